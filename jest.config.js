@@ -1,0 +1,28 @@
+require('@expo/env').load(__dirname);
+
+/** Packages that ship untranspiled code. */
+const TRANSPILED = [
+  '(jest-)?react-native(-.*)?',
+  '@react-native(-community)?',
+  '@react-native/.*',
+  'expo(-.*)?',
+  '@expo(nent)?/.*',
+  '@react-navigation/.*',
+  '@gorhom/.*',
+  '@sentry/react-native',
+  'uniwind',
+  'standard-navigation',
+];
+
+module.exports = {
+  preset: 'jest-expo/android',
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest/setup.js'],
+  setupFilesAfterEnv: ['./scripts/jest/afterEnv.js'],
+  testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
+  transformIgnorePatterns: [`/node_modules/(?!(${TRANSPILED.join('|')})/)`],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '\\.css$': '<rootDir>/scripts/jest/empty.js',
+  },
+};

@@ -1,0 +1,21 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { withUniwindConfig } = require('uniwind/metro');
+
+const config = getDefaultConfig(__dirname);
+
+// Pages that web views load are shipped as files, not bundled as code.
+config.resolver.assetExts.push('html');
+
+// Metro would otherwise pick a build of tslib that ECharts cannot use.
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) =>
+  (resolveRequest ?? context.resolveRequest)(
+    context,
+    name === 'tslib' ? 'tslib/tslib.es6.js' : name,
+    platform,
+  );
+
+module.exports = withUniwindConfig(config, {
+  cssEntryFile: './src/global.css',
+  dtsFile: './src/uniwind.d.ts',
+});

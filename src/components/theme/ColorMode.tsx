@@ -1,0 +1,56 @@
+import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { Appearance } from 'react-native';
+import { Uniwind } from 'uniwind';
+
+import { storage } from '@/platform/storage';
+
+import { Colors, type ColorMode } from './colors';
+
+interface ColorModeState {
+  colorMode: ColorMode;
+  /** Switches the whole app at once and stores nothing. */
+  setColorMode: (mode: ColorMode) => void;
+}
+
+const ColorModeContext = createContext<ColorModeState>({
+  colorMode: 'light',
+  setColorMode: () => {},
+});
+
+const isColorMode = (value: unknown): value is ColorMode => value === 'light' || value === 'dark';
+
+/** The mode that the stored choice asks for; nothing when it follows a phone that reports no scheme. */
+async function chooseColorMode(): Promise<ColorMode | undefined> {
+  const followSystem = await storage.getItem('followSystem');
+  const themeMode = await storage.getItem('themeMode');
+  if (followSystem !== 'true') return isColorMode(themeMode) ? themeMode : 'light';
+  const scheme = Appearance.getColorScheme();
+  if (!isColorMode(scheme)) return undefined;
+  await storage.removeItem('themeMode');
+  return scheme;
+}
+
+export function ColorModeProvider({ children }: { children: ReactNode }) {
+  const [colorMode, setColorMode] = useState<ColorMode>('light');
+
+  useEffect(() => {
+    const decide = () =>
+      chooseColorMode().then(
+        (mode) => mode && setColorMode(mode),
+        () => {}, // An unreadable store changes nothing.
+      );
+    void decide();
+    const subscription = Appearance.addChangeListener(decide);
+    return () => subscription.remove();
+  }, []);
+
+  useEffect(() => Uniwind.setTheme(colorMode), [colorMode]);
+
+  const state = useMemo(() => ({ colorMode, setColorMode }), [colorMode]);
+  return <ColorModeContext.Provider value={state}>{children}</ColorModeContext.Provider>;
+}
+
+export const useColorMode = (): ColorModeState => useContext(ColorModeContext);
+
+/** The colour tokens of the current mode. */
+export const useColors = () => Colors[useColorMode().colorMode];

@@ -1,0 +1,10 @@
+import { Dimensions } from 'react-native';
+
+/** The window when the app started; neither follows a later rotation. */
+export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('window');
+
+/** A length of the design, drawn for a window 375 wide (812 in landscape), in this window. */
+export function scaleSize(size: number): number {
+  const { width, height } = Dimensions.get('window');
+  return Math.round((width / (height > width ? 375 : 812)) * size);
+}

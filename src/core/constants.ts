@@ -1,0 +1,33 @@
+import { i18n } from './i18n';
+
+/** Opening one of these root routes reloads the member's profile. */
+export const UPDATE_USER_INFO_ROUTES = [
+  'depositChannel',
+  'withdraw',
+  'transfer',
+  'qelMyRelease',
+  'originMyRelease',
+  'spanMyRelease',
+  'releasePamm',
+];
+
+/** Opening one of these root routes reloads the follow settings. */
+export const REFRESH_FOLLOW_SETTINGS_ROUTES = ['homeTabs'];
+
+/** The locale tags that date widgets know, by app language. */
+export const LOCALES_MAPS: Record<string, string | undefined> = { en: 'en', zhCn: 'zh-CN' };
+
+/** The texts below are looked up when asked for, so they follow a switch of language at once. */
+export const getToastMessages = () => ({
+  SYSTEM_BUSY: i18n.t('common:toast.systemBusy'),
+  NETWORK_ERROR: i18n.t('common:toast.networkError'),
+  SERVER_ERROR: i18n.t('common:toast.serverError'),
+});
+
+export const ACCOUNT_TAGS = (): Record<string, string | undefined> => ({
+  local: i18n.t('common:accountTags.local'),
+  cross: i18n.t('common:accountTags.cross'),
+  qel: i18n.t('common:accountTags.qel'),
+  pamm: i18n.t('common:accountTags.pamm'),
+  follow: i18n.t('common:accountTags.follow'),
+});

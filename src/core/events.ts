@@ -1,0 +1,39 @@
+import { EventEmitter } from 'eventemitter3';
+
+/** What the one-button information dialog shows; `timer` is a time already formatted. */
+export interface InfoDialogPayload {
+  title?: string;
+  content?: string;
+  timer?: string;
+}
+
+export interface LoadingRequest {
+  text?: string;
+}
+
+/** The events that any part of the app may send or hear, with what they carry. */
+export interface AppEvents {
+  'network:reconnected': () => void;
+  SHOW_LOADING: (request: LoadingRequest) => void;
+  HIDE_LOADING: () => void;
+  SHOW_INFO_DIALOG: (payload: InfoDialogPayload) => void;
+  SECURITY_ALERT_CLOSE: () => void;
+  'guide:openAccountSheet': () => void;
+  'guide:closeAccountSheet': () => void;
+}
+
+export const appEvents = new EventEmitter<AppEvents>();
+
+export const APP_EVENTS = { NETWORK_RECONNECTED: 'network:reconnected' } as const;
+
+export const showLoading = (request: LoadingRequest = {}): void => {
+  appEvents.emit('SHOW_LOADING', request);
+};
+
+export const hideLoading = (): void => {
+  appEvents.emit('HIDE_LOADING');
+};
+
+export const showInfoDialog = (payload: InfoDialogPayload): void => {
+  appEvents.emit('SHOW_INFO_DIALOG', payload);
+};

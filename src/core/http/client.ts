@@ -1,0 +1,232 @@
+import axios, {
+  AxiosError,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
+import dayjs from 'dayjs';
+import { Platform } from 'react-native';
+
+import { getInstalledVersion, isPhysicalDevice } from '@/platform/device';
+import { storage } from '@/platform/storage';
+
+import { getToastMessages } from '../constants';
+import { getPersistedDeviceId } from '../deviceId';
+import { CREDENTIAL_DOMAIN_APIS, getAppRequestHeaders, getBaseURL } from '../environment';
+import { showInfoDialog } from '../events';
+import { Toast } from '../toast';
+import { isEnvelope, type ApiEnvelope } from './envelope';
+
+export type { ApiEnvelope };
+
+export interface RequestOptions extends AxiosRequestConfig {
+  /** Whether this request may show its error message as a toast; the client's default otherwise. */
+  showToast?: boolean;
+  /** Read by `useRequest` alone. */
+  throwFullError?: boolean;
+}
+
+/** A request on its way, with the marks of a repeat after a token renewal. */
+type SentRequest = InternalAxiosRequestConfig &
+  RequestOptions & { _retry?: boolean; _authorizationToken?: string };
+
+/** What the client needs from the parts of the app above it. */
+export interface ClientServices {
+  /** Renews the login; null when there is none to renew. */
+  refreshToken: () => Promise<string | null>;
+  onLoginExpired: () => void;
+  /** Called for a business or status error, before its message shows. */
+  onError: () => void;
+  getCredentialDomain: () => string | undefined;
+}
+
+const services: ClientServices = {
+  refreshToken: async () => null,
+  onLoginExpired: () => {},
+  onError: () => {},
+  getCredentialDomain: () => undefined,
+};
+
+export const connectClient = (next: Partial<ClientServices>): void => {
+  Object.assign(services, next);
+};
+
+/** Codes whose screens tell the user themselves. */
+const SILENT_CODES = new Set([0, 403, 404, 10088, 10089, 10096]);
+const SILENT_STATUSES = new Set([0, 403, 404]);
+const ERROR_TOAST_DURATION = 2000;
+const REFRESH_PATH = 'pub/refresh_token';
+
+let currentBaseURL = '';
+let errorToastDefault = true;
+let loginExpiredHandled = false;
+let refreshInFlight: Promise<string | null> | undefined;
+
+export const request = axios.create({
+  timeout: 15000,
+  headers: {
+    'X-Requested-With': 'XMLHttpRequest',
+    'Content-Type': 'application/json;charset=UTF-8',
+    // Browsers send their own and refuse another.
+    ...(Platform.OS !== 'web' && { 'User-Agent': `zezove android ${getInstalledVersion() ?? ''}` }),
+  },
+});
+
+export default request;
+
+export const requestConfig = {
+  setErrorToastEnabled(enabled: boolean): void {
+    errorToastDefault = enabled;
+  },
+  getErrorToastEnabled: (): boolean => errorToastDefault,
+};
+
+export function updateBaseURL(domain?: string | null): void {
+  const next = getBaseURL(domain);
+  if (!next || next === currentBaseURL) return;
+  currentBaseURL = next;
+  request.defaults.baseURL = next;
+}
+
+/** Lets the next expired login show its dialog again. */
+export const resetLoginExpiredAlertState = (): void => {
+  loginExpiredHandled = false;
+};
+
+function handleLoginExpired(): void {
+  if (loginExpiredHandled) return;
+  loginExpiredHandled = true;
+  services.onLoginExpired();
+}
+
+request.interceptors.request.use(async (config: SentRequest) => {
+  const toCredentialDomain = CREDENTIAL_DOMAIN_APIS.some((path) => config.url?.includes(path));
+  config.baseURL =
+    (toCredentialDomain && services.getCredentialDomain()) || currentBaseURL || config.baseURL;
+
+  const [language, storedToken, deviceId] = await Promise.all([
+    storage.getItem('lang').then(
+      (code) => code || 'en',
+      () => null,
+    ),
+    config._authorizationToken ?? storage.getItem('access_token').catch(() => null),
+    getPersistedDeviceId(),
+  ]);
+  const { headers } = config;
+  if (language) headers.set('Accept-Language', language);
+  headers.delete('Authorization');
+  if (storedToken) headers.set('Authorization', `Bearer ${storedToken}`);
+  headers.set(getAppRequestHeaders('android'));
+  if (deviceId) headers.set('device-id', deviceId);
+  headers.set('is-device', isPhysicalDevice() ? '1' : '0');
+  return config;
+});
+
+request.interceptors.response.use(handleReply, (error: unknown) => {
+  handleFailure(error);
+  return Promise.reject(error);
+});
+
+function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosResponse> {
+  const body: unknown = reply.data;
+  const config = reply.config as SentRequest;
+  const code = isEnvelope(body) ? body.code : undefined;
+  if (code === 200) return reply;
+  if (code === 401) return retryRequestAfterRefresh(config);
+  if (code === -9) {
+    const { data, message } = body as ApiEnvelope;
+    showAccountRestrictedDialog(data, message);
+  } else {
+    services.onError();
+    const message = (body as { message?: unknown } | null)?.message;
+    if (!SILENT_CODES.has(code ?? NaN)) showErrorMessage(message, config);
+  }
+  return Promise.reject(body);
+}
+
+async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosResponse> {
+  if (config._retry || config.url?.includes(REFRESH_PATH)) {
+    handleLoginExpired();
+    throw config;
+  }
+  config._retry = true;
+  const sent = String(config.headers.get('Authorization') ?? '').replace(/^Bearer\s*/, '');
+  const stored = await storage.getItem('access_token').catch(() => null);
+  // Another request has renewed the token meanwhile.
+  const token = sent && stored && sent !== stored ? stored : await refreshTokenOnce();
+  if (!token) {
+    handleLoginExpired();
+    throw config;
+  }
+  config._authorizationToken = token;
+  return request(config);
+}
+
+function refreshTokenOnce(): Promise<string | null> {
+  refreshInFlight ??= services.refreshToken().finally(() => {
+    refreshInFlight = undefined;
+  });
+  return refreshInFlight;
+}
+
+export function showAccountRestrictedDialog(data: unknown, message: string): void {
+  if (typeof data === 'object' && data !== null) {
+    const { title, remark, operation_time } = data as Record<string, unknown>;
+    showInfoDialog({
+      title: typeof title === 'string' ? title : undefined,
+      content: typeof remark === 'string' ? remark : message,
+      timer:
+        typeof operation_time === 'number'
+          ? dayjs.unix(operation_time).format('YYYY-MM-DD HH:mm:ss')
+          : undefined,
+    });
+  } else if (message) {
+    showInfoDialog({ content: message });
+  }
+}
+
+function showErrorMessage(message: unknown, config: RequestOptions | undefined): void {
+  const allowed = config?.showToast ?? errorToastDefault;
+  if (allowed && typeof message === 'string' && message) Toast.error(message);
+}
+
+/** Tells the user of a request that got no reply, or one with a failing status. */
+function handleFailure(error: unknown): void {
+  if (!axios.isAxiosError(error)) return;
+  const texts = getToastMessages();
+  const say = (text: string) => {
+    Toast.error(text, ERROR_TOAST_DURATION);
+    error.message = text;
+  };
+  if (error.code === AxiosError.ECONNABORTED || error.code === AxiosError.ETIMEDOUT) {
+    say(texts.SYSTEM_BUSY);
+  } else if (error.code === AxiosError.ERR_NETWORK) {
+    say(texts.NETWORK_ERROR);
+  } else if (error.response) {
+    services.onError();
+    const { status, data } = error.response;
+    if (SILENT_STATUSES.has(status)) return;
+    if (status >= 500 && status <= 599) {
+      say(texts.SERVER_ERROR);
+      if (typeof data === 'object' && data !== null) data.message = texts.SERVER_ERROR;
+    } else {
+      showErrorMessage(data?.message, error.config as RequestOptions);
+    }
+  }
+}
+
+const envelope = async <T>(reply: Promise<AxiosResponse<ApiEnvelope<T>>>) => (await reply).data;
+
+/** Each resolves with the envelope when its code is 200 and rejects in every other case. */
+export const post = <T = unknown>(url: string, data?: unknown, options?: RequestOptions) =>
+  envelope<T>(request.post(url, data, options));
+
+export const put = <T = unknown>(url: string, data?: unknown, options?: RequestOptions) =>
+  envelope<T>(request.put(url, data, options));
+
+export const get = <T = unknown>(url: string, params?: object, options?: RequestOptions) =>
+  envelope<T>(request.get(url, { ...options, params }));
+
+export const del = <T = unknown>(url: string, options?: RequestOptions) =>
+  envelope<T>(request.delete(url, options));
+

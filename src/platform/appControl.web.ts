@@ -1,0 +1,4 @@
+export const restartApp = async (): Promise<void> => window.location.reload();
+
+/** A page cannot close itself. */
+export const quitApp = (): void => {};

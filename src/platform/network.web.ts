@@ -1,0 +1,22 @@
+import type { NetworkState } from './network.types';
+
+export type { NetworkState };
+
+const currentState = (): NetworkState => ({
+  isConnected: navigator.onLine,
+  isInternetReachable: navigator.onLine,
+  type: navigator.onLine ? 'other' : 'none',
+});
+
+export const getNetworkState = async (): Promise<NetworkState> => currentState();
+
+export function watchNetwork(listener: (state: NetworkState) => void): () => void {
+  const report = () => listener(currentState());
+  report();
+  window.addEventListener('online', report);
+  window.addEventListener('offline', report);
+  return () => {
+    window.removeEventListener('online', report);
+    window.removeEventListener('offline', report);
+  };
+}
