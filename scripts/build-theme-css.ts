@@ -15,13 +15,14 @@ const variant = (mode: ColorMode) => {
   return `    @variant ${mode} {\n${lines.join('\n')}\n    }\n`;
 };
 
-writeFileSync(
-  join(__dirname, '../src/components/theme/tokens.css'),
-  `/* Generated from colors.ts by \`npm run build:theme\`. */
+export const themeCss = `/* Generated from colors.ts by \`npm run build:theme\`. */
 @layer theme {
   :root {
 ${variant('light')}
 ${variant('dark')}  }
 }
-`,
-);
+`;
+
+if (require.main === module) {
+  writeFileSync(join(__dirname, '../src/components/theme/tokens.css'), themeCss);
+}
