@@ -1,0 +1,80 @@
+import {
+  CommonActions,
+  StackActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+} from '@react-navigation/native';
+
+import type { RootRoute } from './routes';
+import {
+  DEFAULT_APP_REVIEW_FEATURES,
+  isAppReviewNavigationAllowed,
+  requireAuth,
+  type AppReviewFeatures,
+} from './rules';
+
+export type RouteParams = object | undefined;
+export type RootParamList = Record<RootRoute, RouteParams>;
+
+/** The navigation container itself; only the component that renders it needs more than `navigationRef`. */
+export const containerRef = createNavigationContainerRef<RootParamList>();
+
+/** What the rules ask at the moment of each navigation. The store answers once it is there. */
+interface NavigationState {
+  getFeatures: () => AppReviewFeatures;
+  isLoggedIn: () => boolean;
+}
+
+let state: NavigationState = {
+  getFeatures: () => DEFAULT_APP_REVIEW_FEATURES,
+  isLoggedIn: () => false,
+};
+
+export const connectNavigation = (next: NavigationState): void => {
+  state = next;
+};
+
+/**
+ * Where a navigation may lead: to the wanted route, to "login" when the login rule refuses it,
+ * or nowhere when the remote switches close it.
+ */
+export function allowedRoute(
+  name: RootRoute,
+  params?: RouteParams,
+  loggedIn = state.isLoggedIn(),
+): { name: RootRoute; params?: RouteParams } | null {
+  if (!isAppReviewNavigationAllowed(name, params, state.getFeatures())) return null;
+  return requireAuth(name, loggedIn) ? { name, params } : { name: 'login' };
+}
+
+/** `pop`: a screen that is already open is returned to instead of opened a second time. */
+export const navigateAction = (name: string, params?: RouteParams) =>
+  CommonActions.navigate({ name, params, pop: true });
+
+const dispatch = (action: NavigationAction): void => {
+  if (containerRef.isReady()) containerRef.dispatch(action);
+};
+
+/** The container's reference, usable anywhere. Only `navigate` applies the rules. */
+export const navigationRef = {
+  isReady: (): boolean => containerRef.isReady(),
+  getCurrentRoute: () => (containerRef.isReady() ? containerRef.getCurrentRoute() : undefined),
+  dispatch,
+  canGoBack: (): boolean => containerRef.isReady() && containerRef.canGoBack(),
+  goBack(): void {
+    if (navigationRef.canGoBack()) containerRef.goBack();
+  },
+  navigate(name: RootRoute, params?: RouteParams): void {
+    const target = containerRef.isReady() && allowedRoute(name, params);
+    if (target) dispatch(navigateAction(target.name, target.params));
+  },
+};
+
+/** The innermost route on screen: a tab's name inside the main tabs. */
+export const getCurrentRouteName = (): string | undefined => navigationRef.getCurrentRoute()?.name;
+
+export const resetAction = (name: RootRoute, params?: RouteParams) =>
+  CommonActions.reset({ index: 0, routes: [{ name, params }] });
+
+export const replaceAction = (name: RootRoute, params?: RouteParams) =>
+  StackActions.replace(name, params);
