@@ -1,0 +1,138 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+
+import { onBackKey } from '@/platform/backKey';
+import { moveFocusTo } from '@/platform/screenReaderFocus';
+
+interface Layer {
+  id: string;
+  isModal: boolean;
+  content: ReactNode;
+}
+
+/** What is drawn above the app, lowest first. */
+let layers: readonly Layer[] = [];
+const listeners = new Set<() => void>();
+
+function setLayers(next: readonly Layer[]) {
+  layers = next;
+  listeners.forEach((listener) => listener());
+}
+
+/** A layer keeps its place while its content changes. A new one lies on top, but never above a floating one. */
+function put(layer: Layer) {
+  if (layers.some(({ id }) => id === layer.id)) {
+    setLayers(layers.map((old) => (old.id === layer.id ? layer : old)));
+    return;
+  }
+  const next = [...layers, layer];
+  setLayers([...next.filter((l) => l.isModal), ...next.filter((l) => !l.isModal)]);
+}
+
+const remove = (id: string) => setLayers(layers.filter((layer) => layer.id !== id));
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/**
+ * Holds the app and, above it, every open layer. Mounted once, around the navigation and the sheets.
+ * The layers' content sees the providers around this host, not those around the code that opened it.
+ */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const shown = useSyncExternalStore(subscribe, () => layers);
+  const top = shown.findLastIndex((layer) => layer.isModal);
+  return (
+    <View className="flex-1">
+      <View className="flex-1" aria-hidden={top >= 0}>
+        {children}
+      </View>
+      {shown.map(({ id, isModal, content }, index) => (
+        <Animated.View
+          key={id}
+          entering={isModal ? FadeIn.duration(150) : undefined}
+          exiting={isModal ? FadeOut.duration(150) : undefined}
+          style={StyleSheet.absoluteFill}
+          pointerEvents="box-none"
+          aria-hidden={index < top}
+        >
+          {content}
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
+
+function Portal({ isModal, children }: { isModal: boolean; children: ReactNode }) {
+  const id = useId();
+  useLayoutEffect(() => put({ id, isModal, content: children }), [id, isModal, children]);
+  useLayoutEffect(() => () => remove(id), [id]);
+  return null;
+}
+
+/** Draws its children above everything, modal layers too. Touches beside them reach what lies below. */
+export function FloatingLayer({ children }: { children: ReactNode }) {
+  return <Portal isModal={false}>{children}</Portal>;
+}
+
+interface OverlayProps {
+  isOpen: boolean;
+  /** Called for the back key, which never reaches the screen below. Without it the key does nothing. */
+  onRequestClose?: () => void;
+  children: ReactNode;
+}
+
+/** A modal layer over the whole window: nothing below it can be touched or read out. */
+export function Overlay({ isOpen, ...layer }: OverlayProps) {
+  if (!isOpen) return null;
+  return (
+    <Portal isModal>
+      <ModalLayer {...layer} />
+    </Portal>
+  );
+}
+
+function ModalLayer({ onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) {
+  const view = useRef<View>(null);
+  const requestClose = useEffectEvent(() => onRequestClose?.());
+
+  useEffect(() => {
+    const releaseBackKey = onBackKey(() => {
+      requestClose();
+      return true;
+    });
+    const returnFocus = view.current && moveFocusTo(view.current);
+    return () => {
+      releaseBackKey();
+      returnFocus?.();
+    };
+  }, []);
+
+  return (
+    <View ref={view} role="dialog" aria-modal tabIndex={-1} className="flex-1 outline-none">
+      {children}
+    </View>
+  );
+}
+
+/** Dims what lies below. */
+export function Backdrop({ onPress }: { onPress?: () => void }) {
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={onPress}
+      className="absolute inset-0 cursor-auto bg-black/50"
+    />
+  );
+}
