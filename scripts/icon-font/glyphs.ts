@@ -163,7 +163,7 @@ export const glyphs: Record<IconName, Glyph> = {
   maichu: 'trend-down',
   top_qel: 'trend-up-bold',
   lever: 'scales',
-  'qel-gd': { lines: 'M88 88h128v128H88zM40 168V40h128M116 172l28-28 20 20 24-28' },
+  'qel-gd': { lines: 'M80 80h144v144H80zM32 176V32h144M116 176l28-32 20 20 24-32' },
   'qel-bjfr': 'chart-pie-slice',
   sell_btn: {
     solid:
