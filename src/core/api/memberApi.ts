@@ -1,0 +1,28 @@
+import { post } from '../http/client';
+import type { AuthTokens, UserInfo } from '../types';
+
+/** A code for a visitor: `type` 0 to register, 2 to reset the password. */
+export const getCode = (params: { email: string; type: number }) =>
+  post('/api/pub/get_code', params);
+
+/** A code for the signed-in member: 20 trading password, 21 read-only password, 22 leverage, 28 synchronising. */
+export const getMemberCode = (params: { type: number }) => post('/api/member/get_code', params);
+
+export const checkEmail = (params: { email: string }) => post('/api/pub/check_email', params);
+
+export const resetPwd = (params: { email: string; code: string; password: string }) =>
+  post('/api/pub/reset_pwd', params);
+
+export const setAdminResetPassword = (params: {
+  reset_token: string;
+  password: string;
+  password_confirmation: string;
+}) => post('/api/pub/set_admin_reset_password', params, { showToast: false });
+
+export const reg = (form: object) => post<AuthTokens>('/api/pub/reg', form);
+
+export const getUserInfo = () => post<UserInfo>('/api/member/info');
+
+/** `hidden_share` 1 hides the invitation code on the registration screen. */
+export const getShareSetting = (params: { code: string }) =>
+  post<{ hidden_share?: number }>('/api/pub/get_share_setting', params);

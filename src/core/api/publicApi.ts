@@ -1,0 +1,27 @@
+import { post } from '../http/client';
+import type { AppReviewFeatures } from '../navigation/rules';
+import type { AppConfig, CountryData, FollowSettings } from '../types';
+
+export const getAppReviewConfig = () =>
+  post<{ features?: AppReviewFeatures }>('/api/pub/app_review_config', {}, { showToast: false });
+
+export const getFollowSetting = () => post<FollowSettings>('/api/pub/get_follow_setting');
+
+export const getConfig = () => post<AppConfig>('/api/comm/app_info');
+
+export const getCountry = () => post<CountryData[]>('/api/pub/get_country');
+
+interface SceneRestriction {
+  /** Truthy: the scene is blocked for this account. */
+  is_banned?: number | boolean;
+  type_name?: string;
+  remark?: string;
+  operation_time?: number;
+}
+
+export const checkSceneRestrictions = (params: {
+  type: string[];
+  loginid: number | string;
+  server_id?: number;
+  email?: string;
+}) => post<SceneRestriction>('/api/rrohibited/checkRestrictionStatus', params);

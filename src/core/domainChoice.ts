@@ -1,0 +1,87 @@
+import axios from 'axios';
+
+import { storage } from '@/platform/storage';
+
+import { ENV_CONFIG } from './environment';
+
+const TEST_TIMEOUT = 10000;
+const TEST_ENDPOINT = '/api/comm/get_speed';
+/** No choice is reused: every start tests afresh. */
+const CACHE_DURATION = 0;
+const STORAGE_KEY = 'best_domain_cache';
+
+export interface DomainTestResult {
+  domain: string;
+  responseTime: number;
+  success: boolean;
+}
+
+export interface DomainChoice {
+  bestDomain: string;
+  testResults: DomainTestResult[];
+  fromCache: boolean;
+  lastUpdated: number;
+}
+
+async function readStoredChoice(): Promise<{ domain: string; timestamp: number } | null> {
+  const text = await storage.getItem(STORAGE_KEY);
+  try {
+    return text ? JSON.parse(text) : null;
+  } catch {
+    return null;
+  }
+}
+
+async function fetchHosts(url: string): Promise<string[]> {
+  const { data } = await axios.get<unknown>(url, {
+    timeout: TEST_TIMEOUT,
+    headers: { 'Cache-Control': 'no-cache', Pragma: 'no-cache' },
+  });
+  if (Array.isArray(data) && data.length > 0) return data;
+  throw new Error(`Invalid data format from ${url}`);
+}
+
+/** The hosts of the first source that has any. */
+async function fetchDomainList(): Promise<string[]> {
+  try {
+    return await Promise.any(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
+  } catch (failure) {
+    throw (failure as AggregateError).errors?.[0] ?? failure;
+  }
+}
+
+export async function testDomainSpeed(domain: string): Promise<DomainTestResult> {
+  const start = Date.now();
+  const success = await axios
+    .post(`https://${domain}${TEST_ENDPOINT}`, undefined, { timeout: TEST_TIMEOUT })
+    .then(
+      () => true,
+      () => false,
+    );
+  const elapsed = Date.now() - start;
+  return { domain, success, responseTime: success ? elapsed : Math.min(elapsed, TEST_TIMEOUT) };
+}
+
+/** The first host to answer; the fixed production address when none does. */
+async function fastestDomain(domains: string[]): Promise<string> {
+  const contest = domains.map(async (domain) => {
+    const { success } = await testDomainSpeed(domain);
+    if (!success) throw new Error(`No answer from ${domain}`);
+    return domain;
+  });
+  return Promise.any(contest).catch(() => ENV_CONFIG.FALLBACK_DOMAIN);
+}
+
+export async function chooseDomain(force: boolean): Promise<DomainChoice> {
+  const stored = force ? null : await readStoredChoice();
+  if (stored && Date.now() - stored.timestamp < CACHE_DURATION) {
+    const { domain, timestamp } = stored;
+    return { bestDomain: domain, testResults: [], fromCache: true, lastUpdated: timestamp };
+  }
+  const bestDomain = await fastestDomain(await fetchDomainList());
+  const lastUpdated = Date.now();
+  await storage.setItem(STORAGE_KEY, JSON.stringify({ domain: bestDomain, timestamp: lastUpdated }));
+  return { bestDomain, testResults: [], fromCache: false, lastUpdated };
+}
+
+export const forgetDomain = (): Promise<void> => storage.removeItem(STORAGE_KEY);

@@ -1,0 +1,34 @@
+/** The app's own language codes with their names. The order decides the match at the first start. */
+export const LANGUAGE_NAMES: Record<string, string> = {
+  en: 'English',
+  zhCn: '简体中文',
+  zhTw: '繁體中文',
+  india: 'हिन्दी',
+  ar: 'العربية',
+  de: 'Deutsch',
+  es: 'Español',
+  fr: 'Français',
+  kr: '한국어',
+  th: 'ไทย',
+  vn: 'Tiếng Việt',
+  ru: 'Русский',
+  my: 'Bahasa Melayu',
+  pt: 'Português (Portugal)',
+  tr: 'Türkçe',
+  fa: 'فارسی',
+  id: 'Bahasa Indonesia',
+  mm: 'မြန်မာဘာသာ',
+  ug: 'ئۇيغۇر تىلى',
+  ph: 'Filipino',
+  jp: '日本語',
+  la: 'Lingua Latina',
+};
+
+/** The first code that contains the phone's code, or is contained in it; English without one. */
+export function matchDeviceLanguage(deviceCode: string | null): string {
+  const code = deviceCode || 'en';
+  return Object.keys(LANGUAGE_NAMES).find((own) => code.includes(own) || own.includes(code)) ?? 'en';
+}
+
+/** A code that a link names becomes a request header, so anything else is refused. */
+export const isLanguageCode = (text: string): boolean => /^[A-Za-z0-9-]{1,20}$/.test(text);

@@ -1,0 +1,77 @@
+/** The token grant of a login, a registration or a renewal. */
+export interface AuthTokens {
+  access_token: string;
+  refresh_token: string;
+  /** Sent by the server and kept; nothing tests it. */
+  expire_at: number;
+  /** Unix seconds at which the access token expires. */
+  expire_time: number;
+}
+
+/** The signed-in member, with the server's field names. */
+export interface UserInfo {
+  id: number | string;
+  nickname?: string;
+  avatar?: string;
+  email?: string;
+  phone?: string;
+  phone_text?: string;
+  /** Dial code. */
+  d_code?: string;
+  /** 9 is a verified identity. */
+  kyc_status?: number | string;
+  status?: number;
+  /** The member's bio. */
+  remark?: string;
+  create_time?: number;
+  realname?: string;
+  credential?: unknown;
+  bind_google_secret?: number | string | boolean;
+  bind_withdraw_password?: number | string | boolean;
+  month_update_email_cnt?: number;
+  month_update_email_cnt_limit?: number;
+  /** "agent" marks an introducing broker. */
+  userType?: string;
+  parent_id?: number;
+}
+
+/** A version of the app that the server offers. */
+export interface VersionInfo {
+  ver?: string;
+  /** "1" forces the update. */
+  must_new?: string;
+  content?: string;
+  url?: string;
+}
+
+/** The public configuration of the app. */
+export interface AppConfig {
+  android?: VersionInfo;
+  ios?: VersionInfo;
+  google?: VersionInfo;
+  /** "1" hides the manage-account entry of the security centre. */
+  safetyCenterHideManageAccountButton?: string;
+  memberCredentialDomain?: string;
+  webClientId?: string;
+  iosClientId?: string;
+}
+
+/** Whether each copy product is open: anything but false, 0, "" and null. */
+export interface FollowSettings {
+  follow_open?: unknown;
+  qel_follow_open?: unknown;
+  pamm_follow_open?: unknown;
+  cross_follow_open?: unknown;
+}
+
+/** A country as the server lists it. */
+export interface CountryData {
+  id: number;
+  name: string;
+  code: string;
+  flag?: string;
+  phone_code: string;
+  tel?: string;
+  mark?: string;
+  checked?: number;
+}

@@ -1,0 +1,23 @@
+import { connectClient } from '@/core/http/client';
+import { connectNavigation } from '@/core/navigation/navigationRef';
+
+import { store } from './index';
+import { handleLoginExpired } from './loginExpired';
+import { refreshToken } from './session';
+import { setIsSkeletonLoading } from './slice/AccountSlice';
+
+/** Hands the parts below the store what they need from it. Runs once, before the first screen. */
+export function connectStore(): void {
+  connectClient({
+    refreshToken,
+    onLoginExpired: handleLoginExpired,
+    onError() {
+      if (store.getState().account.isSkeletonLoading) store.dispatch(setIsSkeletonLoading(false));
+    },
+    getCredentialDomain: () => store.getState().config.data?.memberCredentialDomain,
+  });
+  connectNavigation({
+    getFeatures: () => store.getState().appReviewConfig.features,
+    isLoggedIn: () => store.getState().auth.isLoggedIn,
+  });
+}

@@ -1,0 +1,51 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { persistStore } from 'redux-persist';
+
+import { mirrorUserInfo } from './mirrorUserInfo';
+import { persisted, restoreTokens } from './persistence';
+import account from './slice/AccountSlice';
+import appReviewConfig from './slice/AppReviewConfigSlice';
+import auth from './slice/AuthSlice';
+import config from './slice/ConfigSlice';
+import domain from './slice/DomainSlice';
+import followSetting from './slice/FollowSettingSlice';
+import htmlAsset from './slice/HtmlAssetSlice';
+import language from './slice/LanguageSlice';
+import marketData from './slice/MarketDataSlice';
+import order from './slice/OrderSlice';
+import symbolAsset from './slice/SymbolAssetSlice';
+import webSocket from './slice/WebSocketSlice';
+
+const rootReducer = combineReducers({
+  auth: persisted(
+    'auth',
+    auth,
+    ['isLoggedIn', 'userInfo', 'banTime', 'withdrawBanTime', 'withdrawRiskSecurityText'],
+    { migrate: restoreTokens },
+  ),
+  account: persisted('account', account, ['defaultAccount', 'tradeMode']),
+  language: persisted('language', language, ['lang', 'languageOptions', 'matchedLanguage']),
+  marketData: persisted('marketData', marketData, ['marketData'], { throttle: 5000 }),
+  htmlAsset,
+  symbolAsset,
+  webSocket,
+  order,
+  followSetting,
+  config,
+  domain: persisted('domain', domain, ['bestDomain', 'lastUpdated']),
+  appReviewConfig,
+});
+
+export const store = configureStore({
+  reducer: rootReducer,
+  middleware: (defaults) =>
+    // Some slices hold values that are not plain data, such as a set of tickets.
+    defaults({ serializableCheck: false, immutableCheck: false }).concat(mirrorUserInfo),
+  // Changes of quotes and profits wake the views once per frame.
+  enhancers: (defaults) => defaults({ autoBatch: { type: 'raf' } }),
+});
+
+/** Restores the persisted slices from now on. */
+export const persistor = persistStore(store);
+
+export type { AppDispatch, RootState } from './types';

@@ -1,0 +1,84 @@
+import { getUserInfo } from '@/core/api/memberApi';
+import { post, resetLoginExpiredAlertState } from '@/core/http/client';
+import type { AuthTokens, UserInfo } from '@/core/types';
+import { storage } from '@/platform/storage';
+
+import { store } from './index';
+import * as auth from './slice/AuthSlice';
+
+/** Seconds before its expiry from which a token counts as expired. */
+const EXPIRY_MARGIN = 300;
+
+const writeTokens = (tokens: AuthTokens): Promise<void> =>
+  storage.setItems({
+    access_token: tokens.access_token,
+    refresh_token: tokens.refresh_token,
+    token_expire_at: String(tokens.expire_at),
+    token_expire_time: String(tokens.expire_time),
+  });
+
+/** Signs the member in. The profile follows separately. */
+export async function setToken(tokens: AuthTokens): Promise<void> {
+  await writeTokens(tokens);
+  resetLoginExpiredAlertState();
+  store.dispatch(
+    auth.setLoginInfo({ token: tokens.access_token, refreshToken: tokens.refresh_token }),
+  );
+}
+
+const read = (key: string): Promise<string | null> => storage.getItem(key).catch(() => null);
+
+export const getToken = (): Promise<string | null> => read('access_token');
+
+export const getRefreshToken = (): Promise<string | null> => read('refresh_token');
+
+export async function isTokenExpired(margin = EXPIRY_MARGIN): Promise<boolean> {
+  const expireTime = await read('token_expire_time');
+  return !expireTime || Math.floor(Date.now() / 1000) >= Number(expireTime) - margin;
+}
+
+export const getValidToken = async (): Promise<string | null> =>
+  (await isTokenExpired()) ? null : getToken();
+
+export const isLoggedIn = async (): Promise<boolean> => Boolean(await getValidToken());
+
+/** Signs the member out. */
+export async function clearToken(): Promise<void> {
+  await storage.removeItems([
+    'access_token',
+    'refresh_token',
+    'token_expire_at',
+    'token_expire_time',
+    'userInfo',
+    'persist:auth',
+  ]);
+  store.dispatch(auth.clearToken());
+}
+
+/** Renews the login. Gives the new access token, or null when there is none to be had. */
+export async function refreshToken(): Promise<string | null> {
+  const [refresh_token, access_token] = await Promise.all([getRefreshToken(), getToken()]);
+  if (!refresh_token || !access_token) return null;
+  const { data } = await post<AuthTokens | null>('/api/pub/refresh_token', {
+    refresh_token,
+    access_token,
+  });
+  // Whoever signed out or in meanwhile keeps what they have now.
+  if (!data?.access_token || (await getRefreshToken()) !== refresh_token) return null;
+  await writeTokens(data);
+  store.dispatch(auth.setToken(data.access_token));
+  store.dispatch(auth.setRefreshToken(data.refresh_token));
+  return data.access_token;
+}
+
+/** Loads the member's profile; false when it could not be had. */
+export async function forceUpdateUserInfo(): Promise<UserInfo | false> {
+  try {
+    const { data } = await getUserInfo();
+    if (!data) return false;
+    store.dispatch(auth.setUserInfo(data));
+    return data;
+  } catch {
+    return false;
+  }
+}

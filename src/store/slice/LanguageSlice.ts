@@ -1,0 +1,115 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { changeLanguage } from '@/core/i18n';
+import { LANGUAGE_NAMES, matchDeviceLanguage } from '@/core/languages';
+import { getDeviceLanguage } from '@/platform/device';
+import { storage } from '@/platform/storage';
+
+import type { RootState } from '../types';
+import { createAppThunk } from '../thunk';
+
+interface LanguageOption {
+  value: string;
+  label: string;
+}
+
+export interface LanguageState {
+  lang: string;
+  loading: boolean;
+  error: string | null;
+  languageOptions: LanguageOption[];
+  matchedLanguage: LanguageOption | null;
+}
+
+const KEY = 'lang';
+
+const initialState: LanguageState = {
+  lang: 'en',
+  loading: false,
+  error: null,
+  languageOptions: [],
+  matchedLanguage: null,
+};
+
+/** Applies the stored language, or at the first start the phone's own. */
+export const initLanguage = createAppThunk(
+  'language/initLanguage',
+  async (_: void, { getState }) => {
+    const stored = await storage.getItem(KEY);
+    // Latin is registered and not offered.
+    const code = stored === 'la' ? 'en' : stored || matchDeviceLanguage(getDeviceLanguage());
+    await changeLanguage(code);
+    if (code !== stored) await storage.setItem(KEY, code);
+    const option = getState().language.languageOptions.find(({ value }) => value.includes(code));
+    const own = { value: code, label: LANGUAGE_NAMES[code] ?? code };
+    return { lang: code, matchedLanguage: option ?? (stored ? null : own) };
+  },
+  { serializeError: () => ({ message: 'Failed to initialize language' }) },
+);
+
+export const setLanguage = createAppThunk(
+  'language/setLanguage',
+  async (code: string) => {
+    await changeLanguage(code);
+    await storage.setItem(KEY, code);
+    return code;
+  },
+  {
+    serializeError: (failure) => ({
+      message: (failure as Partial<Error>)?.message || 'Failed to set language',
+    }),
+  },
+);
+
+const languageSlice = createSlice({
+  name: 'language',
+  initialState,
+  reducers: {
+    setLanguageOptions(state, { payload }: PayloadAction<LanguageOption[]>) {
+      state.languageOptions = payload;
+    },
+    setMatchedLanguage(state, { payload }: PayloadAction<LanguageOption | null>) {
+      state.matchedLanguage = payload;
+    },
+    clearError(state) {
+      state.error = null;
+    },
+  },
+  extraReducers: (builder) => {
+    for (const action of [initLanguage, setLanguage]) {
+      builder
+        .addCase(action.pending, (state) => {
+          state.loading = true;
+          state.error = null;
+        })
+        .addCase(action.rejected, (state, { error }) => {
+          state.loading = false;
+          state.error = error.message ?? null;
+        });
+    }
+    builder
+      .addCase(initLanguage.fulfilled, (state, { payload }) => {
+        Object.assign(state, payload, { loading: false });
+      })
+      .addCase(setLanguage.fulfilled, (state, { payload }) => {
+        state.lang = payload;
+        state.loading = false;
+      });
+  },
+});
+
+export const { setLanguageOptions, setMatchedLanguage, clearError } = languageSlice.actions;
+
+export default languageSlice.reducer;
+
+export const selectLanguageState = (state: RootState) => state.language;
+export const selectLanguage = (state: RootState) => state.language.lang;
+export const selectLanguageLoading = (state: RootState) => state.language.loading;
+export const selectLanguageError = (state: RootState) => state.language.error;
+export const selectLanguageOptions = (state: RootState) => state.language.languageOptions;
+export const selectMatchedLanguage = (state: RootState) => state.language.matchedLanguage;
+
+export function selectCurrentLanguageName(state: RootState): string {
+  const { lang } = state.language;
+  return LANGUAGE_NAMES[lang] ?? LANGUAGE_NAMES[lang.split('-')[0] ?? ''] ?? lang;
+}
