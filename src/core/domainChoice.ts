@@ -80,7 +80,10 @@ export async function chooseDomain(force: boolean): Promise<DomainChoice> {
   }
   const bestDomain = await fastestDomain(await fetchDomainList());
   const lastUpdated = Date.now();
-  await storage.setItem(STORAGE_KEY, JSON.stringify({ domain: bestDomain, timestamp: lastUpdated }));
+  await storage.setItem(
+    STORAGE_KEY,
+    JSON.stringify({ domain: bestDomain, timestamp: lastUpdated }),
+  );
   return { bestDomain, testResults: [], fromCache: false, lastUpdated };
 }
 

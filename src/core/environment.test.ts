@@ -1,4 +1,10 @@
-import { getBaseURL, normalizeAppEnv, parseChannel, versionToCode, withHttpsProtocol } from './environment';
+import {
+  getBaseURL,
+  normalizeAppEnv,
+  parseChannel,
+  versionToCode,
+  withHttpsProtocol,
+} from './environment';
 
 test.each([
   [' STAGING ', 'stag'],

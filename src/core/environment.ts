@@ -1,4 +1,9 @@
-import { APP_ENV_CONFIGS, normalizeAppEnv, type AppEnv, type AppEnvConfig } from './appEnvironments';
+import {
+  APP_ENV_CONFIGS,
+  normalizeAppEnv,
+  type AppEnv,
+  type AppEnvConfig,
+} from './appEnvironments';
 
 export { APP_ENV_CONFIGS, normalizeAppEnv, type AppEnv, type AppEnvConfig };
 
@@ -38,8 +43,7 @@ export const getAppEnvConfig = (key: AppEnv = APP_ENV): AppEnvConfig => APP_ENV_
 export const isProdAppEnv = (key: AppEnv = APP_ENV): boolean => key === 'prod';
 
 export const isGoogleDistribution = (): boolean =>
-  process.env.EXPO_PUBLIC_DISTRIBUTION === 'google' ||
-  process.env.EXPO_PUBLIC_IS_GOOGLE === 'true';
+  process.env.EXPO_PUBLIC_DISTRIBUTION === 'google' || process.env.EXPO_PUBLIC_IS_GOOGLE === 'true';
 
 export const isGoogle = isGoogleDistribution();
 

@@ -27,7 +27,9 @@ export const LANGUAGE_NAMES: Record<string, string> = {
 /** The first code that contains the phone's code, or is contained in it; English without one. */
 export function matchDeviceLanguage(deviceCode: string | null): string {
   const code = deviceCode || 'en';
-  return Object.keys(LANGUAGE_NAMES).find((own) => code.includes(own) || own.includes(code)) ?? 'en';
+  return (
+    Object.keys(LANGUAGE_NAMES).find((own) => code.includes(own) || own.includes(code)) ?? 'en'
+  );
 }
 
 /** A code that a link names becomes a request header, so anything else is refused. */

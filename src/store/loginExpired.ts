@@ -18,7 +18,9 @@ export function registerLoginExpiredAlert(opener: Opener): () => void {
 /** Tells of an expired login, or signs out where nothing can tell. The next one is told of again. */
 export function handleLoginExpired(): void {
   if (!open) {
-    logout().catch(() => {}).finally(resetLoginExpiredAlertState);
+    logout()
+      .catch(() => {})
+      .finally(resetLoginExpiredAlertState);
   } else if (!open()) {
     resetLoginExpiredAlertState();
   }

@@ -229,4 +229,3 @@ export const get = <T = unknown>(url: string, params?: object, options?: Request
 
 export const del = <T = unknown>(url: string, options?: RequestOptions) =>
   envelope<T>(request.delete(url, options));
-

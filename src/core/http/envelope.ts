@@ -6,7 +6,9 @@ export interface ApiEnvelope<T = unknown> {
 }
 
 export function isEnvelope(value: unknown): value is ApiEnvelope {
-  return typeof value === 'object' && value !== null && typeof (value as ApiEnvelope).code === 'number';
+  return (
+    typeof value === 'object' && value !== null && typeof (value as ApiEnvelope).code === 'number'
+  );
 }
 
 /** The text of a rejected request, whichever shape the rejection has. */

@@ -23,7 +23,8 @@ type Id = string | number;
  * operations leave that to the container, which checks every change of route.
  */
 function operations(navigator: NavigationProp<RootParamList>) {
-  const open = (name: RootRoute, params?: RouteParams) => navigator.dispatch(navigateAction(name, params));
+  const open = (name: RootRoute, params?: RouteParams) =>
+    navigator.dispatch(navigateAction(name, params));
   const openOrReplace = (name: RootRoute, params: RouteParams, replace?: boolean) =>
     replace ? navigator.dispatch(replaceAction(name, params)) : open(name, params);
   const { goBack, reset, goHome, goOder, goToArchive, goToFollowTradePage } = NavigationService;

@@ -43,7 +43,10 @@ const appReviewConfigSlice = createSlice({
       .addCase(fetchAppReviewConfig.pending, (state) => {
         state.status = 'loading';
       })
-      .addCase(fetchAppReviewConfig.fulfilled, (_, { payload }) => ({ ...payload, status: 'ready' }))
+      .addCase(fetchAppReviewConfig.fulfilled, (_, { payload }) => ({
+        ...payload,
+        status: 'ready',
+      }))
       .addCase(fetchAppReviewConfig.rejected, () => ({ ...defaults, status: 'ready' })),
 });
 
