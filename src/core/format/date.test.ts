@@ -15,8 +15,8 @@ import {
 } from './date';
 
 /** The unix second at which the phone's own clock shows this, in whichever zone the tests run. */
-const local = (...parts: [number, number, number, number?, number?, number?]) =>
-  new Date(...(parts as [number, number])).getTime() / 1000;
+const local = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0) =>
+  new Date(year, month, day, hour, minute, second).getTime() / 1000;
 
 const MARCH_1 = local(2024, 2, 1);
 

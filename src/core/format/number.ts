@@ -1,4 +1,4 @@
-import Decimal from 'decimal.js';
+import { Decimal } from 'decimal.js';
 
 /** An amount as screens have it: the server sends most of them as text. */
 export type NumericValue = number | string | null | undefined;
