@@ -1,0 +1,12 @@
+import { startSandbox } from './server';
+
+/** Runs the sandbox by itself: `tsx sandbox/main.mts [port] [host]`. */
+const [port = '4100', host] = process.argv.slice(2);
+
+const { url, broker } = await startSandbox({
+  port: Number(port),
+  host,
+  log: (line) => console.log(`sandbox  ${line}`),
+});
+console.log(`The sandbox answers at ${url}`);
+for (const { email, password } of broker.members) console.log(`  ${email}  ${password}`);

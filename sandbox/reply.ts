@@ -1,0 +1,36 @@
+import type { IncomingHttpHeaders } from 'node:http';
+
+import type { Broker, Member, Session } from './broker';
+import type { Faults } from './faults';
+
+/** A reply with a code other than 200. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+    readonly data?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+export interface Call {
+  broker: Broker;
+  faults: Faults;
+  /** Who is signed in, if anybody. */
+  member?: Member;
+  session?: Session;
+  body: Record<string, unknown>;
+  raw: Buffer;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+}
+
+/** Answers a path: what it returns becomes the `data` of a successful reply. */
+export type Handler = (call: Call) => unknown;
+
+/** The member of a call that needs one; an unknown or expired token is told to renew itself. */
+export function signedIn({ member }: Call): Member {
+  if (!member) throw new Refusal(401, 'Please log in');
+  return member;
+}

@@ -1,0 +1,157 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+
+import { handlers } from './api';
+import { createBroker, type Broker } from './broker';
+import { createFaults, type Faults } from './faults';
+import { Refusal } from './reply';
+
+/** A local stand-in for the broker's server: it keeps its state for as long as it runs. */
+export interface Sandbox {
+  url: string;
+  broker: Broker;
+  faults: Faults;
+  close: () => Promise<void>;
+}
+
+interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The loopback address, unless a phone in the same network shall reach it. */
+  host?: string;
+  /** A web build to serve beside the API. */
+  webRoot?: string;
+  log?: (line: string) => void;
+}
+
+const CORS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*, Authorization',
+  'Access-Control-Allow-Methods': '*',
+  'Access-Control-Max-Age': '600',
+};
+
+const MIME: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.otf': 'font/otf',
+  '.wav': 'audio/wav',
+};
+
+async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return Buffer.concat(chunks);
+}
+
+function parseJson(body: Buffer): Record<string, unknown> {
+  try {
+    return JSON.parse(body.toString() || '{}') ?? {};
+  } catch {
+    return {};
+  }
+}
+
+function sendJson(response: ServerResponse, status: number, value: unknown): void {
+  response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', ...CORS });
+  response.end(JSON.stringify(value));
+}
+
+/** Serves a file of the web build; an address without one is a route of the app and gets its page. */
+function serveWebBuild(webRoot: string, path: string, response: ServerResponse): void {
+  const wanted = join(webRoot, normalize(decodeURIComponent(path)));
+  const isFile = wanted.startsWith(webRoot) && existsSync(wanted) && statSync(wanted).isFile();
+  const file = isFile ? wanted : join(webRoot, 'index.html');
+  response.writeHead(200, { 'Content-Type': MIME[extname(file)] ?? 'application/octet-stream' });
+  createReadStream(file).pipe(response);
+}
+
+export async function startSandbox({
+  port = 0,
+  host = '127.0.0.1',
+  webRoot,
+  log = () => {},
+}: SandboxOptions = {}): Promise<Sandbox> {
+  const broker = createBroker(log);
+  const faults = createFaults();
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
+    if (request.method === 'OPTIONS') return void response.writeHead(204, CORS).end();
+    const handler = handlers[pathname];
+    if (webRoot && !handler && !pathname.startsWith('/api/')) {
+      return serveWebBuild(webRoot, pathname, response);
+    }
+
+    const body = await readBody(request);
+    log(`${request.method} ${pathname}`);
+    const fault = faults.take(pathname);
+    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    if (fault?.drop) return void request.socket.destroy();
+    if (fault?.reply) return sendJson(response, fault.status ?? 200, fault.reply);
+
+    if (!handler) {
+      return sendJson(response, 200, {
+        code: 501,
+        message: `Not built in the sandbox yet: ${pathname}`,
+        data: null,
+      });
+    }
+    const session = broker.sessionOf(request.headers.authorization);
+    try {
+      const data = await handler({
+        broker,
+        faults,
+        member: session?.member,
+        session,
+        body: parseJson(body),
+        raw: body,
+        query: searchParams,
+        headers: request.headers,
+      });
+      if (data instanceof Buffer) response.writeHead(200, CORS).end(data);
+      else sendJson(response, 200, { code: 200, message: '', data: data ?? null });
+    } catch (failure) {
+      if (failure instanceof Refusal) {
+        return sendJson(response, 200, {
+          code: failure.code,
+          message: failure.message,
+          data: failure.data ?? null,
+        });
+      }
+      console.error(failure);
+      sendJson(response, 500, { message: String(failure) });
+    }
+  }
+
+  const server: Server = createServer((request, response) => {
+    answer(request, response).catch((failure: unknown) => {
+      console.error(failure);
+      response.destroy();
+    });
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, resolve);
+  });
+
+  return {
+    url: `http://${host}:${(server.address() as AddressInfo).port}`,
+    broker,
+    faults,
+    close: () =>
+      new Promise((resolve) => {
+        broker.close();
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
