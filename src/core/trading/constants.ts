@@ -60,3 +60,6 @@ export const ACCOUNT_TYPE = { MT4: 'MT4', MT5: 'MT5' } as const;
 
 /** Units of the account currency per US dollar. */
 export const CURRENCY_RATE = { USD: 1, USC: 100 } as const;
+
+/** The trade server whose symbols a visitor sees. */
+export const VISITOR_SERVER = 'GPW-Rmfr_1';

@@ -37,6 +37,68 @@ export interface MtAccount {
   server_offset_seconds?: number;
 }
 
+/** One account of the account lists; numbers may come as text. */
+export interface TradingAccountRecord {
+  id: Numeric;
+  /** With this id the account is made the current one. */
+  ext_id: Numeric;
+  loginid: Numeric;
+  account_name?: string;
+  /** 1 live, 0 demo. */
+  real: Numeric;
+  /** 1 active, 2 archived. */
+  status: Numeric;
+  /** 1: the current account. */
+  default: Numeric;
+  mt_type: string;
+  ver?: string;
+  /** The label of the account's group. */
+  open_account_type?: string;
+  /** 0 plain, 9 own-platform signal account, 10 PAMM. */
+  account_type?: Numeric;
+  /** 1: standard signal account. */
+  is_single?: Numeric;
+  /** 1: copy account. */
+  is_follow?: Numeric;
+  balance: Numeric;
+  equity: Numeric;
+  credit?: Numeric;
+  bonus_credit?: Numeric;
+  bonus_non_loss_credit?: Numeric;
+  margin_free: Numeric;
+  unrealized_pl?: Numeric;
+  leverage?: Numeric;
+  max_leverage?: Numeric;
+  currency: string;
+  server_id: Numeric;
+  server_name: string;
+  real_exchange_name?: string;
+  /** Of accounts at other brokers. */
+  online?: Numeric;
+  signal_id?: Numeric;
+}
+
+/** How far the member has come with identity, deposits and accounts. */
+export interface SafetyTipInfo {
+  show_tip?: Numeric | boolean;
+  tip_time?: number;
+  has_real_mt_account?: Numeric | boolean;
+  has_demo_mt_account?: Numeric | boolean;
+  /** 0: never deposited. */
+  first_pay_time?: Numeric;
+  kyc_expired_time?: number;
+  kyc_status?: Numeric;
+  kyc_type?: Numeric;
+  kyc_level?: Numeric;
+  has_ib_apply?: Numeric | boolean;
+  phone_verify?: Numeric | boolean;
+  step_total?: number;
+  step_now?: number;
+  ib_type_text?: string;
+  ib_pdf_url?: string;
+  ib_agreement_uuid?: string;
+}
+
 /** What the trading socket needs to know of an account. */
 export interface SocketAccount {
   server_name: string;
@@ -190,6 +252,47 @@ export interface ClosedOrderRecord {
   close_profit?: Numeric;
 }
 
+/** One movement of money between two sides. */
+export interface MoneyChangeRecord {
+  id: Numeric;
+  type_id: Numeric;
+  type_txt_trans: string;
+  /** "reject", "finish" or another state. */
+  status: string;
+  status_trans: string;
+  /** 0: the money leaves the account viewed. */
+  direction: number;
+  from_txt: string;
+  to_txt: string;
+  from_member_id: Numeric | null;
+  /** "0": the platform itself. */
+  to_member_id: Numeric | null;
+  from_nickname?: string;
+  to_nickname?: string;
+  from_name?: string;
+  to_name?: string;
+  from_currency: string;
+  to_currency: string;
+  from_amount_change: Numeric;
+  to_amount_change: Numeric;
+  from_amount_old: Numeric;
+  to_amount_old: Numeric;
+  from_amount_new: Numeric;
+  to_amount_new: Numeric;
+  exchange_rate_value?: Numeric;
+  create_time: number;
+  update_time: number;
+}
+
+/** Whether an account may trade, and what must be deposited before it may. */
+export interface TradePermission {
+  /** "0" blocks trading, anything else allows it. */
+  can_trade?: Numeric | null;
+  readonly_min_deposit?: Numeric;
+  current_balance?: Numeric;
+  shortfall_amount?: Numeric | null;
+}
+
 // Commands to the trading gateway and their outcome
 
 interface CommandBase {
@@ -245,11 +348,7 @@ export interface ProfitRefreshCommand extends CommandBase {
 }
 
 export type OrderCommand =
-  | OpenCommand
-  | CloseCommand
-  | ReverseCommand
-  | DeletePendingCommand
-  | ProfitRefreshCommand;
+  OpenCommand | CloseCommand | ReverseCommand | DeletePendingCommand | ProfitRefreshCommand;
 
 /** The order in the gateway's reply to a command. */
 export interface GatewayOrder {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '../types';
 
-interface HtmlAssetState {
+export interface HtmlAssetState {
   /** The local address of the chart page. */
   htmlUri: string | null;
   isLoading: boolean;

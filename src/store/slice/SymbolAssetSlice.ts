@@ -4,7 +4,7 @@ import type { SymbolIconRecord } from '@/core/trading/types';
 
 import type { RootState } from '../types';
 
-interface SymbolAssetState {
+export interface SymbolAssetState {
   symbolSvgMap: Record<string, SymbolIconRecord>;
 }
 

@@ -2,9 +2,16 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { RootState } from '../types';
 
+export interface WebSocketState {
+  /** Raised when the trading socket came back after a drop; the compact chart lowers it. */
+  isConnected: boolean;
+}
+
+const initialState: WebSocketState = { isConnected: false };
+
 const webSocketSlice = createSlice({
   name: 'webSocket',
-  initialState: { isConnected: false },
+  initialState,
   reducers: {
     setConnected(state, { payload }: PayloadAction<boolean>) {
       state.isConnected = payload;

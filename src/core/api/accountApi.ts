@@ -1,0 +1,143 @@
+import { post } from '../http/client';
+import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
+
+// The member's accounts
+
+export const getDefaultAccount = () =>
+  post<MtAccount | null>('/api/exchange/get_default_account', {});
+
+/** `id` is the account's `ext_id`. */
+export const switchDefaultAccount = (params: { id: Numeric }) =>
+  post<number | boolean>('/api/exchange/switch', params);
+
+export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
+  post<TradingAccountRecord[]>('/api/exchange/opt_my_account', params);
+
+export const getExchangeMyAccount = (params: { sort_type: string }) =>
+  post<TradingAccountRecord[]>('/api/exchange/ext_my_account', params);
+
+export const updateAccountName = (params: { name: string; loginid: Numeric }) =>
+  post('/api/exchange/update_account_name', params);
+
+export const archiveAccount = (params: { loginid: Numeric; opt: 'archive' | 'activate' }) =>
+  post('/api/exchange/archive_account', params);
+
+/** Tops up a demo account. */
+export const mockMtRecharge = (params: { server_id: Numeric; loginid: Numeric; amount: number }) =>
+  post('/api/member/mock_mt_recharge', params);
+
+// Opening an account
+
+export interface TradeServer {
+  id: number;
+  mt_name: string;
+  /** 1 live, 0 demo. */
+  real: number;
+  /** 1: preselected. */
+  default_open_svr?: number;
+}
+
+export interface AccountGroup {
+  tag: string;
+  invent_code: string;
+}
+
+interface AccountTypeQuery {
+  account_type: string;
+  server_id: Numeric;
+}
+
+export const serverlist = () => post<TradeServer[]>('/api/exchange/open_mt_serverlist', {});
+
+export const getAccountType = (params: { server_id: Numeric }) =>
+  post<string[]>('/api/pub/open_mt_get_account_type', params);
+
+export const getOpenMtGroupList = (params: AccountTypeQuery) =>
+  post<AccountGroup[]>('/api/exchange/open_mt_grouplist', params);
+
+export const getAccountCurrency = (params: AccountTypeQuery & { invent_code: string }) =>
+  post<string[]>('/api/pub/open_mt_get_account_currency', params);
+
+export const getLeverage = (params: Partial<AccountTypeQuery> & { server_id: Numeric }) =>
+  post<string[]>('/api/pub/get_leverage', params);
+
+/** The form tells of a failure itself. */
+export const applyAccount = (params: {
+  nickname: string;
+  account_type: number;
+  server_id: number;
+  applytype: string;
+  leverage: string;
+  account_currency: string;
+  inventCode: string;
+}) => post('/api/member/apply_account', params, { showToast: false });
+
+// Accounts at other brokers
+
+export const bindLogin = (params: {
+  exchange_id: Numeric;
+  loginid: string;
+  password: string;
+  exchange_name: string;
+  nickname: string;
+}) => post('/api/exchange/bind_login', params);
+
+/** Brokers and their servers that match the keyword. */
+export const getExchangeList = (params: { keyword: string }) =>
+  post<Record<string, unknown>[]>('/api/exchange/index', params);
+
+export const getExtServerListes = () =>
+  post<{ label: string; value: Numeric }[]>('/api/exchange/get_ext_server_list', {});
+
+export const reloadAccount = (params: { id: Numeric; node_id: Numeric }) =>
+  post<number | boolean>('/api/exchange/reload_account', params);
+
+export const deleteAccount = (params: { id: Numeric }) =>
+  post('/api/exchange/delete_account', params);
+
+/** Asks the server to import the account's trade history. */
+export const getSyncTradeDataOfOutAccount = (params: { signal_id: string }) =>
+  post('/api/follow2/syncTradeDataOfOutAccount', params);
+
+// Passwords and leverage, confirmed by a code from the member's e-mail
+
+interface PasswordChange {
+  loginid: Numeric;
+  password: string;
+  code: string;
+}
+
+export const setReadonlyPasswd = (params: PasswordChange) =>
+  post('/api/exchange/set_readonly_passwd', params);
+
+export const setAccountPasswd = (params: PasswordChange) =>
+  post('/api/exchange/set_account_passwd', params);
+
+/** Stores the new trading password of an account at another broker. */
+export const changeBindLoginPassword = (params: PasswordChange & { exchange_name: string }) =>
+  post('/api/exchange/update_bindlogin_password', params);
+
+export const changeLeverage = (params: {
+  exchange_name: string;
+  loginid: Numeric;
+  leverage: string;
+  code: string;
+}) => post('/api/exchange/change_leverage', params);
+
+// What gates trading and withdrawals
+
+export const getSafetyGuaranteeTipInfo = () =>
+  post<SafetyTipInfo>('/api/member/safety_guarantee_tip_info', {});
+
+export interface WithdrawUserInfo {
+  /** Open orders block withdrawals and transfers out of the account. */
+  show_tip: boolean;
+  /** With this id the account can be made the current one. */
+  ext_id: Numeric;
+}
+
+export const getWithdrawUserInfo = (params: {
+  loginid: Numeric;
+  server_id: Numeric;
+  exchange_name: string;
+}) => post<WithdrawUserInfo>('/api/cash/get_withdraw_userinfo', params);

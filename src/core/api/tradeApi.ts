@@ -1,0 +1,181 @@
+import type { CountryBusinessPermission } from '../countryPermission';
+import { post } from '../http/client';
+import type {
+  ClosedOrderRecord,
+  MoneyChangeRecord,
+  Numeric,
+  OpenOrderRecord,
+  SymbolInfo,
+  SymbolRow,
+  TradePermission,
+} from '../trading/types';
+
+interface AccountQuery {
+  exchange_name?: string;
+  loginid: number | string | null;
+}
+
+/** An account as the reports and histories name it. */
+interface ServerAccount {
+  loginid: number | string;
+  server_id: number | string;
+}
+
+// Symbols
+
+/** A symbol category as the server names it; one of the two names is there. */
+export interface SymbolTypeRecord {
+  id: number;
+  title?: string;
+  type_name?: string;
+}
+
+export interface SymbolQuery extends AccountQuery {
+  /** A category's type, "favorites" or, for all symbols, empty. */
+  type: string;
+  keyword: string;
+  page: number;
+  page_size?: number;
+}
+
+interface SymbolPage {
+  list?: Omit<SymbolRow, 'uuid'>[];
+  total?: number;
+}
+
+export const getTradeTypeNoLoginApi = (params: Partial<AccountQuery>) =>
+  post<SymbolTypeRecord[]>('/api/symbol/type', params);
+
+export const getTradeTypeApi = (params: Partial<AccountQuery>) =>
+  post<SymbolTypeRecord[]>('/api/trade/get_type_list', params);
+
+export const getTradeSymbolNoLoginApi = (params: SymbolQuery) =>
+  post<SymbolPage | null>('/api/symbol/index', params);
+
+export const getTradeAccountSymbolApi = (params: SymbolQuery) =>
+  post<SymbolPage | null>('/api/trade/symbol', params);
+
+/** `symbol` holds the symbols joined by commas. */
+export const getTradeSymbolInfoApi = (params: AccountQuery & { symbol: string }) =>
+  post<Record<string, SymbolInfo> | null>('/api/trade/symbol_info', params);
+
+/** Toggles the favourite mark. */
+export const getTradeSymbolFavoritesApi = (params: {
+  symbol_id: number;
+  login_id: number | string;
+}) => post('/api/symbol/favorites', params);
+
+// Charts
+
+/** A candle as the server writes it, `t` in unix seconds. */
+export interface CandleRecord {
+  o: Numeric;
+  h: Numeric;
+  l: Numeric;
+  c: Numeric;
+  t: number;
+  v: Numeric;
+}
+
+export const getKLineChartApi = (
+  params: AccountQuery & {
+    symbol: string;
+    /** Minutes of one candle. */
+    date: number;
+    start: number;
+    /** 0 for the newest candles, else the unix second before which older ones are wanted. */
+    end: number;
+    count: number;
+  },
+) => post<CandleRecord[]>('/api/kchart/chart', params);
+
+export const getKLineChartRatioApi = () =>
+  post<{ sell: Numeric; buy: Numeric }>('/api/trade/get_ratio');
+
+// Orders
+
+export interface PositionQuery extends AccountQuery {
+  page: number;
+  pageSize?: number;
+  /** 1 open positions, 2 pending orders. */
+  cmd: 1 | 2;
+}
+
+export const openPositionApi = (params: PositionQuery) =>
+  post<{ data: OpenOrderRecord[]; total: number }>('/api/trade/order_position', params);
+
+export const orderCloseListApi = (
+  params: ServerAccount & {
+    page: number;
+    page_size: number;
+    /** One row per position, for MT5 accounts. */
+    is_group?: 1;
+    /** The exits of one MT5 position. */
+    position_id?: number;
+  },
+) => post<{ list: ClosedOrderRecord[]; total?: number }>('/api/v2/trade/close_list', params);
+
+/** Only what changes is sent; the caller tells of a failure. */
+export const orderModifyApi = (
+  params: AccountQuery & { ticket: number; tp?: Numeric; sl?: Numeric; price?: Numeric },
+) => post('/api/trade/order_modify', params, { showToast: false });
+
+export const getMoneyChangeDetailApi = (
+  params: ServerAccount & {
+    page: number;
+    page_size: number;
+    search_member: string;
+    /** 2 income, 1 expense. */
+    from?: 1 | 2;
+  },
+) => post<{ data: MoneyChangeRecord[] }>('/api/v2/pay/money_change_detail_search_signal', params);
+
+/** The one-time code with which the trading socket authorises. */
+export const mtSafeCodeApi = (params: AccountQuery) =>
+  post<{ safe_code: string }>('/api/trade/mt_safe_code', params);
+
+// Reports
+
+/** Unix seconds. */
+interface Period {
+  start_time: number | string;
+  end_time: number | string;
+}
+
+export const getCloseSumApi = (params: Period & { server: string; loginid: number | string }) =>
+  post<{ profit_amount?: Numeric; swaps_amount?: Numeric; commission_amount?: Numeric }>(
+    '/api/member/close_sum',
+    params,
+  );
+
+export const getMyMtAnalysisReportApi = (params: ServerAccount) =>
+  post<Record<string, Numeric>>('/api/report/my_mt_analysis_report', params);
+
+/** "1" daily over 30 days, "2" hourly over 24 hours. */
+type ReportType = '1' | '2';
+
+export const getMyMtProfitReportApi = (
+  params: ServerAccount & Period & { type: ReportType; symbol: string },
+) =>
+  post<{ dateh: number; total_profit_amount: Numeric }[]>(
+    '/api/report/my_mt_profit_report',
+    params,
+  );
+
+export const getMyMtBalanceEquityReportApi = (
+  params: ServerAccount & Period & { type: ReportType },
+) => post<{ dateh: number; balance_equity: Numeric }[]>('/api/report/my_mt_equity_report', params);
+
+export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
+  post<{ symbol: string }[]>('/api/report/my_mt_symbol_list_report', params);
+
+// Permissions
+
+export const getCheckTradePermission = (params: ServerAccount) =>
+  post<TradePermission | TradePermission[] | null>('/api/trade/check_permission', params);
+
+/** Without a body the server answers for all of the member's accounts. */
+export const getCheckTradePermissionList = () => post<unknown>('/api/trade/check_permission');
+
+export const getCountryBusinessPermissionApi = () =>
+  post<CountryBusinessPermission>('/api/member/country_business_permission');

@@ -1,0 +1,246 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
+import type { MtAccount, SymbolCategory, SymbolInfo, SymbolRow } from '@/core/trading/types';
+
+import type { RootState } from '../types';
+
+import {
+  fetchDefaultAccount,
+  fetchSymbolInfo,
+  fetchTradeSymbol,
+  fetchTradeTypes,
+  loadIndexData,
+} from './accountRequests';
+
+export { fetchDefaultAccount, fetchSymbolInfo, fetchTradeSymbol, fetchTradeTypes, loadIndexData };
+
+export interface AccountState {
+  /** The current trading account. */
+  defaultAccount: MtAccount | null;
+  /** The tabs of the market list. */
+  tradeTypes: SymbolCategory[];
+  /** The loaded rows of the selected tab. */
+  tradeSymbol: SymbolRow[];
+  /** The next page to load. */
+  page: number;
+  hasMore: boolean;
+  tradeTypeIndex: number;
+  tradeMode: OrderEntryMode;
+  symbolInfo: Record<string, SymbolInfo>;
+  tradeTypesLoading: boolean;
+  tradeSymbolLoading: boolean;
+  tradeTypesError: string | null;
+  tradeSymbolError: string | null;
+  /** The market list shows placeholder rows. */
+  isSkeletonLoading: boolean;
+  /** The latest request of each kind; replies to earlier ones are dropped. */
+  latestRequest: { account?: string; tradeTypes?: string; tradeSymbol?: string };
+}
+
+const initialState: AccountState = {
+  defaultAccount: null,
+  tradeTypes: [],
+  tradeSymbol: [],
+  page: 1,
+  hasMore: true,
+  tradeTypeIndex: 0,
+  tradeMode: TRADE_MODE.STANDARD,
+  symbolInfo: {},
+  tradeTypesLoading: false,
+  tradeSymbolLoading: false,
+  tradeTypesError: null,
+  tradeSymbolError: null,
+  isSkeletonLoading: false,
+  latestRequest: {},
+};
+
+/** Empties the rows, also of a page that is still on its way. */
+function clearSymbols(state: AccountState) {
+  state.tradeSymbol = [];
+  state.page = 1;
+  state.hasMore = true;
+  state.tradeSymbolLoading = false;
+  delete state.latestRequest.tradeSymbol;
+}
+
+const accountSlice = createSlice({
+  name: 'account',
+  initialState,
+  reducers: {
+    setDefaultAccount(state, { payload }: PayloadAction<MtAccount | null>) {
+      state.defaultAccount = payload;
+    },
+    updateCurrentAccount(state, { payload }: PayloadAction<Partial<MtAccount>>) {
+      if (state.defaultAccount) Object.assign(state.defaultAccount, payload);
+    },
+    resetAccountState(state) {
+      state.defaultAccount = null;
+    },
+    setTradeTypes(state, { payload }: PayloadAction<SymbolCategory[]>) {
+      state.tradeTypes = payload;
+    },
+    setTradeTypeIndex(state, { payload }: PayloadAction<number>) {
+      state.tradeTypeIndex = payload;
+    },
+    setTradeSymbol(state, { payload }: PayloadAction<SymbolRow[]>) {
+      state.tradeSymbol = payload;
+    },
+    addTradeSymbol(state, { payload }: PayloadAction<SymbolRow>) {
+      state.tradeSymbol.push(payload);
+    },
+    deleteTradeSymbol(state, { payload }: PayloadAction<string>) {
+      state.tradeSymbol = state.tradeSymbol.filter((row) => row.symbol !== payload);
+    },
+    setPage(state, { payload }: PayloadAction<number>) {
+      state.page = payload;
+    },
+    resetTradeSymbol: clearSymbols,
+    resetErrors(state) {
+      state.tradeTypesError = null;
+      state.tradeSymbolError = null;
+    },
+    setTradeMode(state, { payload }: PayloadAction<OrderEntryMode>) {
+      state.tradeMode = payload;
+    },
+    setSymbolInfo(state, { payload }: PayloadAction<Record<string, SymbolInfo>>) {
+      Object.assign(state.symbolInfo, payload);
+    },
+    setSymbolInfoProperty(
+      state,
+      {
+        payload: { symbol, property, value },
+      }: PayloadAction<{ symbol: string; property: keyof SymbolInfo; value: unknown }>,
+    ) {
+      state.symbolInfo[symbol] = { ...state.symbolInfo[symbol], [property]: value } as SymbolInfo;
+    },
+    resetSymbolInfo(state) {
+      state.symbolInfo = {};
+    },
+    setIsSkeletonLoading(state, { payload }: PayloadAction<boolean>) {
+      state.isSkeletonLoading = payload;
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(loadIndexData.pending, (state) => {
+        clearSymbols(state);
+        state.isSkeletonLoading = true;
+      })
+      .addCase(loadIndexData.rejected, (state) => {
+        state.isSkeletonLoading = false;
+      })
+      .addCase(fetchDefaultAccount.pending, (state, { meta }) => {
+        state.latestRequest.account = meta.requestId;
+      })
+      .addCase(fetchDefaultAccount.fulfilled, (state, { payload, meta }) => {
+        if (payload && state.latestRequest.account === meta.requestId) {
+          state.defaultAccount = payload;
+        }
+      })
+      .addCase(fetchTradeTypes.pending, (state, { meta }) => {
+        state.latestRequest.tradeTypes = meta.requestId;
+        state.tradeTypesLoading = true;
+        state.tradeTypesError = null;
+      })
+      .addCase(fetchTradeTypes.fulfilled, (state, { payload, meta }) => {
+        if (state.latestRequest.tradeTypes !== meta.requestId) return;
+        state.tradeTypes = payload.tradeTypes;
+        state.tradeTypeIndex = 0;
+        state.tradeTypesLoading = false;
+      })
+      .addCase(fetchTradeTypes.rejected, (state, { error, meta }) => {
+        if (state.latestRequest.tradeTypes !== meta.requestId) return;
+        state.tradeTypesLoading = false;
+        state.tradeTypesError = error.message ?? null;
+        state.isSkeletonLoading = false;
+      })
+      .addCase(fetchTradeSymbol.pending, (state, { meta }) => {
+        state.latestRequest.tradeSymbol = meta.requestId;
+        state.tradeSymbolLoading = true;
+        state.tradeSymbolError = null;
+      })
+      .addCase(fetchTradeSymbol.fulfilled, (state, { payload, meta }) => {
+        if (state.latestRequest.tradeSymbol !== meta.requestId) return;
+        const { list, total, page } = payload;
+        state.tradeSymbol = page === 1 ? list : [...state.tradeSymbol, ...list];
+        state.hasMore = state.tradeSymbol.length < total;
+        state.page = state.hasMore ? page + 1 : page;
+        state.tradeSymbolLoading = false;
+        if (page === 1) state.isSkeletonLoading = false;
+      })
+      .addCase(fetchTradeSymbol.rejected, (state, { error, meta }) => {
+        if (state.latestRequest.tradeSymbol !== meta.requestId) return;
+        state.tradeSymbolLoading = false;
+        state.tradeSymbolError = error.message ?? null;
+        state.isSkeletonLoading = false;
+      })
+      .addCase(fetchSymbolInfo.fulfilled, (state, { payload }) => {
+        Object.assign(state.symbolInfo, payload);
+      }),
+});
+
+export const {
+  setDefaultAccount,
+  updateCurrentAccount,
+  resetAccountState,
+  setTradeTypes,
+  setTradeTypeIndex,
+  setTradeSymbol,
+  addTradeSymbol,
+  deleteTradeSymbol,
+  setPage,
+  resetTradeSymbol,
+  resetErrors,
+  setTradeMode,
+  setSymbolInfo,
+  setSymbolInfoProperty,
+  resetSymbolInfo,
+  setIsSkeletonLoading,
+} = accountSlice.actions;
+
+export default accountSlice.reducer;
+
+export const selectAccountState = (state: RootState) => state.account;
+
+export const selectDefaultAccount = (state: RootState) => state.account.defaultAccount;
+export const selectAccountLoginId = (state: RootState) =>
+  state.account.defaultAccount?.loginid ?? 0;
+export const selectAccountServerName = (state: RootState) =>
+  state.account.defaultAccount?.server_name;
+export const selectAccountServerId = (state: RootState) =>
+  Number(state.account.defaultAccount?.server_id) || 0;
+export const selectAccountCurrency = (state: RootState) =>
+  state.account.defaultAccount?.currency || 'USD';
+export const selectAccountType = (state: RootState) =>
+  state.account.defaultAccount?.mt_type || ACCOUNT_TYPE.MT4;
+export const selectAccountBalance = (state: RootState) =>
+  state.account.defaultAccount?.balance || 0;
+export const selectAccountEquity = (state: RootState) => state.account.defaultAccount?.equity || 0;
+export const selectAccountCredit = (state: RootState) => state.account.defaultAccount?.credit || 0;
+export const selectAccountMargin = (state: RootState) =>
+  Number(state.account.defaultAccount?.margin);
+export const selectAccountMarginFree = (state: RootState) => {
+  const marginFree = state.account.defaultAccount?.margin_free;
+  return marginFree !== undefined && Number(marginFree) !== 0 ? marginFree : 'Demo';
+};
+export const selectAccountReal = (state: RootState) => state.account.defaultAccount?.real ?? 0;
+export const selectAccountName = (state: RootState) =>
+  state.account.defaultAccount?.account_name ?? '';
+export const selectAccountServerOffsetSeconds = (state: RootState) =>
+  state.account.defaultAccount?.server_offset_seconds ?? 0;
+
+export const selectTradeTypes = (state: RootState) => state.account.tradeTypes;
+export const selectTradeSymbol = (state: RootState) => state.account.tradeSymbol;
+export const selectPage = (state: RootState) => state.account.page;
+export const selectHasMore = (state: RootState) => state.account.hasMore;
+export const selectTradeTypeIndex = (state: RootState) => state.account.tradeTypeIndex;
+export const selectTradeMode = (state: RootState) => state.account.tradeMode;
+export const selectIsSkeletonLoading = (state: RootState) => state.account.isSkeletonLoading;
+export const selectTradeTypesLoading = (state: RootState) => state.account.tradeTypesLoading;
+export const selectTradeSymbolLoading = (state: RootState) => state.account.tradeSymbolLoading;
+export const selectTradeTypesError = (state: RootState) => state.account.tradeTypesError;
+export const selectTradeSymbolError = (state: RootState) => state.account.tradeSymbolError;
+export const selectSymbolInfo = (state: RootState) => state.account.symbolInfo;
+export const selectSymbolInfoBySymbol = (symbol: string) => (state: RootState) =>
+  state.account.symbolInfo[symbol];

@@ -1,0 +1,282 @@
+import { createSlice, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
+
+import { openPositionApi, type PositionQuery } from '@/core/api/tradeApi';
+import { failureMessage } from '@/core/http/envelope';
+import type { PageSource } from '@/core/trading/constants';
+import { calcBaseValue, type BaseValues } from '@/core/trading/profit';
+import type { OpenOrderRecord, OrderMessageEvent, TradeResult } from '@/core/trading/types';
+
+import { createAppThunk } from '../thunk';
+import type { RootState } from '../types';
+
+type ByPage<T> = Partial<Record<PageSource, T>>;
+
+export interface OrderState {
+  /** Open positions, the newest first. */
+  orderObj: ByPage<OpenOrderRecord[]>;
+  orderNumberObj: ByPage<number>;
+  baseValueObj: BaseValues;
+  peddingOrderObj: ByPage<OpenOrderRecord[]>;
+  peddingOrderNumberObj: ByPage<number>;
+  loading: boolean;
+  peddingLoading: boolean;
+  error: string | null;
+  peddingError: string | null;
+  /** Where a ticket stands in the position list. */
+  ticketIndexMap: ByPage<Record<string, number>>;
+  /** Where a symbol's positions stand in the position list. */
+  symbolIndexMap: ByPage<Record<string, number[]>>;
+  /** The outcome of the last trade command. */
+  newOrderData: TradeResult | null;
+  /** Notices that wait to be shown, the oldest first. */
+  messageData: OrderMessageEvent[];
+  /** Symbols of pending orders whose quotes are subscribed. */
+  subSymbolList: string[];
+}
+
+const initialState: OrderState = {
+  orderObj: {},
+  orderNumberObj: {},
+  baseValueObj: {},
+  peddingOrderObj: {},
+  peddingOrderNumberObj: {},
+  loading: false,
+  peddingLoading: false,
+  error: null,
+  peddingError: null,
+  ticketIndexMap: {},
+  symbolIndexMap: {},
+  newOrderData: null,
+  messageData: [],
+  subSymbolList: [],
+};
+
+interface Orders {
+  source: PageSource;
+  orders: OpenOrderRecord[];
+}
+interface OneOrder {
+  source: PageSource;
+  order: OpenOrderRecord;
+}
+interface OrderChange {
+  source: PageSource;
+  orderId: number;
+  updates: Partial<OpenOrderRecord>;
+}
+type OrderKey = Omit<OrderChange, 'updates'>;
+
+/** The lists are read and replaced as plain ones: they may hold thousands of records. */
+const plain = (state: Draft<OrderState>): OrderState => original(state) ?? state;
+
+function setPositions(state: Draft<OrderState>, source: PageSource, orders: OpenOrderRecord[]) {
+  const tickets: Record<string, number> = {};
+  const symbols: Record<string, number[]> = {};
+  orders.forEach(({ TICKET, SYMBOL }, index) => {
+    if (SYMBOL) (symbols[SYMBOL] ??= []).push(index);
+    if (TICKET) tickets[TICKET] = index;
+  });
+  state.orderObj[source] = orders;
+  state.ticketIndexMap[source] = tickets;
+  state.symbolIndexMap[source] = symbols;
+}
+
+/** The list with the order changed; undefined when it is not listed. */
+function withChange(orders: OpenOrderRecord[], { orderId, updates }: OrderChange) {
+  const listed = orders.some((order) => order.TICKET === orderId);
+  return listed
+    ? orders.map((order) => (order.TICKET === orderId ? { ...order, ...updates } : order))
+    : undefined;
+}
+
+/** An edit of an order that is gone meanwhile brings no ticket, and must not leave a torso. */
+const isWhole = (updates: Partial<OpenOrderRecord>): updates is OpenOrderRecord =>
+  Boolean(updates.TICKET);
+
+const orderSlice = createSlice({
+  name: 'order',
+  initialState,
+  reducers: {
+    setOrderList(state, { payload }: PayloadAction<Orders>) {
+      setPositions(state, payload.source, payload.orders);
+    },
+    setOrderNumberObj(state, { payload }: PayloadAction<{ source: PageSource; total: number }>) {
+      state.orderNumberObj[payload.source] = payload.total;
+    },
+    addOrder(state, { payload: { source, order } }: PayloadAction<OneOrder>) {
+      setPositions(state, source, [order, ...(plain(state).orderObj[source] ?? [])]);
+    },
+    updateOrder(state, { payload }: PayloadAction<OrderChange>) {
+      const { source, updates } = payload;
+      const orders = plain(state).orderObj[source];
+      if (!orders) return;
+      const changed = withChange(orders, payload);
+      if (changed) {
+        setPositions(state, source, changed);
+      } else if (isWhole(updates)) {
+        setPositions(state, source, [updates, ...orders]);
+        state.orderNumberObj[source] = (state.orderNumberObj[source] ?? 0) + 1;
+      }
+    },
+    updateOrderField(state, { payload }: PayloadAction<OrderChange>) {
+      const changed = withChange(plain(state).orderObj[payload.source] ?? [], payload);
+      if (changed) setPositions(state, payload.source, changed);
+    },
+    removeOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
+      const orders = plain(state).orderObj[source] ?? [];
+      const rest = orders.filter((order) => order.TICKET !== orderId);
+      if (rest.length === orders.length) return;
+      setPositions(state, source, rest);
+      state.orderNumberObj[source] = (state.orderNumberObj[source] ?? 0) - 1;
+    },
+    clearOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
+      setPositions(state, source, []);
+    },
+    setPeddingOrderList(state, { payload }: PayloadAction<Orders>) {
+      state.peddingOrderObj[payload.source] = payload.orders;
+    },
+    setPeddingOrderNumber(
+      state,
+      { payload }: PayloadAction<{ source: PageSource; total: number }>,
+    ) {
+      state.peddingOrderNumberObj[payload.source] = payload.total;
+    },
+    addPeddingOrder(state, { payload: { source, order } }: PayloadAction<OneOrder>) {
+      state.peddingOrderObj[source] = [order, ...(plain(state).peddingOrderObj[source] ?? [])];
+    },
+    updatePeddingOrder(state, { payload }: PayloadAction<OrderChange>) {
+      const { source, updates } = payload;
+      const orders = plain(state).peddingOrderObj[source] ?? [];
+      const changed = withChange(orders, payload);
+      if (changed) {
+        state.peddingOrderObj[source] = changed;
+      } else if (isWhole(updates)) {
+        state.peddingOrderObj[source] = [updates, ...orders];
+        state.peddingOrderNumberObj[source] = (state.peddingOrderNumberObj[source] ?? 0) + 1;
+      }
+    },
+    deletePeddingOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
+      const orders = plain(state).peddingOrderObj[source] ?? [];
+      const rest = orders.filter((order) => order.TICKET !== orderId);
+      if (rest.length === orders.length) return;
+      state.peddingOrderObj[source] = rest;
+      state.peddingOrderNumberObj[source] = (state.peddingOrderNumberObj[source] ?? 0) - 1;
+    },
+    clearPeddingOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
+      state.peddingOrderObj[source] = [];
+    },
+    /** A base value of 0 would keep the profit of every position of the symbol at 0. */
+    setBaseValue(state, { payload }: PayloadAction<{ symbol: string; baseValue: number }>) {
+      if (payload.baseValue) state.baseValueObj[payload.symbol] = payload.baseValue;
+    },
+    setBaseValueFromOrder(state, { payload }: PayloadAction<OpenOrderRecord>) {
+      if (!payload.SYMBOL || state.baseValueObj[payload.SYMBOL]) return;
+      const baseValue = calcBaseValue(payload);
+      if (baseValue) state.baseValueObj[payload.SYMBOL] = baseValue;
+    },
+    setNewOrderData(state, { payload }: PayloadAction<TradeResult>) {
+      state.newOrderData = payload;
+    },
+    addMessageData(state, { payload }: PayloadAction<OrderMessageEvent>) {
+      state.messageData.push(payload);
+    },
+    removeMessageData(state) {
+      state.messageData.shift();
+    },
+    clearAllMessageData(state) {
+      state.messageData = [];
+    },
+    addSubSymbol(state, { payload }: PayloadAction<string>) {
+      if (!state.subSymbolList.includes(payload)) state.subSymbolList.push(payload);
+    },
+    setSubSymbolList(state, { payload }: PayloadAction<string[]>) {
+      state.subSymbolList = payload;
+    },
+    resetSubSymbolList(state) {
+      state.subSymbolList = [];
+    },
+    /** The last outcome and the waiting notices outlive a change of account. */
+    resetOrderState: ({ newOrderData, messageData }) => ({
+      ...initialState,
+      newOrderData,
+      messageData,
+    }),
+  },
+});
+
+export const {
+  setOrderList,
+  setOrderNumberObj,
+  addOrder,
+  updateOrder,
+  updateOrderField,
+  removeOrder,
+  clearOrderList,
+  setPeddingOrderList,
+  setPeddingOrderNumber,
+  addPeddingOrder,
+  updatePeddingOrder,
+  deletePeddingOrder,
+  clearPeddingOrderList,
+  setBaseValue,
+  setBaseValueFromOrder,
+  setNewOrderData,
+  addMessageData,
+  removeMessageData,
+  clearAllMessageData,
+  addSubSymbol,
+  setSubSymbolList,
+  resetSubSymbolList,
+  resetOrderState,
+} = orderSlice.actions;
+
+export default orderSlice.reducer;
+
+/** Loads positions without storing them; page 1 replaces a list, further pages join it. */
+function createPositionThunk(name: string, failureText: string, defaults: Partial<PositionQuery>) {
+  return createAppThunk(
+    name,
+    async ({ source, ...query }: PositionQuery & { source: PageSource }) => {
+      const apiParams = { ...defaults, ...query };
+      const { data } = await openPositionApi(apiParams);
+      return { source, data, apiParams };
+    },
+    { serializeError: (failure) => ({ message: failureMessage(failure) ?? failureText }) },
+  );
+}
+
+export const fetchOpenPosition = createPositionThunk(
+  'order/fetchOpenPosition',
+  '获取持仓数据失败',
+  { pageSize: 10000 },
+);
+export const fetchPeddingPosition = createPositionThunk(
+  'order/fetchPeddingPosition',
+  '获取挂单数据失败',
+  {},
+);
+
+const NO_ORDERS: OpenOrderRecord[] = [];
+
+export const selectOrderObj = (state: RootState) => state.order.orderObj;
+export const selectOrderNumberObj = (state: RootState) => state.order.orderNumberObj;
+export const selectBaseValue = (state: RootState) => state.order.baseValueObj;
+export const selectPeddingOrderObj = (state: RootState) => state.order.peddingOrderObj;
+export const selectPeddingOrderNumberObj = (state: RootState) => state.order.peddingOrderNumberObj;
+export const selectLoading = (state: RootState) => state.order.loading;
+export const selectError = (state: RootState) => state.order.error;
+export const selectPeddingLoading = (state: RootState) => state.order.peddingLoading;
+export const selectPeddingError = (state: RootState) => state.order.peddingError;
+export const selectNewewOrderData = (state: RootState) => state.order.newOrderData;
+export const selectMessageData = (state: RootState) => state.order.messageData;
+export const selectSubSymbolList = (state: RootState) => state.order.subSymbolList;
+export const selectOrderListBySource = (source: PageSource) => (state: RootState) =>
+  state.order.orderObj[source] ?? NO_ORDERS;
+export const selectPeddingOrderListBySource = (source: PageSource) => (state: RootState) =>
+  state.order.peddingOrderObj[source] ?? NO_ORDERS;
+export const selectOrderNumberBySource = (source: PageSource) => (state: RootState) =>
+  state.order.orderNumberObj[source] ?? 0;
+export const selectPeddingOrderNumberBySource = (source: PageSource) => (state: RootState) =>
+  state.order.peddingOrderNumberObj[source] ?? 0;
+export const selectBaseValueBySymbol = (symbol: string) => (state: RootState) =>
+  state.order.baseValueObj[symbol];

@@ -1,0 +1,139 @@
+import { v4 as uuid } from 'uuid';
+
+import { getDefaultAccount } from '@/core/api/accountApi';
+import {
+  getTradeAccountSymbolApi,
+  getTradeSymbolInfoApi,
+  getTradeSymbolNoLoginApi,
+  getTradeTypeApi,
+  getTradeTypeNoLoginApi,
+  type SymbolQuery,
+} from '@/core/api/tradeApi';
+import { VISITOR_SERVER } from '@/core/trading/constants';
+import type { SocketAccount, SymbolCategory } from '@/core/trading/types';
+
+import { createAppThunk } from '../thunk';
+import type { RootState } from '../types';
+
+const FAVORITES: SymbolCategory = { id: -1, title: 'Favorites', type: 'favorites' };
+const ALL: SymbolCategory = { id: -2, title: 'All', type: '' };
+
+/** The connection's failures speak for themselves; a refusal has been shown as a toast already. */
+const failingWith = (text: string) => ({
+  serializeError: (failure: unknown) => ({
+    message: failure instanceof Error && failure.message ? failure.message : text,
+  }),
+});
+
+/** An account that is not loaded yet counts as one, since most members have one. */
+const tradesOnAccount = ({ auth, account }: RootState): boolean =>
+  auth.isLoggedIn && Number(account.defaultAccount?.loginid) !== 0;
+
+const accountQuery = ({ account: { defaultAccount } }: RootState) => ({
+  exchange_name: defaultAccount?.server_name || VISITOR_SERVER,
+  loginid: Number(defaultAccount?.loginid) || 0,
+});
+
+export const fetchDefaultAccount = createAppThunk(
+  'account/fetchDefaultAccount',
+  async () => (await getDefaultAccount()).data,
+);
+
+export const fetchTradeSymbol = createAppThunk(
+  'account/fetchTradeSymbol',
+  async (
+    { type, keyword, page, page_size }: Pick<SymbolQuery, 'type'> & Partial<SymbolQuery>,
+    { getState },
+  ) => {
+    const state = getState();
+    const query = {
+      ...accountQuery(state),
+      type,
+      keyword: keyword ?? '',
+      page: page ?? state.account.page,
+      page_size: page_size ?? 15,
+    };
+    const request = tradesOnAccount(state) ? getTradeAccountSymbolApi : getTradeSymbolNoLoginApi;
+    const { data } = await request(query);
+    return {
+      list: (data?.list ?? []).map((row) => ({ ...row, uuid: uuid() })),
+      total: data?.total ?? 0,
+      page: query.page,
+    };
+  },
+  failingWith('网络请求失败'),
+);
+
+export const fetchTradeTypes = createAppThunk(
+  'account/fetchTradeTypes',
+  async (
+    params: Parameters<typeof getTradeTypeApi>[0] | undefined,
+    { getState, dispatch, requestId },
+  ) => {
+    const hasAccount = tradesOnAccount(getState());
+    const { data } = await (hasAccount ? getTradeTypeApi : getTradeTypeNoLoginApi)(params ?? {});
+    const categories = (Array.isArray(data) ? data : []).map((category) => {
+      const title = category.title || category.type_name || '';
+      return { ...category, title, type: title };
+    });
+    const tradeTypes = [...(hasAccount ? [FAVORITES] : []), ...categories, ALL];
+    const isOvertaken = getState().account.latestRequest.tradeTypes !== requestId;
+    if (!isOvertaken) {
+      void dispatch(fetchTradeSymbol({ type: (tradeTypes[0] ?? ALL).type, page: 1 }));
+    }
+    return { tradeTypes };
+  },
+  failingWith('网络请求失败'),
+);
+
+/** Fetches what is not cached yet. The reply is dropped when the account changed meanwhile. */
+export const fetchSymbolInfo = createAppThunk(
+  'account/fetchSymbolInfo',
+  async ({ symbol }: { symbol: string | string[] }, { getState }) => {
+    const state = getState();
+    const missing = [symbol].flat().filter((name) => !state.account.symbolInfo[name]);
+    if (missing.length === 0) return undefined;
+    const query = accountQuery(state);
+    const { data, message } = await getTradeSymbolInfoApi({ symbol: missing.join(','), ...query });
+    if (!data) throw new Error(message);
+    const now = accountQuery(getState());
+    const isSameAccount =
+      now.loginid === query.loginid && now.exchange_name === query.exchange_name;
+    return isSameAccount ? data : undefined;
+  },
+  failingWith('获取品种信息失败'),
+);
+
+interface StartUp {
+  /** Runs once the account is known; the symbols wait for it. */
+  onAccountReady?: (account: SocketAccount) => Promise<void> | void;
+}
+
+/** Loads the current account, hands it on and loads the first symbols. */
+export const loadIndexData = createAppThunk(
+  'account/loadIndexData',
+  async ({ onAccountReady }: StartUp = {}, { dispatch, getState }) => {
+    const reply = await dispatch(fetchDefaultAccount());
+    const loaded = fetchDefaultAccount.fulfilled.match(reply) ? reply.payload : null;
+    // A newer start-up may have stored another account meanwhile, which counts then.
+    const account = loaded && (getState().account.defaultAccount ?? loaded);
+    if (!account) {
+      await dispatch(fetchTradeTypes({ loginid: null }));
+      return true;
+    }
+    const socketAccount: SocketAccount = {
+      server_name: account.server_name || VISITOR_SERVER,
+      loginid: account.loginid || 0,
+      auth: '',
+      server_host: account.server_host,
+    };
+    await onAccountReady?.(socketAccount);
+    await dispatch(
+      fetchTradeTypes({
+        loginid: Number(socketAccount.loginid),
+        exchange_name: socketAccount.server_name,
+      }),
+    );
+    return true;
+  },
+);
