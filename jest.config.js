@@ -12,6 +12,7 @@ const TRANSPILED = [
   '@sentry/react-native',
   'uniwind',
   'standard-navigation',
+  'uuid',
 ];
 
 module.exports = {

@@ -1,0 +1,7 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** Calls back once, right after the first render. */
+export function useMount(callback: () => void): void {
+  const onMount = useEffectEvent(callback);
+  useEffect(() => onMount(), []);
+}
