@@ -1,0 +1,47 @@
+import { post } from '../http/client';
+
+import type { Id, Page, PageQuery } from './shapes';
+
+export const getCampaignListApi = <Row>(params: PageQuery & { type: number }) =>
+  post<Page<Row>>('/api/campaign/list', params);
+
+/** A missing `detail` means that there is no such campaign. */
+export const getCampaignDetailApi = <Detail>(params: { id: number }) =>
+  post<{ detail?: Detail }>('/api/campaign/detail', params);
+
+/** Announcements are category 5. `read_status`: -1 all, 0 unread, 1 read. */
+export const getPlatformActivityApi = <Row>(
+  params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
+) => post<Page<Row>>('/api/article/index', params);
+
+export const getArticleDetailApi = <Article>(params: { id: Id }) =>
+  post<Article>('/api/article/detail', params);
+
+/** The days are written "YYYY-MM-DD". */
+export const getCalendarApi = <Row>(params: PageQuery & { begin_day?: string; end_day?: string }) =>
+  post<Page<Row>>('/api/article/get_calendar', params);
+
+export const getBannerListApi = <Banner>(params: { location: string }) =>
+  post<Banner[]>('/api/campaign/banner_list', params);
+
+export const getPopupAdsListApi = <Ad>() => post<Ad[]>('/api/campaign/popupads_list');
+
+export const getPopupAdsClickApi = (params: { popupads_id: Id; type: string }) =>
+  post('/api/campaign/popupads_click', params);
+
+export const getVideoListApi = <Row>(params: PageQuery & { category: Id }) =>
+  post<Page<Row>>('/api/course/video_list', params);
+
+export const getVideoDetailApi = <Course>(params: { id: Id }) =>
+  post<Course>('/api/course/video_detail', params);
+
+export const getVideoChildChapterApi = (params: object) =>
+  post('/api/course/video_child_chapter', params);
+
+export const getVideoCategoryListApi = () => post('/api/course/list_type', {});
+
+export const getLiveListApi = <Row>(params: PageQuery & { zhibo_status: number }) =>
+  post<Page<Row>>('/api/course/live_list', params);
+
+export const getLiveDetailApi = <Detail>(params: { id: number }) =>
+  post<{ detail?: Detail }>('/api/course/live_detail', params);

@@ -1,0 +1,70 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+
+import { request } from '../http/client';
+import { Toast } from '../toast';
+
+import { getMaterialList, initPromoSearch } from './agentDashboardApi';
+import { getPopupAdsListApi } from './contentApi';
+import {
+  exportIbReport,
+  getCategorySymbolList,
+  getDownloadCenterConfig,
+  getIbReportList,
+} from './ibApi';
+
+let code = 200;
+const sent: InternalAxiosRequestConfig[] = [];
+
+/** Stands in for the server: keeps what was sent and answers with `code`. */
+request.defaults.adapter = async (config) => {
+  sent.push(config);
+  const data = { code, message: 'Too many rows', data: null };
+  return { data, config, status: 200, statusText: '', headers: {} };
+};
+
+beforeEach(() => {
+  code = 200;
+  sent.length = 0;
+});
+
+test.each<[string, () => Promise<unknown>, Partial<InternalAxiosRequestConfig>]>([
+  [
+    'the material kind ends the path',
+    () => initPromoSearch({}, 'landings_filters'),
+    { method: 'post', url: '/api/promo/search/landings_filters', data: '{}' },
+  ],
+  [
+    'and the body goes along',
+    () =>
+      getMaterialList(
+        { page: 1, page_size: 10, activity_type: '', size: '', lang: 'en' },
+        'gifs_filters',
+      ),
+    {
+      url: '/api/promo/material/gifs_filters',
+      data: '{"page":1,"page_size":10,"activity_type":"","size":"","lang":"en"}',
+    },
+  ],
+  ['popup ads are asked for without a body', getPopupAdsListApi, { data: undefined }],
+  ['symbols of every server need no argument', getCategorySymbolList, { data: '{}' }],
+  [
+    'the download settings come by query',
+    () => getDownloadCenterConfig({ scene_type: 1 }),
+    { method: 'get', params: { scene_type: 1 }, data: undefined },
+  ],
+])('%s', async (_, call, expected) => {
+  await call();
+  expect(sent).toEqual([expect.objectContaining(expected)]);
+});
+
+test('a refused export is left to its screen, a refused list shows why', async () => {
+  const toast = jest.spyOn(Toast, 'error');
+  code = 500;
+  await expect(exportIbReport({})).rejects.toMatchObject({ code: 500, message: 'Too many rows' });
+  expect(toast).not.toHaveBeenCalled();
+
+  const query = { page: 1, page_size: 10, keyword: '', start_time: '', end_time: '' };
+  const bounds = { parent_keywords: '', search_between: '3', start_date: '', end_date: '' };
+  await expect(getIbReportList({ ...query, ...bounds })).rejects.toMatchObject({ code: 500 });
+  expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
+});
