@@ -228,4 +228,4 @@ export const getCategorySymbolList = <Category>(params: { server_id?: number } =
   post<Category[]>('/api/symbol/category_symbol_list', params);
 
 export const getSymbolList = (params: object) => post('/api/symbol/search', params);
-export const getTradeAccountSymbolApi = (params: object) => post('/api/trade/symbol', params);
+export { getTradeAccountSymbolApi } from './tradeApi';
