@@ -1,0 +1,7 @@
+/** A player of one short sound file. */
+export interface SoundPlayer {
+  play(): void;
+  pause(): void;
+  /** Seconds from the beginning. */
+  seekTo(position: number): unknown;
+}

@@ -1,0 +1,74 @@
+import { getSafetyGuaranteeTipInfo, switchDefaultAccount } from '@/core/api/accountApi';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { TRADE_MODE } from '@/core/trading/constants';
+import type { MtAccount, Numeric, SocketAccount } from '@/core/trading/types';
+
+import { store } from '../index';
+import { loadIndexData, resetSymbolInfo, selectAccountLoginId } from '../slice/AccountSlice';
+import { resetOrderState } from '../slice/OrderSlice';
+
+import { webSocketManager } from './webSocketManager';
+
+type AccountKey = Partial<Pick<MtAccount, 'loginid' | 'server_name'>> | null | undefined;
+
+export const isSameTradingAccount = (a: AccountKey, b: AccountKey): boolean =>
+  String(a?.loginid ?? '') === String(b?.loginid ?? '') &&
+  (a?.server_name ?? '') === (b?.server_name ?? '');
+
+/** Loads the current account and moves the trading socket to it. */
+function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<void> | void) {
+  const before = store.getState().account.defaultAccount;
+  return store.dispatch(
+    loadIndexData({
+      onAccountReady(account: SocketAccount) {
+        // Profits of one account's orders at another's base values would be wrong.
+        if (!isSameTradingAccount(account, before)) {
+          store.dispatch(resetOrderState());
+          store.dispatch(resetSymbolInfo());
+        }
+        // The symbols load and the screens open without a socket too; it goes on trying.
+        return onAccountReady(webSocketManager.updateAccount(account).catch(() => {}));
+      },
+    }),
+  );
+}
+
+const openTradePage = (isStandard: boolean): void =>
+  NavigationService.navigate(isStandard ? 'trade' : 'kline');
+
+const trade = {
+  initAccount(): void {
+    void loadAccount(() => {});
+  },
+  /** Calls back once the socket serves the account, or will not for now. */
+  updateAccount: (onUpdated?: () => unknown) =>
+    loadAccount(async (socketReady) => {
+      await socketReady;
+      await onUpdated?.();
+    }),
+  /** Opens the page for orders; with a callback, tells that instead whether it is the standard one. */
+  goTradePage(open: (isStandard: boolean) => void = openTradePage): void {
+    void loadAccount((socketReady) => {
+      void socketReady.then(() => open(store.getState().account.tradeMode === TRADE_MODE.STANDARD));
+    });
+  },
+  /** Makes another account the current one on the server; `id` is its `ext_id`. */
+  async changeAccountes(id: Numeric, onChanged?: () => void): Promise<void> {
+    const reply = await switchDefaultAccount({ id }).catch(() => undefined);
+    if (reply?.data) onChanged?.();
+  },
+  /** Whether the user may enter trading: 1 yes, 0 after a first deposit, 2 with an account. */
+  async checkAuth(): Promise<0 | 1 | 2> {
+    const state = store.getState();
+    if (Number(selectAccountLoginId(state)) !== 0 || !state.auth.isLoggedIn) return 1;
+    const { data } = await getSafetyGuaranteeTipInfo();
+    if (Number(data.has_real_mt_account) || Number(data.has_demo_mt_account)) {
+      void trade.updateAccount();
+      return 1;
+    }
+    return Number(data.first_pay_time) <= 0 ? 0 : 2;
+  },
+};
+
+/** Starts, switches and enters the current trading account. */
+export const useTrade = () => trade;
