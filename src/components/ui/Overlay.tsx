@@ -8,7 +8,7 @@ import {
   type ReactNode,
 } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { onBackKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/screenReaderFocus';
@@ -18,6 +18,11 @@ interface Layer {
   isModal: boolean;
   content: ReactNode;
 }
+
+const FADE_MS = 150;
+
+// An `entering` animation would hide the layer at first, and browsers focus nothing hidden.
+const FADE_IN = { animationName: { from: { opacity: 0 } }, animationDuration: FADE_MS };
 
 /** What is drawn above the app, lowest first. */
 let layers: readonly Layer[] = [];
@@ -60,9 +65,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       {shown.map(({ id, isModal, content }, index) => (
         <Animated.View
           key={id}
-          entering={isModal ? FadeIn.duration(150) : undefined}
-          exiting={isModal ? FadeOut.duration(150) : undefined}
-          style={StyleSheet.absoluteFill}
+          exiting={isModal ? FadeOut.duration(FADE_MS) : undefined}
+          style={[StyleSheet.absoluteFill, isModal && FADE_IN]}
           pointerEvents="box-none"
           aria-hidden={index < top}
         >

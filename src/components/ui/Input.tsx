@@ -1,0 +1,116 @@
+import { createContext, use, useLayoutEffect, useState, type ReactNode, type Ref } from 'react';
+import {
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+
+import { cn } from './cn';
+
+/** What the box tells its field, and the field its box. */
+interface Box {
+  isEditable: boolean;
+  setFocused: (isFocused: boolean) => void;
+  setLocked: (isLocked: boolean) => void;
+}
+
+const BoxContext = createContext<Box | undefined>(undefined);
+
+interface InputProps {
+  isDisabled?: boolean;
+  isReadOnly?: boolean;
+  isInvalid?: boolean;
+  /** Classes for a state: `data-[focus=true]:…`, `data-[invalid=true]:…`, `data-[disabled=true]:…`. */
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The bordered box of a form field: one `InputField` with slots before and after it. */
+export function Input({
+  isDisabled = false,
+  isReadOnly = false,
+  isInvalid = false,
+  className,
+  style,
+  children,
+}: InputProps) {
+  const [isFocused, setFocused] = useState(false);
+  const [isLocked, setLocked] = useState(false);
+  const isEditable = !isDisabled && !isReadOnly;
+
+  return (
+    <BoxContext value={{ isEditable, setFocused, setLocked }}>
+      <View
+        data-focus={isFocused}
+        data-invalid={isInvalid}
+        data-disabled={isDisabled}
+        className={cn(
+          'h-12 flex-row items-center gap-2 overflow-hidden rounded-lg border border-border-100 px-3',
+          'data-[focus=true]:border-primary-950 data-[invalid=true]:border-error-500',
+          isLocked && 'bg-background-100',
+          className,
+        )}
+        style={style}
+      >
+        {children}
+      </View>
+    </BoxContext>
+  );
+}
+
+/** Holds an icon, a unit or a control before or after the field. */
+export function InputSlot({ className, ...rest }: ViewProps) {
+  return <View className={cn('flex-row items-center justify-center', className)} {...rest} />;
+}
+
+interface InputFieldProps extends TextInputProps {
+  type?: 'text' | 'password';
+  ref?: Ref<TextInput>;
+}
+
+export function InputField({
+  type = 'text',
+  editable = true,
+  secureTextEntry = type === 'password',
+  placeholderTextColor,
+  className,
+  onFocus,
+  onBlur,
+  ...rest
+}: InputFieldProps) {
+  const colors = useColors();
+  const box = use(BoxContext);
+  const isEditable = editable && (box?.isEditable ?? true);
+  const setLocked = box?.setLocked;
+
+  useLayoutEffect(() => setLocked?.(!isEditable), [setLocked, isEditable]);
+
+  return (
+    <TextInput
+      editable={isEditable}
+      secureTextEntry={secureTextEntry}
+      placeholderTextColor={placeholderTextColor ?? colors.typography200}
+      className={cn(
+        'h-full min-w-0 flex-1 p-0 text-sm text-text-900 outline-none',
+        isEditable ? 'bg-transparent' : 'bg-background-100',
+        className,
+      )}
+      onFocus={(event) => {
+        box?.setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        box?.setFocused(false);
+        onBlur?.(event);
+      }}
+      {...rest}
+    />
+  );
+}
+InputField.displayName = 'InputField';

@@ -1,0 +1,65 @@
+import { Pressable, Text, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+
+import { cn } from './cn';
+
+interface SegmentedControlProps {
+  values: readonly string[];
+  selectedIndex: number;
+  onChange: (index: number) => void;
+  /** A number beside each text; 0 shows none. */
+  counts?: readonly number[];
+  disabled?: boolean;
+  className?: string;
+}
+
+export function SegmentedControl({
+  values,
+  selectedIndex,
+  onChange,
+  counts,
+  disabled = false,
+  className,
+}: SegmentedControlProps) {
+  const share = 100 / values.length;
+  return (
+    <View
+      role="tablist"
+      className={cn('h-11 rounded-lg bg-background-100 p-1', disabled && 'opacity-50', className)}
+    >
+      <View className="flex-1 flex-row">
+        <Animated.View
+          layout={LinearTransition.duration(200)}
+          className="absolute inset-y-0 rounded-md bg-background-0 shadow-sm"
+          style={{ start: `${selectedIndex * share}%`, width: `${share}%` }}
+        />
+        {values.map((value, index) => {
+          const isSelected = index === selectedIndex;
+          const count = counts?.[index] ?? 0;
+          return (
+            <Pressable
+              key={value}
+              role="tab"
+              aria-selected={isSelected}
+              disabled={disabled}
+              hitSlop={{ top: 4, bottom: 4 }}
+              onPress={() => !isSelected && onChange(index)}
+              className="flex-1 flex-row items-center justify-center gap-1 px-2"
+            >
+              <Text
+                numberOfLines={1}
+                className={cn(
+                  'shrink text-sm',
+                  isSelected ? 'font-semibold text-text-950' : 'text-text-700',
+                )}
+              >
+                {value}
+              </Text>
+              {count > 0 && <Text className="text-xs text-text-500">{count}</Text>}
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import { Text, type StyleProp, type TextStyle } from 'react-native';
+
+interface ErrorMessageProps {
+  error?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The error line under a form field. */
+export function ErrorMessage({ error, style }: ErrorMessageProps) {
+  if (!error) return null;
+  return (
+    <Text
+      accessibilityLiveRegion="polite"
+      className="mt-[4px] text-[12px] leading-[16px] text-error-500"
+      style={style}
+    >
+      {error}
+    </Text>
+  );
+}
