@@ -1,4 +1,13 @@
-import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  createAction,
+  createSelector,
+  createSlice,
+  original,
+  prepareAutoBatched,
+  type PayloadAction,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
 
 import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
 import type { KlineQuoteSync, MarketQuote } from '@/core/trading/types';
@@ -32,11 +41,6 @@ const initialState: MarketDataState = {
   ticketToPnl: {},
 };
 
-interface ChartKey {
-  pageSource: PageSource;
-  symbol: string;
-}
-
 const finiteOrZero = (value: unknown): number => {
   const number = Number(value);
   return Number.isFinite(number) ? number : 0;
@@ -47,38 +51,15 @@ export const getMarketDataQuoteSeq = (quote?: MarketQuote): number => finiteOrZe
 export const getKlineQuoteSyncKey = (pageSource: PageSource, symbol: string): string =>
   `${pageSource}:${symbol}`;
 
-const isNewer = (quote: MarketQuote, { baselineQuoteSeq, baselineQuoteTime }: KlineQuoteSync) =>
-  baselineQuoteSeq === undefined
-    ? getMarketDataTime(quote) > baselineQuoteTime
-    : getMarketDataQuoteSeq(quote) > baselineQuoteSeq;
+interface ChartKey {
+  pageSource: PageSource;
+  symbol: string;
+}
 
 const marketDataSlice = createSlice({
   name: 'marketData',
   initialState,
   reducers: {
-    updateFromWebSocket(
-      state,
-      { payload }: PayloadAction<{ data: MarketQuote[]; pageSource: PageSource }>,
-    ) {
-      const { data, pageSource } = payload;
-      const quotes = (state.marketData[pageSource] ??= {});
-      const isChart = pageSource === PAGE_SOURCE.QUOTECHAT || pageSource === PAGE_SOURCE.TRADE;
-      for (const quote of data) {
-        if (!quote.symbol) continue;
-        if (!isChart) {
-          quotes[quote.symbol] = quote;
-          continue;
-        }
-        const quoteSeq = getMarketDataQuoteSeq(quotes[quote.symbol]) + 1;
-        const counted = { ...quote, quoteSeq };
-        quotes[quote.symbol] = counted;
-        const sync = state.klineQuoteSync[getKlineQuoteSyncKey(pageSource, quote.symbol)];
-        if (sync && isNewer(counted, sync)) {
-          sync.hasFreshQuote = true;
-          sync.freshMarketData = counted;
-        }
-      }
-    },
     clearAllMarketData(state) {
       state.marketData = {};
       state.klineVisibleMarketData = {};
@@ -106,16 +87,16 @@ const marketDataSlice = createSlice({
       if (quote) (state.klineVisibleMarketData[pageSource] ??= {})[symbol] = quote;
       delete state.klineQuoteSync[key];
     },
+    /** Without `syncId` whichever reload is running ends. */
     cancelKlineQuoteSync(state, { payload }: PayloadAction<ChartKey & { syncId?: number }>) {
-      const key = getKlineQuoteSyncKey(payload.pageSource, payload.symbol);
-      const { syncId = state.klineQuoteSync[key]?.id } = payload;
-      if (state.klineQuoteSync[key]?.id === syncId) delete state.klineQuoteSync[key];
+      const { pageSource, symbol, syncId } = payload;
+      const key = getKlineQuoteSyncKey(pageSource, symbol);
+      if (syncId === undefined || state.klineQuoteSync[key]?.id === syncId) {
+        delete state.klineQuoteSync[key];
+      }
     },
     updateCurrentScreen(state, { payload }: PayloadAction<PageSource>) {
       state.currentScreen = payload;
-    },
-    setTotalPnlValue(state, { payload }: PayloadAction<{ pageSource: PageSource; value: number }>) {
-      state.totalPnlValue[payload.pageSource] = payload.value;
     },
     addProfitTicket(state, { payload }: PayloadAction<number>) {
       state.recordPrifitTicket = new Set(original(state)?.recordPrifitTicket).add(payload);
@@ -136,36 +117,107 @@ const marketDataSlice = createSlice({
     ) {
       state.ticketToPnl[payload.ticketId] = payload.pnlValue;
     },
-    updateTicketsPnlBatch(state, { payload }: PayloadAction<Record<string, number>>) {
-      Object.assign(state.ticketToPnl, payload);
-    },
   },
 });
 
 export const {
-  updateFromWebSocket,
   clearAllMarketData,
   startKlineQuoteSync,
   markKlineDataReady,
   finishKlineQuoteSync,
   cancelKlineQuoteSync,
   updateCurrentScreen,
-  setTotalPnlValue,
   addProfitTicket,
   removeProfitTicket,
   clearProfitTickets,
   setTicketToPnl,
   updateTicketPnl,
-  updateTicketsPnlBatch,
 } = marketDataSlice.actions;
 
-export default marketDataSlice.reducer;
+// Quotes and profits come thousands of times a second, and copying a map for each would cost more
+// than everything else together. So their maps are written in place, and what holds them is renewed.
+// A quote is always a new object: views that read one symbol or one ticket see the change, and whole
+// maps are read through selectors that give a copy. For these actions views wake once per frame.
 
-const NO_QUOTES: QuotesBySymbol = {};
+export const updateFromWebSocket = createAction(
+  'marketData/updateFromWebSocket',
+  prepareAutoBatched<{ data: MarketQuote[]; pageSource: PageSource }>(),
+);
+export const updateTicketsPnlBatch = createAction(
+  'marketData/updateTicketsPnlBatch',
+  prepareAutoBatched<Record<string, number>>(),
+);
+export const setTotalPnlValue = createAction(
+  'marketData/setTotalPnlValue',
+  prepareAutoBatched<{ pageSource: PageSource; value: number }>(),
+);
+
+/** The slice's other actions freeze the maps, which are then copied once. */
+const writable = <T extends object>(map: T | undefined): T =>
+  !map || Object.isFrozen(map) ? ({ ...map } as T) : map;
+
+const isNewer = (quote: MarketQuote, { baselineQuoteSeq, baselineQuoteTime }: KlineQuoteSync) =>
+  baselineQuoteSeq === undefined
+    ? getMarketDataTime(quote) > baselineQuoteTime
+    : getMarketDataQuoteSeq(quote) > baselineQuoteSeq;
+
+function storeQuotes(
+  state: MarketDataState,
+  { data, pageSource }: { data: MarketQuote[]; pageSource: PageSource },
+): MarketDataState {
+  const quotes = writable(state.marketData[pageSource]);
+  const isCounted = pageSource === PAGE_SOURCE.QUOTECHAT || pageSource === PAGE_SOURCE.TRADE;
+  let { klineQuoteSync } = state;
+  for (const quote of data) {
+    if (!quote.symbol) continue;
+    if (!isCounted) {
+      quotes[quote.symbol] = quote;
+      continue;
+    }
+    const quoteSeq = getMarketDataQuoteSeq(quotes[quote.symbol]) + 1;
+    const counted = { ...quote, quoteSeq };
+    quotes[quote.symbol] = counted;
+    const key = getKlineQuoteSyncKey(pageSource, quote.symbol);
+    const sync = klineQuoteSync[key];
+    if (sync && isNewer(counted, sync)) {
+      const fresh = { ...sync, hasFreshQuote: true, freshMarketData: counted };
+      klineQuoteSync = { ...klineQuoteSync, [key]: fresh };
+    }
+  }
+  const marketData = { ...state.marketData, [pageSource]: quotes };
+  return { ...state, marketData, klineQuoteSync };
+}
+
+export default function marketDataReducer(
+  state: MarketDataState = initialState,
+  action: UnknownAction,
+): MarketDataState {
+  if (updateFromWebSocket.match(action)) return storeQuotes(state, action.payload);
+  if (updateTicketsPnlBatch.match(action)) {
+    return { ...state, ticketToPnl: Object.assign(writable(state.ticketToPnl), action.payload) };
+  }
+  if (setTotalPnlValue.match(action)) {
+    const { pageSource, value } = action.payload;
+    return { ...state, totalPnlValue: { ...state.totalPnlValue, [pageSource]: value } };
+  }
+  return marketDataSlice.reducer(state, action);
+}
+
+/** Copies a map that is written in place; the copy stays the same until the map changes. */
+const selectCopy = <T extends object>(read: (slice: MarketDataState) => T | undefined) =>
+  createSelector([(state: RootState) => state.marketData], (slice) => ({ ...read(slice) }) as T, {
+    memoizeOptions: { resultEqualityCheck: shallowEqual },
+  });
+
+const quotesByPage = {
+  quotes: selectCopy(({ marketData }) => marketData.quotes),
+  quotechat: selectCopy(({ marketData }) => marketData.quotechat),
+  trade: selectCopy(({ marketData }) => marketData.trade),
+  accounts: selectCopy(({ marketData }) => marketData.accounts),
+};
 
 export const selectMarketData = (state: RootState) => state.marketData.marketData;
-export const selectMarketDataByPage = (pageSource: PageSource) => (state: RootState) =>
-  state.marketData.marketData[pageSource] ?? NO_QUOTES;
+export const selectMarketDataByPage = (pageSource: PageSource) => quotesByPage[pageSource];
 export const selectMarketDataBySymbol =
   (symbol: string, pageSource: PageSource) => (state: RootState) =>
     state.marketData.marketData[pageSource]?.[symbol];
@@ -184,6 +236,6 @@ export const selectTotalPnlValue = (state: RootState) => state.marketData.totalP
 export const selectTotalPnlValueBySource = (pageSource: PageSource) => (state: RootState) =>
   state.marketData.totalPnlValue[pageSource] ?? 0;
 export const selectProfitTickets = (state: RootState) => state.marketData.recordPrifitTicket;
-export const selectTicketToPnl = (state: RootState) => state.marketData.ticketToPnl;
+export const selectTicketToPnl = selectCopy(({ ticketToPnl }) => ticketToPnl);
 export const selectTicketPnl = (ticket: number | string) => (state: RootState) =>
   state.marketData.ticketToPnl[ticket] || 0;
