@@ -1,4 +1,5 @@
-module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
-};
+module.exports = (api) => ({
+  presets: ['babel-preset-expo'],
+  // Jest runs everything as CommonJS, which has no import().
+  plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
+});
