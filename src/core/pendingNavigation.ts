@@ -2,10 +2,8 @@ import { storage } from '@/platform/storage';
 
 const KEY = 'pendingNavigation_afterLogin';
 
-export const FOLLOW_TYPES = ['QEL', 'OriginPlatform', 'SpanPlatform', 'PAMM'] as const;
-
 /** A copy product; the copy hub has a tab for each. */
-export type FollowType = (typeof FOLLOW_TYPES)[number];
+export type FollowType = 'QEL' | 'OriginPlatform' | 'SpanPlatform' | 'PAMM';
 
 export type ProductScreen =
   'signalDetail' | 'originPlatformSignalDetails' | 'spanPlatformSignalDetails' | 'pammDetail';
