@@ -28,11 +28,14 @@ export function SegmentedControl({
       className={cn('h-11 rounded-lg bg-background-100 p-1', disabled && 'opacity-50', className)}
     >
       <View className="flex-1 flex-row">
-        <Animated.View
-          layout={LinearTransition.duration(200)}
-          className="absolute inset-y-0 rounded-md bg-background-0 shadow-sm"
-          style={{ start: `${selectedIndex * share}%`, width: `${share}%` }}
-        />
+        <View className="absolute inset-0 flex-row">
+          <View style={{ width: `${selectedIndex * share}%` }} />
+          <Animated.View
+            layout={LinearTransition.duration(200)}
+            className="rounded-md bg-background-0 shadow-sm"
+            style={{ width: `${share}%` }}
+          />
+        </View>
         {values.map((value, index) => {
           const isSelected = index === selectedIndex;
           const count = counts?.[index] ?? 0;

@@ -35,7 +35,7 @@ export function Checkbox({
       disabled={disabled}
       hitSlop={14}
       onPress={onPress}
-      className={cn('mr-2 flex-row items-center gap-1', disabled && 'opacity-50')}
+      className={cn('me-2 flex-row items-center gap-1', disabled && 'opacity-50')}
     >
       <View
         className={cn(
