@@ -1,4 +1,4 @@
-require('@expo/env').load(__dirname);
+require('@expo/env').loadProjectEnv(__dirname, { silent: true });
 
 /** Packages that ship untranspiled code. */
 const TRANSPILED = [
@@ -12,6 +12,9 @@ const TRANSPILED = [
   '@sentry/react-native',
   'uniwind',
   'standard-navigation',
+  'immer',
+  'react-redux',
+  '@reduxjs/toolkit',
   'uuid',
 ];
 
@@ -24,6 +27,8 @@ module.exports = {
   transformIgnorePatterns: [`/node_modules/(?!(${TRANSPILED.join('|')})/)`],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
+    // Requests really go out, to the sandbox.
+    '^axios$': require.resolve('axios/dist/node/axios.cjs'),
     '\\.css$': '<rootDir>/scripts/jest/empty.js',
   },
 };

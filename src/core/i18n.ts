@@ -21,8 +21,8 @@ void i18n.use(initReactI18next).init({
   resources: { en: { common } },
   interpolation: { escapeValue: false },
   react: { useSuspense: false },
-  // A text is one text: a value named "count" picks no plural form.
   initAsync: false,
+  showSupportNotice: false,
 });
 
 const loaded = new Set<string>();

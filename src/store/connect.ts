@@ -1,4 +1,5 @@
 import { connectClient } from '@/core/http/client';
+import { connectBestDomain } from '@/core/links';
 import { connectNavigation } from '@/core/navigation/navigationRef';
 
 import { store } from './index';
@@ -16,6 +17,7 @@ export function connectStore(): void {
     },
     getCredentialDomain: () => store.getState().config.data?.memberCredentialDomain,
   });
+  connectBestDomain(() => store.getState().domain.bestDomain);
   connectNavigation({
     getFeatures: () => store.getState().appReviewConfig.features,
     isLoggedIn: () => store.getState().auth.isLoggedIn,

@@ -200,9 +200,9 @@ function handleFailure(error: unknown): void {
   };
   if (error.code === AxiosError.ECONNABORTED || error.code === AxiosError.ETIMEDOUT) {
     say(texts.SYSTEM_BUSY);
-  } else if (error.code === AxiosError.ERR_NETWORK) {
-    say(texts.NETWORK_ERROR);
-  } else if (error.response) {
+  } else if (!error.response) {
+    if (error.request && error.code !== AxiosError.ERR_CANCELED) say(texts.NETWORK_ERROR);
+  } else {
     services.onError();
     const { status, data } = error.response;
     if (SILENT_STATUSES.has(status)) return;

@@ -1,32 +1,55 @@
 import { Decimal } from 'decimal.js';
 
+import { SELL_BUY } from './constants';
+import { tryDecimal } from './decimal';
 import type { Numeric, OpenOrderRecord } from './types';
 
 /** What a move of 1.0 in price is worth for one lot of a symbol, in account currency. */
 export type BaseValues = Record<string, number>;
 
-/** Market buys, buy limits and buy stops are even. Missing or odd types count as sells. */
-export const isBuySide = (cmd: number): boolean => cmd === 0 || cmd === 2 || cmd === 4;
+const BUY_SIDE: number[] = [SELL_BUY.BUY, SELL_BUY.BUY_LIMIT, SELL_BUY.BUY_STOP];
 
-/** The signed way that the price went in the order's favour. */
-const gainedPrice = (
-  order: Pick<OpenOrderRecord, 'CMD' | 'OPEN_PRICE'>,
+export const isBuySide = (cmd: number): boolean => BUY_SIDE.includes(cmd);
+
+/** How far the price has gone in the order's favour. */
+const gain = ({ CMD, OPEN_PRICE }: OpenOrderRecord, price: Numeric): Decimal =>
+  isBuySide(CMD) ? new Decimal(price).minus(OPEN_PRICE) : new Decimal(OPEN_PRICE).minus(price);
+
+/** Adding 0 turns a negative zero into a plain one. */
+const toCents = (profit: Decimal | undefined): number =>
+  (profit?.toDecimalPlaces(2).toNumber() ?? 0) + 0;
+
+/**
+ * An open position's profit at a price: the bid for a buy, the ask for a sell. It scales the trade
+ * server's own profit, and takes the symbol's base value where there is none; 0 without either.
+ */
+export function calcPnlValue(
+  order: OpenOrderRecord,
+  baseValues: BaseValues,
   price: Numeric,
-): Decimal => {
-  const move = new Decimal(price).minus(order.OPEN_PRICE || 0);
-  return isBuySide(order.CMD) ? move : move.negated();
-};
+): number {
+  const { SYMBOL, PROFIT, CLOSE_PRICE, OPEN_PRICE, VOLUME } = order;
+  const scaled = tryDecimal(() =>
+    new Decimal(price)
+      .minus(OPEN_PRICE)
+      .times(PROFIT)
+      .div(new Decimal(CLOSE_PRICE).minus(OPEN_PRICE)),
+  );
+  const baseValue = baseValues[SYMBOL];
+  return (
+    toCents(scaled) ||
+    (baseValue ? toCents(tryDecimal(() => gain(order, price).times(baseValue).times(VOLUME))) : 0)
+  );
+}
 
-/** Derives the symbol's base value from the trade server's own profit; 0 when it cannot be told. */
+/** The symbol's base value as the server's profit of one order tells it; 0 when it does not. */
 export function calcBaseValue(order: OpenOrderRecord): number {
   if (!order.SYMBOL) return 0;
-  try {
-    const value = new Decimal(order.PROFIT || 0)
-      .div(gainedPrice(order, order.CLOSE_PRICE || 0))
-      .div(Number(order.VOLUME) ? order.VOLUME : 1)
-      .toNumber();
-    return Number.isFinite(value) ? value : 0;
-  } catch {
-    return 0;
-  }
+  const { OPEN_PRICE = 0, CLOSE_PRICE = 0, PROFIT = 0, VOLUME } = order;
+  const value = tryDecimal(() =>
+    new Decimal(PROFIT)
+      .div(gain({ ...order, OPEN_PRICE }, CLOSE_PRICE))
+      .div(Number(VOLUME) === 0 ? 1 : VOLUME),
+  );
+  return value?.toNumber() ?? 0;
 }

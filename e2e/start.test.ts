@@ -1,0 +1,46 @@
+import { expect, tab, test } from './app';
+
+test('a visitor sees the main tabs and is sent to the login from a protected one', async ({
+  page,
+  start,
+}) => {
+  await start();
+  for (const name of ['Order', 'Copy Trading', 'Assets', 'Mine']) {
+    await expect(tab(page, name)).toBeVisible();
+  }
+  await tab(page, 'Assets').click();
+  await expect(page).toHaveURL(/\/login/);
+});
+
+test('a protected route that an address opens leads to the login', async ({ page, sandbox }) => {
+  await page.goto(`${sandbox.url}/withdraw`);
+  await expect(page).toHaveURL(/\/login/);
+});
+
+test('the tabs follow the remote switches', async ({ page, sandbox, start }) => {
+  sandbox.faults.set('/api/pub/app_review_config', {
+    reply: { code: 200, data: { features: { trade_enabled: false, follow_enabled: false } } },
+  });
+  await start();
+  await expect(tab(page, 'Assets')).toBeVisible();
+  await expect(tab(page, 'Order')).toHaveCount(0);
+  await expect(tab(page, 'Copy Trading')).toHaveCount(0);
+});
+
+test('started without network, the app says so and its reload works', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  // The page itself comes from the cache that a phone would have.
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('online')) return;
+    sessionStorage.setItem('online', 'next time');
+    Object.defineProperty(navigator, 'onLine', { get: () => false });
+  });
+  await page.goto(sandbox.url);
+  await expect(page.getByText('No network')).toBeVisible();
+  await page.getByRole('button', { name: 'Reload' }).click();
+  await expect(tab(page, 'Market')).toBeVisible();
+  await context.close();
+});

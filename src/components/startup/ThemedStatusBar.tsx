@@ -1,0 +1,15 @@
+import { NavigationBar } from 'expo-navigation-bar';
+import { StatusBar } from 'expo-status-bar';
+
+import { useColorMode } from '../theme/ColorMode';
+
+/** Dark marks on light system bars, and the other way round. */
+export function ThemedStatusBar() {
+  const { colorMode } = useColorMode();
+  return (
+    <>
+      <StatusBar style={colorMode === 'dark' ? 'light' : 'dark'} />
+      <NavigationBar style={colorMode} />
+    </>
+  );
+}

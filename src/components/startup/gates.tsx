@@ -1,0 +1,82 @@
+import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
+import { useEffect, useState, type ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { ENV_CONFIG, isProdAppEnv } from '@/core/environment';
+import { updateBaseURL } from '@/core/http/client';
+import { getNetworkState } from '@/platform/network';
+import { store } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  fetchAppReviewConfig,
+  selectAppReviewConfigReady,
+} from '@/store/slice/AppReviewConfigSlice';
+import { findBestDomain, setBestDomain } from '@/store/slice/DomainSlice';
+import { initLanguage } from '@/store/slice/LanguageSlice';
+
+import { OfflineScreen } from './OfflineScreen';
+
+interface GateProps {
+  children: ReactNode;
+}
+
+/** Each gate mounts what lies behind it once its own work has ended, so they run one after another. */
+export const PersistGateLoading = () => (
+  <View className="flex-1 items-center justify-center">
+    <ActivityIndicator size="large" />
+  </View>
+);
+
+export function LanguageInitializer({ children }: GateProps) {
+  const dispatch = useAppDispatch();
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    // A failure is kept in the slice; the app goes on in the language that it has.
+    void dispatch(initLanguage()).finally(() => setReady(true));
+  }, [dispatch]);
+  return ready ? children : <PersistGateLoading />;
+}
+
+/** Sets the address of the server. Production asks for the best host first. */
+async function chooseServer(): Promise<void> {
+  if (!isProdAppEnv()) {
+    updateBaseURL();
+    store.dispatch(setBestDomain(ENV_CONFIG.DEVELOPMENT_DOMAIN));
+    return;
+  }
+  const choice = await store.dispatch(findBestDomain());
+  updateBaseURL(findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined);
+}
+
+export function DomainInitializer({
+  children,
+  loadingCompleted,
+}: GateProps & { loadingCompleted?: () => void }) {
+  const [state, setState] = useState<'waiting' | 'offline' | 'ready'>('waiting');
+  useEffect(() => {
+    async function open() {
+      const isOnline = await getNetworkState().then(
+        ({ isConnected }) => isConnected === true,
+        () => true, // Requests will tell.
+      );
+      if (isOnline) await chooseServer().catch(() => updateBaseURL());
+      setState(isOnline ? 'ready' : 'offline');
+      await hideSplashScreen().catch(() => {});
+      loadingCompleted?.();
+    }
+    void open();
+    // Runs once per start; only a restart tests the network again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  if (state === 'offline') return <OfflineScreen />;
+  return state === 'ready' ? children : <View className="flex-1" />;
+}
+
+export function AppReviewConfigInitializer({ children }: GateProps) {
+  const dispatch = useAppDispatch();
+  const ready = useAppSelector(selectAppReviewConfigReady);
+  useEffect(() => {
+    void dispatch(fetchAppReviewConfig());
+  }, [dispatch]);
+  return ready ? children : <View className="flex-1 bg-background-0" />;
+}

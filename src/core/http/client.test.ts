@@ -1,0 +1,119 @@
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { showInfoDialog } from '../events';
+import { setToastTarget } from '../toast';
+import { connectClient, get, post, resetLoginExpiredAlertState, updateBaseURL } from './client';
+
+import { storage } from '@/platform/storage';
+import { refreshToken, setToken } from '@/store/session';
+
+jest.mock('../events', () => ({ ...jest.requireActual('../events'), showInfoDialog: jest.fn() }));
+
+const INFO = '/api/member/info';
+const toasts: string[] = [];
+const onLoginExpired = jest.fn();
+let sandbox: Sandbox;
+let paths: string[];
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ log: (line) => paths.push(line.split(' ')[1] ?? '') });
+  updateBaseURL(sandbox.url);
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  connectClient({ refreshToken, onLoginExpired });
+});
+afterAll(() => sandbox.close());
+beforeEach(async () => {
+  paths = [];
+  toasts.length = 0;
+  onLoginExpired.mockClear();
+  resetLoginExpiredAlertState();
+  sandbox.faults.clear();
+  const [member] = sandbox.broker.members;
+  if (member) await setToken(sandbox.broker.signIn(member));
+});
+
+test('one renewal serves every request that finds the login expired', async () => {
+  sandbox.broker.expireTokens();
+  const replies = await Promise.all([post(INFO), post(INFO), post(INFO)]);
+  expect(replies.map(({ code }) => code)).toEqual([200, 200, 200]);
+  expect(paths.filter((path) => path.includes('refresh_token'))).toHaveLength(1);
+  expect(onLoginExpired).not.toHaveBeenCalled();
+});
+
+test('a login that cannot be renewed is told of once, until told to start over', async () => {
+  sandbox.broker.expireTokens(true);
+  await expect(Promise.allSettled([post(INFO), post(INFO)])).resolves.toMatchObject([
+    { status: 'rejected' },
+    { status: 'rejected' },
+  ]);
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
+  await expect(post(INFO)).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
+  resetLoginExpiredAlertState();
+  await expect(post(INFO)).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(2);
+});
+
+test('a renewal that comes back after the sign-out signs nobody in', async () => {
+  sandbox.faults.set('/api/pub/refresh_token', { delay: 100, times: 1 });
+  const renewal = refreshToken();
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  await storage.removeItems(['access_token', 'refresh_token']);
+  await expect(renewal).resolves.toBeNull();
+  await expect(storage.getItem('access_token')).resolves.toBeNull();
+});
+
+test.each([
+  ['its message', { code: 10001, message: 'No funds' }, undefined, ['No funds']],
+  ['nothing when the caller says so', { code: 10001, message: 'No funds' }, false, []],
+  ['nothing for codes that screens handle', { code: 10096, message: 'Reset' }, undefined, []],
+])('a refusal shows %s and rejects with the envelope', async (_, reply, showToast, shown) => {
+  sandbox.faults.set(INFO, { reply });
+  sandbox.faults.set('/api/pub/get_country', { reply: { code: 1, message: 'Other' } });
+  const [refusal] = await Promise.allSettled([
+    post(INFO, {}, { showToast }),
+    post('/api/pub/get_country'),
+  ]);
+  expect(refusal).toMatchObject({ status: 'rejected', reason: reply });
+  expect(toasts.filter((text) => text !== 'Other')).toEqual(shown);
+  expect(toasts).toContain('Other');
+});
+
+test.each([
+  [
+    503,
+    { message: 'upstream' },
+    'The service is busy right now. Please refresh the page to reload.',
+  ],
+  [400, { message: 'Bad amount' }, 'Bad amount'],
+])('status %i shows its text', async (status, reply, text) => {
+  sandbox.faults.set(INFO, { status, reply });
+  await expect(get(INFO)).rejects.toMatchObject({ response: { status } });
+  expect(toasts).toEqual([text]);
+});
+
+test('a time-out and a lost connection are told apart, whatever the caller says', async () => {
+  sandbox.faults.set(INFO, { delay: 200 });
+  const busy = 'System busy, please try again later';
+  await expect(post(INFO, {}, { timeout: 50, showToast: false })).rejects.toMatchObject({
+    message: busy,
+  });
+  sandbox.faults.set(INFO, { drop: true });
+  const offline = 'Network error, please check your network and try again';
+  await expect(post(INFO)).rejects.toMatchObject({ message: offline });
+  expect(toasts).toEqual([busy, offline]);
+});
+
+test('a restricted account gets the dialog and no toast', async () => {
+  const data = { title: 'Restricted', remark: 'Ask support', operation_time: 1700000000 };
+  sandbox.faults.set(INFO, { reply: { code: -9, message: 'x', data } });
+  await expect(post(INFO)).rejects.toMatchObject({ code: -9 });
+  expect(showInfoDialog).toHaveBeenCalledWith(
+    expect.objectContaining({
+      title: 'Restricted',
+      content: 'Ask support',
+      timer: expect.stringMatching(/^2023-11-1\d \d\d:\d\d:20$/),
+    }),
+  );
+  expect(toasts).toEqual([]);
+});

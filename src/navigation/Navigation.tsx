@@ -1,0 +1,111 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
+import { Suspense, useEffect, useState } from 'react';
+
+import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
+import { Loading } from '@/components/widgets/Loading';
+import { getSymbolSvgList } from '@/core/api/symbolSvgApi';
+import { i18n } from '@/core/i18n';
+import { shouldEnterIBMode } from '@/core/navigation/appMode';
+import {
+  containerRef,
+  navigateAction,
+  navigationRef,
+  resetAction,
+  type RootParamList,
+} from '@/core/navigation/navigationRef';
+import { ROOT_ROUTES } from '@/core/navigation/routes';
+import { readPendingNavigation } from '@/core/pendingNavigation';
+import { Toast } from '@/core/toast';
+import { store } from '@/store';
+import { useAppDispatch } from '@/store/hooks';
+import { fetchConfig } from '@/store/slice/ConfigSlice';
+import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
+import { setSymbolSvgList } from '@/store/slice/SymbolAssetSlice';
+import { forceUpdateUserInfo } from '@/store/session';
+import { useTrade } from '@/store/trading/useTrade';
+
+import { loadHtmlAsset } from './chartPage';
+import { linking } from './linking';
+import { createRouteGuard } from './routeGuard';
+import { ROUTE_TABLE, ROUTE_TITLES } from './routeTable';
+import { UpdatePrompt } from './UpdatePrompt';
+import { useTradingSession } from './useTradingSession';
+
+const Stack = createNativeStackNavigator<RootParamList>();
+
+/** The broker's own app opens over the customer's tabs; the guard applies the login rule to it. */
+async function checkIBMode(): Promise<void> {
+  if (await shouldEnterIBMode()) navigationRef.dispatch(navigateAction('IBAppMain'));
+}
+
+async function loadSymbolIcons(): Promise<void> {
+  const { data } = await getSymbolSvgList({ image_type: 'png' });
+  store.dispatch(setSymbolSvgList(Array.isArray(data) ? data : []));
+}
+
+function useRouteGuard() {
+  const { checkAuth } = useTrade();
+  const accountDialog = useGlobalAlertDialog();
+  const [guard] = useState(() =>
+    createRouteGuard({
+      getFeatures: () => store.getState().appReviewConfig.features,
+      isLoggedIn: () => store.getState().auth.isLoggedIn,
+      hasPendingNavigation: async () => Boolean(await readPendingNavigation()),
+      checkAuth,
+      refreshUserInfo: () => void forceUpdateUserInfo(),
+      refreshFollowSettings: () => void store.dispatch(fetchFollowSettings()),
+      resetTo: (route) => navigationRef.dispatch(resetAction(route)),
+      leaveRoute() {
+        if (navigationRef.canGoBack()) navigationRef.goBack();
+        else navigationRef.navigate('homeTabs');
+      },
+      askForAccount: () => void accountDialog.open(),
+      tellNoAccount: () => Toast.error(i18n.t('home:pleaseCreateAccount')),
+    }),
+  );
+  return (state: NavigationState | undefined) => void guard(state);
+}
+
+export function Navigation() {
+  const dispatch = useAppDispatch();
+  const guard = useRouteGuard();
+  useTradingSession();
+
+  useEffect(() => {
+    void loadHtmlAsset();
+    // Without icons the lists show the symbols' names alone.
+    loadSymbolIcons().catch(() => {});
+    void dispatch(fetchConfig());
+  }, [dispatch]);
+
+  return (
+    <NavigationContainer
+      ref={containerRef}
+      linking={linking}
+      documentTitle={{ enabled: false }}
+      onReady={() => {
+        void hideSplashScreen().catch(() => {});
+        void checkIBMode();
+      }}
+      onStateChange={guard}
+    >
+      <Stack.Navigator
+        initialRouteName="homeTabs"
+        screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <Suspense fallback={<Loading />}>{children}</Suspense>}
+      >
+        {ROOT_ROUTES.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={ROUTE_TABLE[name]}
+            options={{ title: ROUTE_TITLES[name] }}
+          />
+        ))}
+      </Stack.Navigator>
+      <UpdatePrompt />
+    </NavigationContainer>
+  );
+}

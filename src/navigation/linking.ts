@@ -1,0 +1,23 @@
+import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+
+import type { RootParamList } from '@/core/navigation/navigationRef';
+
+/** A stranger's link here could bind the stranger's identity to the member's account. */
+const NEVER_BY_LINK = ['thirdParty', 'thirdPartyBind', 'thirdPartyRegister'];
+
+/** Web addresses that are invitations; the deep-link handler offers them. */
+const INVITE_PATHS =
+  /^\/?(login\/register|copy-trading\/(qel|in-platform|out-platform)-copy|pamm\/pamm-signal)/;
+
+/**
+ * Links with the app's own scheme name the routes in their path, outermost first; the query gives
+ * the innermost one's parameters.
+ */
+export const linking: LinkingOptions<RootParamList> = {
+  prefixes: ['zozuzazazo://'],
+  getStateFromPath(path, options) {
+    if (INVITE_PATHS.test(path)) return undefined;
+    const state = getStateFromPath(path, options);
+    return state?.routes.some(({ name }) => NEVER_BY_LINK.includes(name)) ? undefined : state;
+  },
+};

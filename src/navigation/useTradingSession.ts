@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAppActive } from '@/core/hooks/useAppActive';
+import { store } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectToken } from '@/store/slice/AuthSlice';
+import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
+import { useTrade } from '@/store/trading/useTrade';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+/** Ties the current trading account and its socket to the login and to the app's being in front. */
+export function useTradingSession(): void {
+  const dispatch = useAppDispatch();
+  const token = useAppSelector(selectToken);
+  const { initAccount, updateAccount } = useTrade();
+
+  const followLogin = useEffectEvent(() => {
+    void (webSocketManager.isConnected() ? updateAccount() : initAccount());
+    void dispatch(fetchFollowSettings());
+  });
+  useEffect(() => followLogin(), [token]);
+
+  useAppActive(
+    () => {
+      const account = store.getState().account.defaultAccount;
+      if (account && !webSocketManager.isConnected()) webSocketManager.connect(account);
+    },
+    () => webSocketManager.disconnect(true),
+  );
+}
