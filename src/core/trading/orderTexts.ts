@@ -1,0 +1,19 @@
+import { i18n } from '../i18n';
+
+const SIDES = ['buy', 'sell', 'buy', 'sell', 'buy', 'sell'];
+const ORDER_SIDES = SIDES.map((side) => `${side}Order`);
+const ORDER_TYPES = ['buyOrder', 'sellOrder', 'buyLimit', 'sellLimit', 'buyStop', 'sellStop'];
+
+const translate = (keys: string[], cmd: number): string => {
+  const key = Number.isInteger(cmd) ? keys[cmd] : undefined;
+  return key ? i18n.t(`order:tradeType.${key}`) : '';
+};
+
+/** The side of an order type: 0 buy, 1 sell. */
+export const getBuySellType = (cmd: number): 0 | 1 => (SIDES[cmd] === 'sell' ? 1 : 0);
+
+export const getBuySellText = (cmd: number): string => translate(SIDES, cmd);
+export const getBuySellTypeText = (cmd: number): string => translate(ORDER_SIDES, cmd);
+
+/** Names limits and stops, which the two above take for their side alone. */
+export const getPendingBuySellText = (cmd: number): string => translate(ORDER_TYPES, cmd);
