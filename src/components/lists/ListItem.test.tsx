@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { iconMap } from '@/components/theme/iconMap';
+
+import { InfoList } from './InfoList';
+import { ListItem } from './ListItem';
+
+const arrow = () => screen.queryByText(iconMap['Arrow-Right']);
+
+test('a row reacts only when it leads somewhere and is enabled', () => {
+  const onPress = jest.fn();
+  const { rerender } = render(<ListItem leftText="Wallet" onPress={onPress} disabled />);
+  fireEvent.press(screen.getByText('Wallet'));
+  expect(onPress).not.toHaveBeenCalled();
+  rerender(<ListItem leftText="Wallet" onPress={onPress} />);
+  fireEvent.press(screen.getByText('Wallet'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  rerender(<ListItem leftText="Wallet" />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the end of a row is its slot, else its arrow, else nothing', () => {
+  const { rerender } = render(<ListItem rightSlot={<Text>On</Text>} />);
+  screen.getByText('On');
+  expect(arrow()).toBeNull();
+  rerender(<ListItem />);
+  expect(arrow()).not.toBeNull();
+  rerender(<ListItem useRightIcon={false} />);
+  expect(arrow()).toBeNull();
+  rerender(<ListItem rightIcon="" footer={() => <Text>Own line</Text>} />);
+  expect(arrow()).toBeNull();
+  screen.getByText('Own line');
+});
+
+test('an information row shows 0 and draws an element unchanged', () => {
+  render(
+    <InfoList
+      data={[
+        { title: 'Fee', value: 0 },
+        { title: 'State', value: <Text>Active</Text> },
+      ]}
+    />,
+  );
+  screen.getByText('0');
+  screen.getByText('Active');
+});

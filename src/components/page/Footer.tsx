@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { cn } from '@/components/ui/cn';
+
+interface FooterProps {
+  className?: string;
+  children?: ReactNode;
+}
+
+/** Holds the main buttons of a page or sheet, above the system's gesture area. */
+export function Footer({ className, children }: FooterProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      className={cn('bg-background-0 px-3 pt-3', className)}
+      style={{ paddingBottom: bottom || 10 }}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+import { hexToRgba } from '@/core/colorText';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+const HEIGHT = 44;
+
+export interface NavHeaderProps {
+  title?: string;
+  /** Stands in place of the title. */
+  titleSlot?: ReactNode;
+  showBack?: boolean;
+  /** Goes back one screen without it. */
+  onBackPress?: () => void;
+  /** Stands in place of the back button. */
+  leftSlot?: ReactNode;
+  showRight?: boolean;
+  rightSlot?: ReactNode;
+  className?: string;
+  showBorder?: boolean;
+  /** "transparent" lies over a picture, with white text; any other colour is the page's own. */
+  backgroundColor?: 'transparent' | 'black' | 'white' | (string & {});
+  /** Below 1 while the bar fades in over the content. */
+  backgroundOpacity?: number;
+  /** Floats over the content. */
+  isFixed?: boolean;
+  /** Keeps room for a floating bar. */
+  usePlaceholder?: boolean;
+  /** Reaches up to the top edge of the screen. */
+  useSafeAreaView?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+function useHeaderColors(backgroundColor: string, opacity: number) {
+  const colors = useColors();
+  const white = colors.textLabelWhite;
+  if (backgroundColor === 'transparent') return { background: 'rgba(0, 0, 0, 0)', text: white };
+  if (backgroundColor === 'black') {
+    return { background: hexToRgba(colors.textLabelBlack, opacity), text: white };
+  }
+  return {
+    background: hexToRgba(colors.background0, opacity),
+    text: backgroundColor || opacity ? colors.typography800 : white,
+  };
+}
+
+export function NavHeader({
+  title,
+  titleSlot,
+  showBack = true,
+  onBackPress,
+  leftSlot,
+  showRight = false,
+  rightSlot,
+  className,
+  showBorder = false,
+  backgroundColor = '',
+  backgroundOpacity = 1,
+  isFixed = false,
+  usePlaceholder = false,
+  useSafeAreaView = false,
+  onLayout,
+}: NavHeaderProps) {
+  const { t } = useTranslation();
+  const { goBack } = useAppNavigation();
+  const { top } = useSafeAreaInsets();
+  const { background, text } = useHeaderColors(backgroundColor, backgroundOpacity);
+
+  return (
+    <>
+      <View
+        className={cn(
+          'px-3',
+          isFixed && 'absolute inset-x-0 top-0 z-50',
+          showBorder && 'border-b border-border-100',
+          className,
+        )}
+        style={{
+          height: useSafeAreaView ? HEIGHT + top : HEIGHT,
+          paddingTop: useSafeAreaView && isFixed ? top : 0,
+          backgroundColor: background,
+        }}
+        onLayout={onLayout}
+      >
+        <View className="flex-1 flex-row items-center justify-between" pointerEvents="box-none">
+          <View className="absolute inset-0 items-center justify-center" pointerEvents="box-none">
+            <View className="w-4/5 items-center" pointerEvents="box-none">
+              {titleSlot ?? (
+                <Text
+                  role="heading"
+                  numberOfLines={1}
+                  className="text-base font-semibold"
+                  style={{ color: text }}
+                >
+                  {title}
+                </Text>
+              )}
+            </View>
+          </View>
+          <View className="h-full flex-row items-center">
+            {leftSlot ??
+              (showBack && (
+                <Pressable
+                  role="button"
+                  aria-label={t('back')}
+                  onPress={onBackPress ?? goBack}
+                  className="h-full min-w-11 justify-center active:opacity-60"
+                >
+                  <Icon name="back" size={16} color={text} className="rtl:-scale-x-100" />
+                </Pressable>
+              ))}
+          </View>
+          {showRight && <View className="h-full flex-row items-center">{rightSlot}</View>}
+        </View>
+      </View>
+      {usePlaceholder && <View style={{ height: HEIGHT + top }} />}
+    </>
+  );
+}
