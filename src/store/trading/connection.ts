@@ -29,6 +29,9 @@ const PATIENCE = 15_000;
 /** Unanswered pings after which a socket counts as lost, however open it looks. */
 const MISSED_PINGS = 3;
 
+const OPEN = 1;
+const CLOSED = 3;
+
 const addressOf = ({ server_host, server_name, loginid }: GatewayAccount): string =>
   `${server_host}?auth=1&servername=${encodeURIComponent(server_name)}` +
   `&loginid=${encodeURIComponent(loginid)}`;
@@ -53,8 +56,9 @@ export function createConnection({ onOpen, onReady, onBeat, onFrame }: Connectio
   let nextAttempt: ReturnType<typeof setTimeout> | undefined;
   let beat: ReturnType<typeof setInterval> | undefined;
   let waiting: ((failure?: Error) => void)[] = [];
+  let renewal: Promise<boolean> | undefined;
 
-  const isOpen = (): boolean => socket?.readyState === WebSocket.OPEN;
+  const isOpen = (): boolean => socket?.readyState === OPEN;
 
   function settle(failure?: Error): void {
     const callers = waiting;
@@ -109,15 +113,15 @@ export function createConnection({ onOpen, onReady, onBeat, onFrame }: Connectio
       return reconnectLater(failure as Error);
     }
     socket = own;
-    let unanswered = 0;
-    let answersPings = false;
+    // Counts once the gateway has answered a first ping.
+    let unanswered = -Infinity;
 
     own.onopen = () => {
       if (own !== socket) return;
       const again = attempts > 0;
       attempts = 0;
       beat = setInterval(() => {
-        if (answersPings && unanswered >= MISSED_PINGS) {
+        if (unanswered >= MISSED_PINGS) {
           return reconnectLater(new Error('The gateway fell silent'));
         }
         unanswered += 1;
@@ -130,8 +134,7 @@ export function createConnection({ onOpen, onReady, onBeat, onFrame }: Connectio
     };
     own.onmessage = ({ data }: { data: unknown }) => {
       if (own !== socket) return;
-      unanswered = 0;
-      if (data === 'pong') answersPings = true;
+      if (data === 'pong') unanswered = 0;
       else onFrame(String(data));
     };
     own.onclose = () => {
@@ -139,52 +142,73 @@ export function createConnection({ onOpen, onReady, onBeat, onFrame }: Connectio
     };
   }
 
+  /** Resolves once the gateway takes commands; rejects at the first close or after a while. */
+  const whenReady = (): Promise<void> =>
+    new Promise((resolve, reject) => {
+      if (isReady) return resolve();
+      const timer = setTimeout(() => reject(new Error('The gateway took too long')), PATIENCE);
+      waiting.push((failure) => {
+        clearTimeout(timer);
+        if (failure) reject(failure);
+        else resolve();
+      });
+    });
+
+  async function renewAuthorisation(): Promise<boolean> {
+    const own = socket;
+    try {
+      if (!isReady || !target) {
+        await whenReady();
+        return true;
+      }
+      const code = await requestSafeCode(target.account);
+      return own === socket && send(`auth:${code}`);
+    } catch {
+      return false;
+    }
+  }
+
+  /** False when there is no open socket to send on. */
+  function send(frame: string): boolean {
+    if (!isOpen()) return false;
+    socket?.send(frame);
+    return true;
+  }
+
+  function close(): void {
+    target = undefined;
+    attempts = 0;
+    dropSocket();
+    settle(new Error('The connection was closed'));
+  }
+
   return {
     isOpen,
     /** 0 connecting, 1 open, 2 closing, 3 closed. */
-    state: (): number => socket?.readyState ?? WebSocket.CLOSED,
+    state: (): number => socket?.readyState ?? CLOSED,
     /** Changes with every `connect` and `close`, but not when a lost socket is replaced. */
     target: () => target,
-    /** Whether this account is served already, with the present login. */
+    /** Whether the socket is, or will be, that of this account in the present login. */
     serves: ({ loginid, server_host, server_name }: GatewayAccount): boolean =>
       target?.token === store.getState().auth.token &&
       target.account.loginid === loginid &&
       target.account.server_host === server_host &&
       target.account.server_name === server_name,
     connect(account: GatewayAccount): void {
-      attempts = 0;
+      close();
       target = { account, token: store.getState().auth.token };
       open();
     },
-    /** Resolves once commands are taken; rejects at the first close, or when it takes too long. */
-    whenReady: (): Promise<void> =>
-      new Promise((resolve, reject) => {
-        if (isReady) return resolve();
-        const timer = setTimeout(() => reject(new Error('The gateway took too long')), PATIENCE);
-        waiting.push((failure) => {
-          clearTimeout(timer);
-          if (failure) reject(failure);
-          else resolve();
-        });
-      }),
-    /** False when there is no open socket to send on. */
-    send(frame: string): boolean {
-      if (isOpen()) socket?.send(frame);
-      return isOpen();
+    whenReady,
+    send,
+    /** Introduces the client again, once for all who ask meanwhile; false when that failed. */
+    authorise(): Promise<boolean> {
+      renewal ??= renewAuthorisation().finally(() => {
+        renewal = undefined;
+      });
+      return renewal;
     },
-    /** Introduces the client again; false when the code could not be sent. */
-    async authorise(): Promise<boolean> {
-      const before = target;
-      if (!before) return false;
-      const code = await requestSafeCode(before.account);
-      return before === target && this.send(`auth:${code}`);
-    },
-    close(): void {
-      target = undefined;
-      attempts = 0;
-      dropSocket();
-      settle(new Error('The connection was closed'));
-    },
+    close,
   };
 }
 

@@ -1,0 +1,151 @@
+import { v4 as uuid } from 'uuid';
+
+import { MT_COMMAND, TRADE_METHOD, type PageSource } from '@/core/trading/constants';
+import type {
+  GatewayOrder,
+  OrderCommand,
+  OrderResult,
+  ProfitRefreshEntry,
+  TradeResponse,
+} from '@/core/trading/types';
+
+import { store } from '../index';
+import {
+  addMessageData,
+  deletePeddingOrder,
+  setNewOrderData,
+  updatePeddingOrder,
+} from '../slice/OrderSlice';
+
+import { audioService } from './audioService';
+import type { Connection } from './connection';
+import { takeServerProfits } from './positions';
+
+const COMMAND = 'cmd:';
+const RETRY_DELAY = 3000;
+
+interface SentCommand {
+  frame: string;
+  refusals: number;
+}
+
+function toOrderResult(response: TradeResponse, order: GatewayOrder): OrderResult {
+  const isPending = response.mtCmd === MT_COMMAND.OPEN && order.Cmd > 1;
+  return {
+    TICKET: order.Ticket,
+    SYMBOL: (response.mtCmd === MT_COMMAND.CLOSE && response.symbol) || order.Symbol,
+    CMD: order.Cmd,
+    VOLUME: order.Lots,
+    OPEN_PRICE: (isPending ? response.price : order.OpenPrice) ?? 0,
+    CLOSE_PRICE: order.ClosePrice ?? 0,
+    DIGITS: order.Digits,
+    COMMENT: order.Comment ?? '',
+    OPEN_TIME: order.OpenTime ?? '',
+    CLOSE_TIME: '',
+    MARGIN: order.margin ?? 0,
+    LOGIN: response.loginid ?? '',
+    SL: response.sl ?? 0,
+    TP: response.tp ?? 0,
+    PROFIT: 0,
+    SWAPS: 0,
+    COMMISSION: 0,
+    symbol_svg: response.symbol_svg,
+    seq: response.seq,
+    code: 0,
+    method: response.method,
+    mtCmd: response.mtCmd as OrderResult['mtCmd'],
+  };
+}
+
+/** Stores what came of a command. Each outcome wakes the views by itself, so that none is missed. */
+function takeSuccess(response: TradeResponse, source: PageSource): void {
+  const { seq, method, mtCmd, symbol = '', ticket = 0, item, data } = response;
+  if (mtCmd === MT_COMMAND.PROFIT_REFRESH) {
+    return takeServerProfits(source, data as ProfitRefreshEntry[]);
+  }
+  if (method === TRADE_METHOD.PEDDING_CLOSE) {
+    if (!item) return;
+    store.dispatch(deletePeddingOrder({ source, orderId: item.TICKET }));
+    store.dispatch(addMessageData({ event: 'pendingdelete', data: item }));
+  } else if (mtCmd === MT_COMMAND.REVERSE) {
+    const order = data as GatewayOrder;
+    store.dispatch(
+      setNewOrderData({
+        origin_ticket: ticket,
+        ticket: order.Ticket,
+        seq,
+        code: 0,
+        method,
+        mtCmd,
+        SYMBOL: symbol,
+      }),
+    );
+  } else if (mtCmd === MT_COMMAND.OPEN || mtCmd === MT_COMMAND.CLOSE) {
+    const result = toOrderResult(response, data as GatewayOrder);
+    store.dispatch(setNewOrderData(result));
+    // A market order's position is announced by itself.
+    if (mtCmd === MT_COMMAND.OPEN && result.CMD > 1) {
+      store.dispatch(updatePeddingOrder({ source, orderId: result.TICKET, updates: result }));
+    }
+  } else {
+    return;
+  }
+  // Whoever closes all positions plays one sound for them all.
+  if (method !== TRADE_METHOD.ALLCLOSE) void audioService.playOrderSuccessSound();
+}
+
+function takeFailure({ seq, code, message = '', method, mtCmd }: TradeResponse): void {
+  if (mtCmd === MT_COMMAND.PROFIT_REFRESH) return;
+  if (method !== TRADE_METHOD.ALLCLOSE) void audioService.playOrderFailedSound();
+  store.dispatch(setNewOrderData({ seq, code, message, method }));
+}
+
+/** Matches the gateway's replies with the commands sent over a connection. */
+export function createCommands(connection: Connection) {
+  const sent = new Map<string, SentCommand>();
+
+  /** Sends a command again that the gateway refused for want of authorisation. */
+  async function resend(command: SentCommand): Promise<void> {
+    const owner = connection.target();
+    do {
+      if (command.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
+      command.refusals += 1;
+      // An order must not reach another account than the one it was meant for.
+      if (owner !== connection.target()) return;
+    } while (!(await connection.authorise()));
+    connection.send(command.frame);
+  }
+
+  return {
+    /** Keeps a copy of a command about to be sent. */
+    record(frame: string): void {
+      if (!frame.startsWith(COMMAND)) return;
+      const { seq } = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
+      sent.set(seq, { frame, refusals: 0 });
+    },
+    takeResponse(response: TradeResponse, source: PageSource): void {
+      const command = sent.get(response.seq);
+      if (command && response.code === 400 && response.message === 'unauthorized') {
+        return void resend(command);
+      }
+      sent.delete(response.seq);
+      if (response.code === 0) takeSuccess(response, source);
+      else takeFailure(response);
+    },
+    clear: (): void => sent.clear(),
+  };
+}
+
+/** Asks for the profits of positions that quotes alone do not tell. */
+export const profitRefresh = (
+  tickets: Iterable<number>,
+  { loginid, server_name }: { loginid: number; server_name: string },
+): string =>
+  COMMAND +
+  JSON.stringify({
+    mtCmd: MT_COMMAND.PROFIT_REFRESH,
+    seq: uuid(),
+    servername: server_name,
+    loginid,
+    tickets: [...tickets].join(','),
+  });

@@ -1,0 +1,94 @@
+import type { PageSource } from '@/core/trading/constants';
+import type { OpenOrderRecord, ProfitRefreshEntry } from '@/core/trading/types';
+
+import { store } from '../index';
+import { fetchSymbolInfo } from '../slice/AccountSlice';
+import { removeProfitTicket, setTicketToPnl } from '../slice/MarketDataSlice';
+import {
+  deletePeddingOrder,
+  removeOrder,
+  selectOrderListBySource,
+  setBaseValueFromOrder,
+  setOrderList,
+  updateOrder,
+  updateOrderField,
+} from '../slice/OrderSlice';
+
+const iconOf = (symbol: string) => store.getState().account.symbolInfo[symbol]?.symbol_svg;
+
+/** Lists a position at once; its icon follows when the symbol is not known yet. */
+export async function addPosition(source: PageSource, position: OpenOrderRecord): Promise<void> {
+  const { TICKET: orderId, SYMBOL: symbol } = position;
+  const symbol_svg = iconOf(symbol);
+  const updates = symbol_svg ? { ...position, symbol_svg } : position;
+  store.dispatch(setBaseValueFromOrder(position));
+  store.dispatch(updateOrder({ source, orderId, updates }));
+  // A pending order that was filled becomes a position under its ticket.
+  store.dispatch(deletePeddingOrder({ source, orderId }));
+  if (symbol_svg) return;
+  await store.dispatch(fetchSymbolInfo({ symbol }));
+  const icon = iconOf(symbol);
+  if (icon) store.dispatch(updateOrderField({ source, orderId, updates: { symbol_svg: icon } }));
+}
+
+export function deletePosition(source: PageSource, ticket: number): void {
+  store.dispatch(removeOrder({ source, orderId: ticket }));
+  store.dispatch(removeProfitTicket(ticket));
+  const { [ticket]: closed, ...others } = store.getState().marketData.ticketToPnl;
+  if (closed !== undefined) store.dispatch(setTicketToPnl(others));
+}
+
+const CHANGING_FIELDS = [
+  'TP',
+  'SL',
+  'VOLUME',
+  'OPEN_PRICE',
+  'SWAPS',
+  'COMMENT',
+  'CMD',
+  'DIGITS',
+  'PROFIT',
+  'CLOSE_PRICE',
+] as const;
+
+export function changePosition(
+  source: PageSource,
+  change: Partial<OpenOrderRecord> & Pick<OpenOrderRecord, 'TICKET'>,
+): void {
+  const { TICKET: orderId } = change;
+  const { ticketIndexMap, orderObj } = store.getState().order;
+  const position = orderObj[source]?.[ticketIndexMap[source]?.[orderId] ?? -1];
+  if (!position) return;
+  const updates: Partial<OpenOrderRecord> = Object.fromEntries(
+    CHANGING_FIELDS.filter((field) => change[field] !== undefined).map((f) => [f, change[f]]),
+  );
+  if (updates.CLOSE_PRICE === undefined) {
+    // The server's profit means nothing without its price. The symbol's base value takes its place.
+    store.dispatch(setBaseValueFromOrder(position));
+    updates.PROFIT = 0;
+    updates.CLOSE_PRICE = updates.OPEN_PRICE ?? position.OPEN_PRICE;
+  }
+  store.dispatch(updateOrderField({ source, orderId, updates }));
+}
+
+/** Takes over the trade server's own profits, from which those at later quotes are derived. */
+export function takeServerProfits(source: PageSource, entries: ProfitRefreshEntry[]): void {
+  const known = new Map(
+    entries
+      .filter(({ PROFIT }) => Number(PROFIT))
+      .map(({ TICKET, PROFIT, OPEN_PRICE, CLOSE_PRICE }) => [
+        Number(TICKET),
+        { PROFIT, OPEN_PRICE, CLOSE_PRICE },
+      ]),
+  );
+  const orders = selectOrderListBySource(source)(store.getState()).map((position) => {
+    const profit = known.get(position.TICKET);
+    return profit ? { ...position, ...profit } : position;
+  });
+  for (const position of orders) {
+    if (!known.has(position.TICKET)) continue;
+    store.dispatch(setBaseValueFromOrder(position));
+    store.dispatch(removeProfitTicket(position.TICKET));
+  }
+  store.dispatch(setOrderList({ source, orders }));
+}

@@ -1,0 +1,135 @@
+import { Decimal } from 'decimal.js';
+
+import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
+import { calcPnlValue, isBuySide, type BaseValues } from '@/core/trading/profit';
+import type { MarketQuote, OpenOrderRecord } from '@/core/trading/types';
+
+import { store } from '../index';
+import {
+  addProfitTicket,
+  setTicketToPnl,
+  setTotalPnlValue,
+  updateTicketsPnlBatch,
+} from '../slice/MarketDataSlice';
+
+type Prices = Pick<MarketQuote, 'symbol' | 'askPrice' | 'bidPrice'>;
+
+/** The positions of one view, valued symbol by symbol. */
+interface Book {
+  symbols: string[];
+  sums: Map<string, Decimal>;
+  total: Decimal;
+}
+
+/** A symbol's positions are valued at once, and then at most this often. */
+const INTERVAL = 500;
+const SOURCES = Object.values(PAGE_SOURCE);
+
+/** Buys would be closed at the bid, sells at the ask. */
+export const profitAt = (
+  position: OpenOrderRecord,
+  { askPrice, bidPrice }: Prices,
+  baseValues: BaseValues,
+): number =>
+  calcPnlValue(position, baseValues, Number(isBuySide(position.CMD) ? bidPrice : askPrice) || 0);
+
+/**
+ * The server rounds its profit to cents. Scaled up more than twice, that would show, and of 0
+ * nothing can be scaled: then it is time to ask for its profit again.
+ */
+export const isVague = ({ PROFIT }: OpenOrderRecord, profit: number): boolean =>
+  !Number(PROFIT) || Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
+
+/** Keeps the profit of every position, and each view's total, in step with quotes and positions. */
+export function createProfitEngine() {
+  const quotes = new Map<string, Prices>();
+  /** When a symbol was valued last, or will be next. */
+  const runs = new Map<string, number>();
+  const books = new Map<PageSource, Book>();
+  let seenLists = store.getState().order.orderObj;
+
+  /** Values the positions of some of the view's symbols, as far as there are quotes of them. */
+  function value(source: PageSource, book: Book, symbols: string[]): void {
+    const { order, marketData } = store.getState();
+    const profits: Record<string, number> = {};
+    for (const symbol of symbols) {
+      const quote = quotes.get(symbol);
+      const indices = order.symbolIndexMap[source]?.[symbol];
+      if (!quote || !indices) continue;
+      let sum = new Decimal(0);
+      for (const index of indices) {
+        const position = order.orderObj[source]?.[index];
+        if (!position?.TICKET) continue;
+        const profit = profitAt(position, quote, order.baseValueObj);
+        profits[position.TICKET] = profit;
+        sum = sum.plus(profit);
+        if (isVague(position, profit) && !marketData.recordPrifitTicket.has(position.TICKET)) {
+          store.dispatch(addProfitTicket(position.TICKET));
+        }
+      }
+      book.total = book.total.minus(book.sums.get(symbol) ?? 0).plus(sum);
+      book.sums.set(symbol, sum);
+    }
+    store.dispatch(updateTicketsPnlBatch(profits));
+
+    // A total shows once every symbol has its part in it.
+    const total = book.total.toNumber();
+    const isComplete = book.sums.size === book.symbols.length;
+    if (isComplete && total !== (marketData.totalPnlValue[source] ?? 0)) {
+      store.dispatch(setTotalPnlValue({ pageSource: source, value: total }));
+    }
+  }
+
+  function valueAll(source: PageSource): void {
+    const symbols = Object.keys(store.getState().order.symbolIndexMap[source] ?? {});
+    const book = { symbols, sums: new Map(), total: new Decimal(0) };
+    books.set(source, book);
+    value(source, book, symbols);
+  }
+
+  function run(symbol: string): void {
+    const { auth, marketData } = store.getState();
+    if (!auth.isLoggedIn) return;
+    const source = marketData.currentScreen;
+    const book = books.get(source);
+    if (book) value(source, book, [symbol]);
+    else valueAll(source);
+  }
+
+  store.subscribe(() => {
+    const { auth, order } = store.getState();
+    if (order.orderObj === seenLists || !auth.isLoggedIn) return;
+    const before = seenLists;
+    seenLists = order.orderObj;
+    for (const source of SOURCES) {
+      if (order.orderObj[source] !== before[source]) valueAll(source);
+    }
+  });
+
+  return {
+    takeQuote(quote: Prices): void {
+      const { symbol } = quote;
+      quotes.set(symbol, quote);
+      const { order, marketData } = store.getState();
+      const source = marketData.currentScreen;
+      if (!order.symbolIndexMap[source]?.[symbol]) return;
+      const key = `${source}:${symbol}`;
+      const now = performance.now();
+      const last = runs.get(key) ?? -Infinity;
+      if (last > now) return;
+      const next = Math.max(now, last + INTERVAL);
+      runs.set(key, next);
+      if (next === now) run(symbol);
+      else setTimeout(run, next - now, symbol);
+    },
+    /** Forgets all prices; the totals are 0 until new ones come. */
+    reset(): void {
+      quotes.clear();
+      books.clear();
+      for (const pageSource of SOURCES) {
+        store.dispatch(setTotalPnlValue({ pageSource, value: 0 }));
+      }
+      store.dispatch(setTicketToPnl({}));
+    },
+  };
+}

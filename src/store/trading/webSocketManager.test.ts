@@ -1,0 +1,182 @@
+import { mtSafeCodeApi } from '@/core/api/tradeApi';
+
+import { store } from '../index';
+import { setLoginInfo, clearToken } from '../slice/AuthSlice';
+
+import { FakeSocket } from './fakeSocket';
+import { webSocketManager } from './webSocketManager';
+
+jest.mock('@/core/api/tradeApi');
+
+const safeCode = jest.mocked(mtSafeCodeApi);
+const reply = <T>(data: T) => ({ code: 200, message: '', data });
+
+const account = { server_host: 'wss://gate.example/ws', server_name: 'Live 1', loginid: 77 };
+const other = { ...account, loginid: 78 };
+
+const sockets = () => FakeSocket.all.length;
+const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+/** Opens the socket and lets the client introduce itself. */
+async function connected(to = account): Promise<FakeSocket> {
+  webSocketManager.connect(to);
+  FakeSocket.last.accept();
+  await wait();
+  return FakeSocket.last;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  FakeSocket.all.length = 0;
+  safeCode.mockReset().mockResolvedValue(reply({ safe_code: 'once' }));
+  store.dispatch(setLoginInfo({ token: 'first' }));
+});
+afterEach(() => webSocketManager.disconnect());
+
+describe('connecting', () => {
+  it('introduces the client, then subscribes what views asked for meanwhile', async () => {
+    webSocketManager.connect({ ...account, server_name: 'A&B #1' });
+    webSocketManager.connect(account);
+    webSocketManager.send('sub:EURUSD,GBPUSD', 'quotes');
+    webSocketManager.send('cmd:{"seq":"lost"}');
+    expect(sockets()).toBe(1);
+    FakeSocket.last.accept();
+    await wait();
+    expect(FakeSocket.last.url).toBe(
+      'wss://gate.example/ws?auth=1&servername=A%26B%20%231&loginid=77',
+    );
+    expect(safeCode).toHaveBeenCalledWith({ exchange_name: 'A&B #1', loginid: '77' });
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD,GBPUSD']);
+  });
+
+  it.each([
+    ['a visitor', account, () => store.dispatch(clearToken())],
+    ['a member without an account', { ...account, loginid: 0 }, () => {}],
+  ])('needs no code for %s', async (_who, to, prepare) => {
+    prepare();
+    const ready = webSocketManager.updateAccount(to);
+    FakeSocket.last.accept();
+    await ready;
+    expect(safeCode).not.toHaveBeenCalled();
+  });
+
+  it('refuses an account without an address or a login', async () => {
+    await expect(webSocketManager.updateAccount({ loginid: 1 })).rejects.toThrow(
+      'account is Empty',
+    );
+    await expect(webSocketManager.updateAccount({ server_host: 'wss://x' })).rejects.toThrow();
+    expect(sockets()).toBe(0);
+  });
+});
+
+describe('a lost connection', () => {
+  it('comes back after growing waits, with its subscriptions', async () => {
+    const first = await connected();
+    webSocketManager.send('sub:EURUSD,XAUUSD', 'accounts');
+    webSocketManager.send('unsub:XAUUSD', 'accounts');
+    first.drop();
+    for (const [count, delay] of [3000, 6000, 12_000, 24_000, 48_000, 60_000, 60_000].entries()) {
+      await wait(delay - 1);
+      expect(sockets()).toBe(count + 1);
+      await wait(1);
+      expect(sockets()).toBe(count + 2);
+      FakeSocket.last.drop();
+    }
+    await wait(60_000);
+    FakeSocket.last.accept();
+    await wait();
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD']);
+    expect(store.getState().webSocket.isConnected).toBe(true);
+    FakeSocket.last.drop();
+    await wait(3000);
+    expect(FakeSocket.last.readyState).toBe(0);
+  });
+
+  it('waits longer when the code is refused', async () => {
+    safeCode.mockRejectedValueOnce({ code: 500, message: 'no' });
+    await connected();
+    expect(webSocketManager.isConnected()).toBe(false);
+    await wait(5999);
+    expect(sockets()).toBe(1);
+    await wait(1);
+    expect(sockets()).toBe(2);
+  });
+
+  it('is noticed when the gateway stops answering pings', async () => {
+    const socket = await connected();
+    await wait(60_000);
+    expect(webSocketManager.isConnected()).toBe(true);
+    socket.receive('pong');
+    await wait(20_000);
+    expect(webSocketManager.isConnected()).toBe(false);
+  });
+});
+
+describe('switching the account', () => {
+  it('keeps the socket for the same account and login alone', async () => {
+    await connected();
+    webSocketManager.send('sub:EURUSD', 'quotes');
+    await webSocketManager.updateAccount({ ...account });
+    expect(sockets()).toBe(1);
+
+    store.dispatch(setLoginInfo({ token: 'second' }));
+    const renewed = webSocketManager.updateAccount(account);
+    FakeSocket.last.accept();
+    await renewed;
+    const switched = webSocketManager.updateAccount(other);
+    FakeSocket.last.accept();
+    await switched;
+    expect(sockets()).toBe(3);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD']);
+  });
+
+  it('hears nothing more of the socket it replaced', async () => {
+    const old = await connected();
+    const ready = webSocketManager.updateAccount(other);
+    FakeSocket.last.accept();
+    await ready;
+    old.tell('accountmargin', {});
+    old.drop();
+    await wait(5000);
+    expect(webSocketManager.isConnected()).toBe(true);
+    expect(FakeSocket.last.sent).toContain('ping');
+    // The next real drop reconnects all the same.
+    FakeSocket.last.drop();
+    await wait(3000);
+    expect(sockets()).toBe(3);
+  });
+
+  it('does not use a code that was asked for another account', async () => {
+    let answer = (_: ReturnType<typeof reply<{ safe_code: string }>>) => {};
+    safeCode.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    const old = await connected();
+    webSocketManager.connect(other);
+    const ready = webSocketManager.updateAccount(other);
+    answer(reply({ safe_code: 'for 77' }));
+    FakeSocket.last.accept();
+    await ready;
+    expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once']);
+  });
+
+  it.each([
+    ['at the first close', () => FakeSocket.last.drop(), 0],
+    ['after a while', () => {}, 15_000],
+  ])('stops waiting %s', async (_when, fail, delay) => {
+    const ready = expect(webSocketManager.updateAccount(account)).rejects.toThrow();
+    fail();
+    await wait(delay);
+    await ready;
+  });
+});
+
+it('forgets the account on leaving, and the subscriptions unless told', async () => {
+  await connected();
+  webSocketManager.send('sub:EURUSD', 'quotes');
+  webSocketManager.disconnect(true);
+  await wait(100_000);
+  expect(sockets()).toBe(1);
+  expect((await connected()).sent).toEqual(['auth:once', 'sub:EURUSD']);
+  webSocketManager.disconnect();
+  expect((await connected()).sent).toEqual(['auth:once']);
+});
