@@ -1,0 +1,101 @@
+import { isShortLinkInvite, readQuery } from '@/core/attribution/context';
+import { applyUniversalLinkAttribution } from '@/core/attribution/inviteAttribution';
+import { isLanguageCode } from '@/core/languages';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { readPendingNavigation } from '@/core/pendingNavigation';
+import { saveUuidReferrerMapping } from '@/core/referrers';
+import { readClipboard } from '@/platform/clipboard';
+import { store } from '@/store';
+import { setLanguage } from '@/store/slice/LanguageSlice';
+
+import { clearInviteState, isQuiet, offerInvite } from './invitations';
+import {
+  PRODUCT_INVITES,
+  REGISTER_PATH,
+  isPromotionLink,
+  kindOfAction,
+  kindOfCopiedLink,
+  pendingProductId,
+  productIdOf,
+  type ProductKind,
+} from './inviteKinds';
+import { tryNavigateToRegisterFromShortLinkInvite } from './openRegistration';
+import { isLoggedIn } from './visitor';
+
+/** Remembers where a visitor came from. The link works without it. */
+async function keepAttribution(link: string): Promise<void> {
+  await applyUniversalLinkAttribution(link).catch(() => {});
+}
+
+/** For a link that opened the app or arrived while it runs. */
+export async function handleDeepLink(url: string): Promise<void> {
+  const query = readQuery(url);
+  const isRegister = url.includes(REGISTER_PATH);
+  const product = kindOfAction(query?.('action'));
+  if (isRegister || product || isPromotionLink(url)) await keepAttribution(url);
+
+  if (isRegister) return offerInvite('register', url);
+  if (isShortLinkInvite(url) && (await tryNavigateToRegisterFromShortLinkInvite(url))) return;
+  await saveUuidReferrerMapping(query?.('uuid'), query?.('referrer_code'));
+  const language = query?.('lang');
+  if (language && isLanguageCode(language)) void store.dispatch(setLanguage(language));
+  if (product) offerInvite(product, url);
+}
+
+/** Whether the copied link leads to where the member already is. */
+function isOnTarget(kind: ProductKind, link: string): boolean {
+  const route = navigationRef.getCurrentRoute();
+  if (route?.name !== PRODUCT_INVITES[kind].screen) return false;
+  const id = productIdOf(link);
+  const params = (route.params ?? {}) as Record<string, unknown>;
+  return !id || [params.id, params.pammId, params.uuid].some((shown) => String(shown) === id);
+}
+
+/** Whether the visitor has already been sent to sign in for this product. */
+async function waitsForSignIn(link: string): Promise<boolean> {
+  const id = productIdOf(link);
+  const pending = await readPendingNavigation();
+  return id !== undefined && pending !== null && String(pendingProductId(pending)) === id;
+}
+
+async function offerCopiedLink(link: string): Promise<void> {
+  const kind = kindOfCopiedLink(link);
+  if (!kind) return;
+  if (kind !== 'register') {
+    if (isLoggedIn() ? isOnTarget(kind, link) : await waitsForSignIn(link)) return;
+  }
+  offerInvite(kind, link);
+}
+
+const isRefusal = (failure: unknown): boolean => {
+  const { message, code } = (failure ?? {}) as { message?: unknown; code?: unknown };
+  return (
+    /denied|permission|not allowed|拒绝|unauthorized/i.test(String(message)) ||
+    /denied|permission/i.test(String(code))
+  );
+};
+
+let lastCopied = '';
+let isChecking = false;
+
+/** Offers what a copied link invites to, once for each text. */
+export async function checkClipboard(): Promise<void> {
+  if (isQuiet() || isChecking) return;
+  isChecking = true;
+  try {
+    const text = (await readClipboard()).trim();
+    if (!text || text === lastCopied) return;
+    lastCopied = text;
+    const link = /https?:\/\/\S+/i.exec(text)?.[0] ?? text;
+    // Most of what people copy is private, and this goes to the server with a registration.
+    if (isPromotionLink(link)) {
+      await keepAttribution(link);
+      await saveUuidReferrerMapping(productIdOf(link), readQuery(link)?.('referrer_code'));
+    }
+    await offerCopiedLink(link);
+  } catch (failure) {
+    if (isRefusal(failure)) await clearInviteState();
+  } finally {
+    isChecking = false;
+  }
+}

@@ -1,0 +1,112 @@
+import { isShortLinkInvite, readQuery } from '@/core/attribution/context';
+import type { FollowType, PendingNavigation, ProductScreen } from '@/core/pendingNavigation';
+
+export const REGISTER_PATH = '/login/register';
+
+interface ProductInvite {
+  path: string;
+  /** The query value that names the product in a link that opens the app. */
+  action: string;
+  screen: ProductScreen;
+  idParam: 'id' | 'pammId';
+  followType: FollowType;
+}
+
+export const PRODUCT_INVITES = {
+  smartCopyTrading: {
+    path: '/copy-trading/qel-copy',
+    action: 'qelcopy',
+    screen: 'signalDetail',
+    idParam: 'id',
+    followType: 'QEL',
+  },
+  standardMT4MT5: {
+    path: '/copy-trading/in-platform-copy',
+    action: 'inplatformcopy',
+    screen: 'originPlatformSignalDetails',
+    idParam: 'id',
+    followType: 'OriginPlatform',
+  },
+  spanPlatform: {
+    path: '/copy-trading/out-platform-copy',
+    action: 'outplatformcopy',
+    screen: 'spanPlatformSignalDetails',
+    idParam: 'id',
+    followType: 'SpanPlatform',
+  },
+  pamm: {
+    path: '/pamm/pamm-signal',
+    action: 'pamm',
+    screen: 'pammDetail',
+    idParam: 'pammId',
+    followType: 'PAMM',
+  },
+} as const satisfies Record<string, ProductInvite>;
+
+export type ProductKind = keyof typeof PRODUCT_INVITES;
+export type InviteKind = 'register' | ProductKind;
+
+const PRODUCT_KINDS = Object.keys(PRODUCT_INVITES) as ProductKind[];
+
+export const isRegisterLink = (text: string): boolean =>
+  text.includes(REGISTER_PATH) || isShortLinkInvite(text);
+
+/** What a copied link invites to, by its path. */
+export const kindOfCopiedLink = (text: string): InviteKind | undefined =>
+  isRegisterLink(text)
+    ? 'register'
+    : PRODUCT_KINDS.find((kind) => text.includes(PRODUCT_INVITES[kind].path));
+
+/** What a link that opens the app invites to. */
+export const kindOfAction = (action: string | undefined): ProductKind | undefined =>
+  PRODUCT_KINDS.find((kind) => PRODUCT_INVITES[kind].action === action);
+
+/** Query keys that only invitations and campaigns use. */
+const PROMOTION_KEYS =
+  /^(deep_link_(sub[1-3]|value)|af_sub[1-5]|track[1-5]|campaign|media_source|pid|invitation_code|inviteCode|referrer_code|ref)$/;
+
+/** Whether a copied text may be kept as the link that brought the visitor: most are private. */
+export function isPromotionLink(text: string): boolean {
+  if (!/^https?:\/\/\S+$/i.test(text)) return false;
+  try {
+    const { pathname, searchParams } = new URL(text);
+    return (
+      kindOfCopiedLink(pathname) !== undefined ||
+      [...searchParams.keys()].some((key) => PROMOTION_KEYS.test(key))
+    );
+  } catch {
+    return false;
+  }
+}
+
+const decode = (text: string): string => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
+export const productIdOf = (link: string): string | undefined => {
+  const query = readQuery(link);
+  return query?.('uuid') || query?.('id') || undefined;
+};
+
+/** The product and who recommends it. A link may wrap the one that names them in its `redirect`. */
+export function parseCopyNavigationPayload(link: string): {
+  uuid: string | null;
+  referrer_code: string | null;
+} {
+  const query = readQuery(link);
+  const redirect = decode(query?.('redirect') ?? '');
+  const uuid = /[?&](?:uuid|id)=([^&]*)/.exec(redirect)?.[1];
+  const code = /[?&]referrer_code=([^&]*)/.exec(redirect)?.[1];
+  return {
+    uuid: uuid === undefined ? (productIdOf(link) ?? null) : decode(uuid),
+    referrer_code: code === undefined ? (query?.('referrer_code') ?? null) : decode(code),
+  };
+}
+
+/** The product that waits for the sign-in. */
+export const pendingProductId = ({ screen, params }: Partial<PendingNavigation>) =>
+  (screen === 'pammDetail' && params?.pammId) || params?.id || params?.uuid || undefined;
