@@ -96,8 +96,9 @@ export function InputField({
       editable={isEditable}
       secureTextEntry={secureTextEntry}
       placeholderTextColor={placeholderTextColor ?? colors.typography200}
+      // A size without a line height: with one, iOS sets the text too low.
       className={cn(
-        'h-full min-w-0 flex-1 p-0 text-sm text-text-900 outline-none',
+        'h-full min-w-0 flex-1 p-0 text-[14px] text-text-900 web:outline-none',
         isEditable ? 'bg-transparent' : 'bg-background-100',
         className,
       )}

@@ -123,7 +123,7 @@ function ModalLayer({ onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) 
   }, []);
 
   return (
-    <View ref={view} role="dialog" aria-modal tabIndex={-1} className="flex-1 outline-none">
+    <View ref={view} role="dialog" aria-modal tabIndex={-1} className="flex-1 web:outline-none">
       {children}
     </View>
   );
