@@ -1,0 +1,61 @@
+import { getInstalledVersion } from '@/platform/device';
+import { storage } from '@/platform/storage';
+
+import { checkForUpdate, setDontRemindForVersion, setRemindLater } from './updateCheck';
+import { compareVersions } from './versions';
+
+jest.mock('@/platform/device');
+jest.mocked(getInstalledVersion).mockReturnValue('2.9.1');
+
+const DAY = 24 * 60 * 60 * 1000;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await storage.removeItems(['app_update_remind_later', 'app_update_dont_remind_version']);
+});
+
+test.each([
+  ['1.2.10', '1.2.9', 1],
+  ['1.2', '1.2.0', 0],
+  ['2.0.0', '10.0.0', -1],
+  ['1.0.0-beta', '1.0.0', 0],
+  ['1.2.x', '1.2.0', 0],
+  ['1. 3 .0', '1.2.9', 1],
+])('%s against %s is %i', (a, b, expected) => {
+  expect(compareVersions(a, b)).toBe(expected);
+});
+
+const isOffered = async (ver: string | undefined, must_new = '0') =>
+  (await checkForUpdate({ ver, must_new })).shouldShowDialog;
+
+test('offers newer versions alone, and forces only when told to in so many words', async () => {
+  expect(await isOffered('2.10.0')).toBe(true);
+  expect(await isOffered('2.9.1', '1')).toBe(false);
+  expect(await isOffered(undefined, '1')).toBe(false);
+  expect((await checkForUpdate({ ver: '3.0', must_new: '1' })).isForceUpdate).toBe(true);
+  expect(await checkForUpdate(undefined)).toEqual({
+    needUpdate: false,
+    isForceUpdate: false,
+    versionInfo: null,
+    shouldShowDialog: false,
+  });
+});
+
+test('"Cancel" holds every offer back for a day, but no forced one', async () => {
+  await setRemindLater();
+  expect(await isOffered('2.10.0')).toBe(false);
+  expect(await isOffered('3.0.0')).toBe(false);
+  expect(await isOffered('3.0.0', '1')).toBe(true);
+
+  jest.setSystemTime(Date.now() + DAY);
+  expect(await isOffered('2.10.0')).toBe(true);
+
+  await storage.setItem('app_update_remind_later', 'later');
+  expect(await isOffered('2.10.0')).toBe(true);
+});
+
+test('a muted version stays muted, a newer one is offered', async () => {
+  await setDontRemindForVersion('2.10.0');
+  expect(await isOffered('2.10.0')).toBe(false);
+  expect(await isOffered('2.10.1')).toBe(true);
+});
