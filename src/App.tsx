@@ -66,21 +66,23 @@ export function App() {
                   <I18nextProvider i18n={i18n}>
                     <ColorModeProvider>
                       <AppReviewConfigInitializer>
-                        <GlobalLoading />
-                        <GlobalInfoDialog />
-                        <ThemedStatusBar />
-                        <DeviceRegistration />
-                        <DeepLinkHandler />
-                        <ToastManager />
-                        <OrderMessage />
-                        <GlobalSecurityAlert />
-                        <AlertDialogProvider>
-                          <AppPortalProvider>
-                            <Navigation />
-                            <PortalHost name="message" />
-                            <PortalHost name="two" />
-                          </AppPortalProvider>
-                        </AlertDialogProvider>
+                        <OverlayHost>
+                          <GlobalLoading />
+                          <GlobalInfoDialog />
+                          <ThemedStatusBar />
+                          <DeviceRegistration />
+                          <DeepLinkHandler />
+                          <ToastManager />
+                          <OrderMessage />
+                          <GlobalSecurityAlert />
+                          <AlertDialogProvider>
+                            <AppPortalProvider>
+                              <Navigation />
+                              <PortalHost name="message" />
+                              <PortalHost name="two" />
+                            </AppPortalProvider>
+                          </AlertDialogProvider>
+                        </OverlayHost>
                       </AppReviewConfigInitializer>
                     </ColorModeProvider>
                   </I18nextProvider>

@@ -1,0 +1,38 @@
+import axios from 'axios';
+
+import { storage } from '@/platform/storage';
+
+import { chooseDomain } from './domainChoice';
+import { ENV_CONFIG } from './environment';
+
+jest.mock('axios', () => ({ __esModule: true, default: { get: jest.fn(), post: jest.fn() } }));
+
+const get = jest.mocked(axios.get);
+const post = jest.mocked(axios.post);
+const after = <T>(ms: number, value: T) =>
+  new Promise<T>((resolve) => setTimeout(() => resolve(value), ms));
+
+test('takes the first list that is one and the first host that answers', async () => {
+  get.mockRejectedValueOnce(new Error('down')).mockResolvedValueOnce({ data: ['slow', 'quick'] });
+  post.mockImplementation((url) => after(url.includes('quick') ? 10 : 10_000, {}));
+  const { bestDomain } = await chooseDomain(false);
+  expect(bestDomain).toBe('quick');
+  await expect(storage.getItem('best_domain_cache')).resolves.toContain('"domain":"quick"');
+});
+
+test('a choice that cannot be read back is no choice', async () => {
+  await storage.setItem('best_domain_cache', '{broken');
+  get.mockResolvedValue({ data: ['one'] });
+  post.mockResolvedValue({});
+  await expect(chooseDomain(false)).resolves.toMatchObject({ bestDomain: 'one' });
+});
+
+test('falls back when no host answers, and fails without any list', async () => {
+  get.mockResolvedValue({ data: ['one', 'two'] });
+  post.mockRejectedValue(new Error('down'));
+  await expect(chooseDomain(false)).resolves.toMatchObject({
+    bestDomain: ENV_CONFIG.FALLBACK_DOMAIN,
+  });
+  get.mockResolvedValue({ data: {} });
+  await expect(chooseDomain(false)).rejects.toThrow('Invalid data format from');
+});

@@ -1,0 +1,94 @@
+import { startSandbox, type Sandbox } from '../../sandbox/server';
+
+import { updateBaseURL } from '@/core/http/client';
+import { i18n } from '@/core/i18n';
+import { storage } from '@/platform/storage';
+
+import { persistor, store } from './index';
+import { restoreTokens } from './persistence';
+import { clearToken, forceUpdateUserInfo, isTokenExpired, setToken } from './session';
+import { fetchAppReviewConfig } from './slice/AppReviewConfigSlice';
+import { setBanTime } from './slice/AuthSlice';
+import { fetchFollowSettings } from './slice/FollowSettingSlice';
+import { initLanguage, selectCurrentLanguageName, setLanguage } from './slice/LanguageSlice';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+});
+afterAll(() => sandbox.close());
+
+async function signIn() {
+  const [member] = sandbox.broker.members;
+  if (member) await setToken(sandbox.broker.signIn(member));
+}
+
+test('the stored login state holds no token, and gets it back from the secure store', async () => {
+  await signIn();
+  await persistor.flush();
+  const stored = await storage.getItem('persist:auth');
+  expect(stored).toContain('isLoggedIn');
+  expect(stored).not.toMatch(/token/i);
+
+  const restore = (state: object) =>
+    restoreTokens({ ...state, _persist: { version: -1, rehydrated: true } }, -1);
+  const token = await storage.getItem('access_token');
+  await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ token, isLoggedIn: true });
+  await storage.removeItem('access_token');
+  await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ isLoggedIn: false });
+});
+
+test('signing out forgets the member and keeps the bans', async () => {
+  await signIn();
+  await forceUpdateUserInfo();
+  store.dispatch(setBanTime(60));
+  expect(store.getState().auth.userInfo?.email).toBe('trader@demo.example');
+  await clearToken();
+  expect(store.getState().auth).toMatchObject({ isLoggedIn: false, userInfo: null, banTime: 60 });
+  await expect(storage.getItems(['access_token', 'userInfo'])).resolves.toEqual([null, null]);
+  await expect(forceUpdateUserInfo()).resolves.toBe(false);
+});
+
+test('a token counts as expired five minutes early', async () => {
+  const now = Math.floor(Date.now() / 1000);
+  await storage.setItem('token_expire_time', String(now + 1000));
+  await expect(isTokenExpired()).resolves.toBe(false);
+  await storage.setItem('token_expire_time', String(now + 299));
+  await expect(isTokenExpired()).resolves.toBe(true);
+});
+
+test('switches that the server words wrongly stay on, and are read once', async () => {
+  const path = '/api/pub/app_review_config';
+  sandbox.faults.set(path, {
+    reply: { code: 200, data: { features: { trade_enabled: 0, follow_enabled: true } } },
+  });
+  await store.dispatch(fetchAppReviewConfig());
+  expect(store.getState().appReviewConfig).toEqual({
+    features: { trade_enabled: true, follow_enabled: true },
+    source: 'default',
+    status: 'ready',
+  });
+  sandbox.faults.clear();
+  await store.dispatch(fetchAppReviewConfig());
+  expect(store.getState().appReviewConfig.source).toBe('default');
+});
+
+test('a failed reload of the follow settings keeps the last ones', async () => {
+  await store.dispatch(fetchFollowSettings());
+  sandbox.faults.set('/api/pub/get_follow_setting', { reply: { code: 5, message: 'later' } });
+  await store.dispatch(fetchFollowSettings());
+  expect(store.getState().followSetting).toMatchObject({
+    data: { follow_open: 1 },
+    error: 'later',
+  });
+});
+
+test('the language is applied, stored, and English where it has no texts', async () => {
+  await storage.setItem('lang', 'la');
+  await store.dispatch(initLanguage());
+  await expect(storage.getItem('lang')).resolves.toBe('en');
+  await store.dispatch(setLanguage('de'));
+  expect(i18n.t('common:cancel')).toBe('Cancel');
+  expect(selectCurrentLanguageName(store.getState())).toBe('Deutsch');
+});
