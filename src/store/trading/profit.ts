@@ -125,6 +125,7 @@ export function createProfitEngine() {
     /** Forgets all prices; the totals are 0 until new ones come. */
     reset(): void {
       quotes.clear();
+      runs.clear();
       books.clear();
       for (const pageSource of SOURCES) {
         store.dispatch(setTotalPnlValue({ pageSource, value: 0 }));

@@ -25,9 +25,11 @@ async function connected(to = account): Promise<FakeSocket> {
   return FakeSocket.last;
 }
 
-beforeEach(() => {
+beforeAll(() => {
   jest.useFakeTimers();
   Object.assign(globalThis, { WebSocket: FakeSocket });
+});
+beforeEach(() => {
   FakeSocket.all.length = 0;
   safeCode.mockReset().mockResolvedValue(reply({ safe_code: 'once' }));
   store.dispatch(setLoginInfo({ token: 'first' }));

@@ -1,0 +1,174 @@
+import { mtSafeCodeApi } from '@/core/api/tradeApi';
+import type { MtAccount, TradeResponse } from '@/core/trading/types';
+
+import { store } from '../index';
+import { setDefaultAccount } from '../slice/AccountSlice';
+import { setLoginInfo } from '../slice/AuthSlice';
+import { setPeddingOrderList } from '../slice/OrderSlice';
+
+import { audioService } from './audioService';
+import { FakeSocket } from './fakeSocket';
+import { webSocketManager } from './webSocketManager';
+
+jest.mock('@/core/api/tradeApi');
+
+const source = 'trade';
+const account = { server_host: 'wss://gate.example', server_name: 'S', loginid: 77 };
+const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
+const player = () => ({ play: jest.fn(), pause: jest.fn(), seekTo: jest.fn() });
+const success = player();
+const failure = player();
+
+const order = {
+  Ticket: 5,
+  Symbol: 'EURUSD',
+  Cmd: 0,
+  Lots: 0.5,
+  OpenPrice: 1.1,
+  ClosePrice: 1.2,
+  Digits: 5,
+};
+/** Sends a command and answers it. */
+async function answer(command: object, verdict: Partial<TradeResponse>): Promise<void> {
+  const echo = { seq: 'q', servername: 'S', loginid: 77, symbol: 'EURUSD', ...command };
+  webSocketManager.send(`cmd:${JSON.stringify(echo)}`);
+  FakeSocket.last.tell('response', { ...echo, code: 0, data: order, ...verdict });
+  await wait();
+}
+
+beforeAll(() => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  audioService.initializeSuccessPlayer(success);
+  audioService.initializeSuccessPlayer(failure);
+  audioService.initializeFailedPlayer(failure);
+});
+beforeEach(async () => {
+  jest
+    .mocked(mtSafeCodeApi)
+    .mockResolvedValue({ code: 200, message: '', data: { safe_code: 'once' } });
+  store.dispatch(setLoginInfo({ token: 'token' }));
+  webSocketManager.connect(account);
+  FakeSocket.last.accept();
+  webSocketManager.send('sub:EURUSD', source);
+  await wait();
+  jest.clearAllMocks();
+});
+afterEach(() => webSocketManager.disconnect());
+
+const REFUSED = { code: 10019, message: 'No money', data: undefined };
+
+it.each<[string, object, Partial<TradeResponse>, object, sounds: (typeof success)[]]>([
+  [
+    'an opened order',
+    { mtCmd: 1, method: 0, tp: 1.3 },
+    {},
+    { TICKET: 5, VOLUME: 0.5, OPEN_PRICE: 1.1, CLOSE_PRICE: 1.2, TP: 1.3, SL: 0, LOGIN: 77 },
+    [success],
+  ],
+  [
+    'a closed position',
+    { mtCmd: 3, method: 1, ticket: 5, symbol: 'EURUSD.x' },
+    {},
+    { TICKET: 5, SYMBOL: 'EURUSD.x', method: 1 },
+    [success],
+  ],
+  ['one of many closed', { mtCmd: 3, method: 2 }, {}, { TICKET: 5, method: 2 }, []],
+  [
+    'a reversed position',
+    { mtCmd: 13, method: 5, ticket: 4 },
+    {},
+    { origin_ticket: 4, ticket: 5, SYMBOL: 'EURUSD' },
+    [success],
+  ],
+  ['a refusal', { mtCmd: 1, method: 0 }, REFUSED, { code: 10019, message: 'No money' }, [failure]],
+  ['one refusal of many', { mtCmd: 3, method: 2 }, REFUSED, { code: 10019, method: 2 }, []],
+])('stores %s as the latest result', async (_what, command, verdict, result, sounds) => {
+  await answer(command, verdict);
+  expect(store.getState().order.newOrderData).toMatchObject({ seq: 'q', ...result });
+  for (const each of [success, failure]) {
+    expect(each.play).toHaveBeenCalledTimes(sounds.includes(each) ? 1 : 0);
+  }
+});
+
+it('lists a new pending order and takes a deleted one away', async () => {
+  store.dispatch(setPeddingOrderList({ source, orders: [] }));
+  await answer({ mtCmd: 1, method: 0, price: 1.05 }, { data: { ...order, Cmd: 2 } });
+  const [item] = store.getState().order.peddingOrderObj[source] ?? [];
+  expect(item).toMatchObject({ TICKET: 5, CMD: 2, OPEN_PRICE: 1.05 });
+
+  await answer({ seq: 'other', mtCmd: 3, method: 6, item }, { data: undefined });
+  const { peddingOrderObj, messageData, newOrderData } = store.getState().order;
+  expect(peddingOrderObj[source]).toEqual([]);
+  expect(messageData.at(-1)).toEqual({ event: 'pendingdelete', data: item });
+  expect(newOrderData?.seq).toBe('q');
+});
+
+describe('a command refused for want of authorisation', () => {
+  const unauthorised = { code: 400, message: 'unauthorized', data: undefined };
+  const close = { mtCmd: 3, method: 1, ticket: 5, lots: 0.1 };
+
+  it('goes out again whole, once the client has introduced itself', async () => {
+    const before = store.getState().order.newOrderData;
+    jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
+    await answer(close, unauthorised);
+    const command = FakeSocket.last.sent.at(-1);
+    await wait(3000);
+    expect(FakeSocket.last.sent.slice(-3)).toEqual([command, 'auth:once', command]);
+    expect(command).toContain('"ticket":5');
+    expect(store.getState().order.newOrderData).toBe(before);
+    expect(failure.play).not.toHaveBeenCalled();
+  });
+
+  it('never reaches another account', async () => {
+    jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
+    await answer(close, unauthorised);
+    webSocketManager.connect({ ...account, loginid: 78 });
+    webSocketManager.updateAccount({ ...account, loginid: 78 }).catch(() => {});
+    FakeSocket.last.accept();
+    await wait(10_000);
+    expect(FakeSocket.last.sent.filter((frame) => frame.startsWith('cmd:'))).toEqual([]);
+  });
+});
+
+it('wakes the views for each result, but for quotes once per frame', async () => {
+  const wake = jest.fn();
+  const stop = store.subscribe(wake);
+  for (let count = 0; count < 50; count++) {
+    FakeSocket.last.receive(`EURUSD 1.${count} 1.${count} 1700000000 1 1 1 1`);
+  }
+  expect(store.getState().marketData.marketData[source]?.EURUSD?.bidPrice).toBe('1.49');
+  expect(wake).not.toHaveBeenCalled();
+  await wait(20);
+  expect(wake).toHaveBeenCalledTimes(1);
+  const seen: unknown[] = [];
+  const read = store.subscribe(() => seen.push(store.getState().order.newOrderData?.seq));
+  for (const seq of ['a', 'b']) {
+    FakeSocket.last.tell('response', { ...REFUSED, seq, method: 2, mtCmd: 3 });
+  }
+  expect(seen).toEqual(['a', 'b']);
+  stop();
+  read();
+});
+
+it('takes over the account’s figures and outlives a frame that makes no sense', () => {
+  for (const frame of ['#{"event":', 'pong', 'ping', '#{}', '#{"event":"news"}', '']) {
+    FakeSocket.last.receive(frame);
+  }
+  store.dispatch(setDefaultAccount({ loginid: 77, balance: 1 } as MtAccount));
+  FakeSocket.last.tell('accountmargin', {
+    BALANCE: 2,
+    CREDIT: 3,
+    EQUITY: 4,
+    MARGIN: 5,
+    MARGIN_FREE: 6,
+  });
+  expect(store.getState().account.defaultAccount).toMatchObject({
+    loginid: 77,
+    balance: 2,
+    credit: 3,
+    equity: 4,
+    margin: 5,
+    margin_free: 6,
+  });
+});
