@@ -1,0 +1,106 @@
+import type { ReactElement, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, Text, View } from 'react-native';
+
+import { Button, ButtonText } from '@/components/ui/Button';
+import { cn } from '@/components/ui/cn';
+import { Spinner } from '@/components/ui/Spinner';
+
+import { NoDataView } from './NoDataView';
+import { RefreshControl } from './RefreshControl';
+import type { PagedListResult } from './usePagedList';
+
+type List<Row> = PagedListResult<Row, unknown>;
+
+interface PagedListProps<Row> {
+  list: List<Row>;
+  renderItem: (row: Row, index: number) => ReactElement;
+  /** Stands above the rows and scrolls with them: filters, totals. */
+  header?: ReactNode;
+  /** Stands in place of the rows when there are none. */
+  empty?: ReactNode;
+  /** How near the end the next page is asked for, as a part of the visible height. */
+  endThreshold?: number;
+  className?: string;
+  contentClassName?: string;
+}
+
+/** Draws the rows of `usePagedList`. It needs a parent of bounded height. */
+export function PagedList<Row>({
+  list,
+  renderItem,
+  header,
+  empty,
+  endThreshold = 0.2,
+  className,
+  contentClassName,
+}: PagedListProps<Row>) {
+  const isRenewing = list.status === 'loading' && list.rows.length > 0;
+  return (
+    <FlatList
+      data={list.rows}
+      keyExtractor={(row) => String(list.keyOf(row))}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      windowSize={5}
+      className={cn('flex-1', className)}
+      contentContainerClassName={cn('grow', contentClassName)}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={<>{header}</>}
+      ListEmptyComponent={<WithoutRows list={list} empty={empty} />}
+      ListFooterComponent={list.rows.length > 0 ? <Footer list={list} /> : null}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={endThreshold}
+      refreshControl={
+        <RefreshControl
+          refreshing={list.status === 'refreshing' || isRenewing}
+          onRefresh={list.refresh}
+        />
+      }
+    />
+  );
+}
+
+function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }) {
+  const { t } = useTranslation();
+  if (list.status === 'loading') {
+    return (
+      <View className="min-h-40 flex-1 items-center justify-center">
+        <Spinner />
+      </View>
+    );
+  }
+  if (list.status === 'failed') {
+    return (
+      <NoDataView
+        className="px-6 py-10"
+        textNode={
+          <>
+            <Text className="mt-3 text-center text-sm text-text-500">{t('toast.systemBusy')}</Text>
+            <Button variant="outline" className="mt-4 min-w-28" onPress={list.retry}>
+              <ButtonText>{t('retry')}</ButtonText>
+            </Button>
+          </>
+        }
+      />
+    );
+  }
+  return empty ?? <NoDataView className="py-10" />;
+}
+
+/** Always of one height, so that its changes do not count as new rows. */
+function Footer<Row>({ list }: { list: List<Row> }) {
+  const { t } = useTranslation();
+  return (
+    <View className="h-14 items-center justify-center">
+      {list.status === 'loadingMore' && <Spinner />}
+      {list.retry && (
+        <Button variant="link" onPress={list.retry}>
+          <ButtonText>{t('retry')}</ButtonText>
+        </Button>
+      )}
+      {list.status === 'idle' && !list.hasMore && (
+        <Text className="text-xs text-text-500">{t('noMoreData')}</Text>
+      )}
+    </View>
+  );
+}

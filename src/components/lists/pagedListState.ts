@@ -1,0 +1,41 @@
+/** A page as the server gave it, with whatever else the screen or the next request reads of it. */
+export interface ListPage<Row> {
+  /** A missing list counts as empty. */
+  rows: readonly Row[] | null | undefined;
+  /** How many rows there are in all. Without it another page is expected after a full one. */
+  total?: number;
+  /** Whether more rows follow, where the server says so itself. */
+  hasMore?: boolean;
+}
+
+export interface PagedListState<Row, Page> {
+  /** "failed" is about the last request. */
+  status: 'loading' | 'refreshing' | 'loadingMore' | 'idle' | 'failed';
+  rows: readonly Row[];
+  firstPage?: Page;
+  lastPage?: Page;
+  /** The number of the last page loaded; 0 before the first. */
+  page: number;
+  hasMore: boolean;
+}
+
+/** The first page replaces the rows, a later one follows them. A row that comes again is renewed in its place. */
+export function addPage<Row, Page extends ListPage<Row>>(
+  state: PagedListState<Row, Page>,
+  reply: Page,
+  page: number,
+  pageSize: number,
+  keyOf: (row: Row) => string | number,
+): PagedListState<Row, Page> {
+  const incoming = reply.rows ?? [];
+  const rows = page === 1 ? incoming : [...state.rows, ...incoming];
+  return {
+    status: 'idle',
+    rows: [...new Map(rows.map((row) => [keyOf(row), row])).values()],
+    firstPage: page === 1 ? reply : state.firstPage,
+    lastPage: reply,
+    page,
+    hasMore:
+      reply.hasMore ?? (reply.total ? page * pageSize < reply.total : incoming.length >= pageSize),
+  };
+}

@@ -1,0 +1,137 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import type { UserInfo } from '@/core/types';
+import auth, { setUserInfo } from '@/store/slice/AuthSlice';
+
+import type { ListPage } from './pagedListState';
+import { usePagedList } from './usePagedList';
+
+type Row = { id: number; name?: string };
+type Options = Partial<Parameters<typeof usePagedList<string, Row>>[0]>;
+
+const rows = (...ids: number[]): Row[] => ids.map((id) => ({ id }));
+
+/** A list of two rows a page whose requests the test answers one by one. */
+function setUp(initialProps: Options = {}) {
+  const store = configureStore({ reducer: { auth } });
+  const signIn = (id: string) => act(() => void store.dispatch(setUserInfo({ id } as UserInfo)));
+  const requests: {
+    asked: string;
+    answer: (reply: ListPage<Row>) => Promise<void>;
+    fail: () => Promise<void>;
+  }[] = [];
+  const load = (query: string, { page }: { page: number }) =>
+    new Promise<ListPage<Row>>((resolve, reject) =>
+      requests.push({
+        asked: `${query} ${page}`,
+        answer: (reply) => act(async () => resolve(reply)),
+        fail: () => act(async () => reject(new Error())),
+      }),
+    );
+  const hook = renderHook(
+    (options: Options) =>
+      usePagedList<string, Row>({
+        query: 'open',
+        load,
+        keyOf: (row) => row.id,
+        pageSize: 2,
+        ...options,
+      }),
+    {
+      initialProps,
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <Provider store={store}>{children}</Provider>
+      ),
+    },
+  );
+  const shown = () => ({
+    ids: hook.result.current.rows.map((row) => row.id),
+    status: hook.result.current.status,
+    hasMore: hook.result.current.hasMore,
+  });
+  return { ...hook, list: () => hook.result.current, shown, requests, signIn };
+}
+
+test('adds pages until one is not full, and shows a row that comes again once, renewed', async () => {
+  const { list, shown, requests } = setUp();
+  expect(shown()).toEqual({ ids: [], status: 'loading', hasMore: false });
+  await requests[0]!.answer({ rows: rows(1, 2) });
+  act(() => {
+    list().loadMore();
+    list().loadMore();
+  });
+  expect(shown()).toEqual({ ids: [1, 2], status: 'loadingMore', hasMore: true });
+  await requests[1]!.answer({ rows: [{ id: 2, name: 'renewed' }] });
+  expect(shown()).toEqual({ ids: [1, 2], status: 'idle', hasMore: false });
+  expect(list().rows[1]).toEqual({ id: 2, name: 'renewed' });
+  act(() => list().loadMore());
+  expect(requests.map(({ asked }) => asked)).toEqual(['open 1', 'open 2']);
+});
+
+test.each([
+  ['a total above what was asked for', { rows: rows(1), total: 3 }, true],
+  ['a total that a full page reaches', { rows: rows(1, 2), total: 2 }, false],
+  ['the server’s own word', { rows: rows(1, 2), hasMore: false }, false],
+  ['a missing list', { rows: null }, false],
+])('knows whether more follows, by %s', async (_, reply, hasMore) => {
+  const { shown, requests } = setUp();
+  await requests[0]!.answer(reply);
+  expect(shown().hasMore).toBe(hasMore);
+});
+
+test('drops what another query, refresh or member has overtaken', async () => {
+  const { list, shown, requests, rerender, signIn } = setUp({ keepsRows: true });
+  await requests[0]!.answer({ rows: rows(1, 2) });
+  act(() => list().loadMore());
+  rerender({ keepsRows: true, query: 'closed' });
+  expect(shown()).toEqual({ ids: [1, 2], status: 'loading', hasMore: false });
+  await requests[1]!.answer({ rows: rows(3, 4) });
+  expect(shown().ids).toEqual([1, 2]);
+  await requests[2]!.answer({ rows: rows(5) });
+  expect(shown()).toEqual({ ids: [5], status: 'idle', hasMore: false });
+
+  act(() => void list().refresh());
+  expect(shown()).toMatchObject({ ids: [5], status: 'refreshing' });
+  signIn('another member');
+  expect(shown()).toMatchObject({ ids: [], status: 'loading' });
+  await requests[3]!.answer({ rows: rows(6) });
+  expect(shown().ids).toEqual([]);
+  await requests[4]!.answer({ rows: rows(7) });
+  expect(shown().ids).toEqual([7]);
+});
+
+test('a failure leaves the rows alone and can be made up for', async () => {
+  const { list, shown, requests, rerender } = setUp();
+  await requests[0]!.fail();
+  expect(shown()).toEqual({ ids: [], status: 'failed', hasMore: false });
+  act(() => list().retry?.());
+  expect(shown().status).toBe('loading');
+  await requests[1]!.answer({ rows: rows(1, 2) });
+
+  act(() => list().loadMore());
+  await requests[2]!.fail();
+  expect(shown()).toMatchObject({ ids: [1, 2], status: 'failed' });
+  act(() => list().loadMore()); // Reaching the end again asks for nothing by itself.
+  act(() => list().retry?.());
+  await requests[3]!.answer({ rows: rows(3, 4) });
+  expect(shown().ids).toEqual([1, 2, 3, 4]);
+
+  act(() => void list().refresh());
+  await requests[4]!.fail();
+  expect(shown()).toEqual({ ids: [1, 2, 3, 4], status: 'idle', hasMore: true });
+
+  rerender({ canRetry: false });
+  act(() => list().loadMore());
+  await requests[5]!.fail();
+  expect(list().retry).toBeUndefined();
+  expect(requests.map(({ asked }) => asked.slice(-1)).join('')).toBe('112213');
+});
+
+test('loads nothing without a query', () => {
+  const { shown, requests } = setUp({ query: null });
+  expect(shown()).toEqual({ ids: [], status: 'idle', hasMore: false });
+  expect(requests).toEqual([]);
+});

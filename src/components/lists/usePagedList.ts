@@ -1,0 +1,135 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useLatest } from '@/core/hooks/useLatest';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserId } from '@/store/slice/AuthSlice';
+
+import { addPage, type ListPage, type PagedListState } from './pagedListState';
+
+interface PageRequest<Page> {
+  /** From 1. */
+  page: number;
+  pageSize: number;
+  /** The page before, for lists that go by cursor. */
+  previous?: Page;
+}
+
+interface PagedListOptions<Query, Row, Page> {
+  /**
+   * What the list shows, such as its account and filters, as plain data. Another query starts again
+   * from the first page; null loads nothing.
+   */
+  query: Query | null;
+  load: (query: Query, request: PageRequest<Page>) => Promise<Page>;
+  keyOf: (row: Row) => string | number;
+  pageSize?: number;
+  /** Leaves the rows on screen until those of another query have come. */
+  keepsRows?: boolean;
+  /** Whether a later page that failed may be asked for again; else the list ends there. */
+  canRetry?: boolean;
+}
+
+export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
+  PagedListState<Row, Page>,
+  'status' | 'rows' | 'firstPage' | 'hasMore'
+> {
+  keyOf: (row: Row) => string | number;
+  /** Starts again from the first page, as another query does. */
+  reload: () => void;
+  /** Renews the list from its first page on; the rows stay until then. */
+  refresh: () => Promise<void>;
+  /** Does nothing while a page loads or when there is none. */
+  loadMore: () => void;
+  /** Asks again for what failed, where that is possible. */
+  retry?: () => void;
+}
+
+/**
+ * The rows of a list that the server gives page by page. A reply that another query, page or member
+ * has overtaken is dropped, no row appears twice, and a page that fails leaves the others alone.
+ */
+export function usePagedList<Query, Row, Page extends ListPage<Row> = ListPage<Row>>(
+  options: PagedListOptions<Query, Row, Page>,
+): PagedListResult<Row, Page> {
+  const { query, keyOf, keepsRows = false, canRetry = true } = options;
+  const memberId = useAppSelector(selectUserId);
+  const [reloads, setReloads] = useState(0);
+  const source = JSON.stringify([query, reloads]);
+
+  // What was loaded for another member or query is no longer the list's state, whatever comes next.
+  const [loaded, setLoaded] = useState<{
+    memberId: typeof memberId;
+    source: string;
+    state: PagedListState<Row, Page>;
+  }>();
+  const ownState = loaded?.memberId === memberId ? loaded?.state : undefined;
+  const state: PagedListState<Row, Page> =
+    ownState && loaded?.source === source
+      ? ownState
+      : {
+          status: query === null ? 'idle' : 'loading',
+          rows: (keepsRows && ownState?.rows) || [],
+          firstPage: keepsRows ? ownState?.firstPage : undefined,
+          page: 0,
+          hasMore: false,
+        };
+
+  const latestRef = useLatest({ ...options, state, memberId, source });
+  /** The request whose reply counts, while it runs. */
+  const runningRef = useRef<symbol>(undefined);
+
+  async function request(page: number, status?: 'refreshing' | 'loadingMore'): Promise<void> {
+    const { query, load, keyOf, pageSize = 10, state, memberId, source } = latestRef.current;
+    if (query === null) return;
+    const running = Symbol();
+    runningRef.current = running;
+    const settle = (next: PagedListState<Row, Page>) => {
+      if (runningRef.current !== running) return;
+      runningRef.current = undefined;
+      setLoaded({ memberId, source, state: next });
+    };
+
+    if (status) setLoaded({ memberId, source, state: { ...state, status } });
+    try {
+      const previous = page > 1 ? state.lastPage : undefined;
+      settle(
+        addPage(state, await load(query, { page, pageSize, previous }), page, pageSize, keyOf),
+      );
+    } catch {
+      // The request layer has told the user. Rows that could not be renewed go on as before.
+      settle({ ...state, status: page === 1 && state.page > 0 ? 'idle' : 'failed' });
+    }
+  }
+
+  const start = useEffectEvent(() => void request(1));
+  useEffect(() => {
+    start();
+    return () => {
+      runningRef.current = undefined;
+    };
+  }, [memberId, source]);
+
+  const reload = () => setReloads((count) => count + 1);
+  const loadNext = () => void request(latestRef.current.state.page + 1, 'loadingMore');
+  return {
+    status: state.status,
+    rows: state.rows,
+    firstPage: state.firstPage,
+    hasMore: state.hasMore,
+    keyOf,
+    reload,
+    refresh: () => request(1, 'refreshing'),
+    loadMore() {
+      const { status, hasMore } = latestRef.current.state;
+      if (status === 'idle' && hasMore && !runningRef.current) loadNext();
+    },
+    retry:
+      state.status !== 'failed'
+        ? undefined
+        : state.page === 0
+          ? reload
+          : canRetry
+            ? loadNext
+            : undefined,
+  };
+}
