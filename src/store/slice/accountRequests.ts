@@ -112,7 +112,7 @@ interface StartUp {
 /** Loads the current account, hands it on and loads the first symbols. */
 export const loadIndexData = createAppThunk(
   'account/loadIndexData',
-  async ({ onAccountReady }: StartUp = {}, { dispatch, getState }) => {
+  async (startUp: StartUp | undefined, { dispatch, getState }) => {
     const reply = await dispatch(fetchDefaultAccount());
     const loaded = fetchDefaultAccount.fulfilled.match(reply) ? reply.payload : null;
     // A newer start-up may have stored another account meanwhile, which counts then.
@@ -127,7 +127,7 @@ export const loadIndexData = createAppThunk(
       auth: '',
       server_host: account.server_host,
     };
-    await onAccountReady?.(socketAccount);
+    await startUp?.onAccountReady?.(socketAccount);
     await dispatch(
       fetchTradeTypes({
         loginid: Number(socketAccount.loginid),

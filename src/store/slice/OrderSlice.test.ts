@@ -1,0 +1,124 @@
+import { configureStore } from '@reduxjs/toolkit';
+
+import { post } from '@/core/http/client';
+import type { OpenOrderRecord, TradeResult } from '@/core/trading/types';
+
+import type { AppDispatch, RootState } from '../types';
+
+import order, * as slice from './OrderSlice';
+
+jest.mock('@/core/http/client', () => ({ post: jest.fn() }));
+const posting = jest.mocked(post);
+
+const createStore = () => configureStore({ reducer: { order } });
+let store: ReturnType<typeof createStore>;
+const dispatch = ((action: never) => store.dispatch(action)) as AppDispatch;
+beforeEach(() => {
+  store = createStore();
+});
+const select = <T>(selector: (state: RootState) => T): T => selector(store.getState() as RootState);
+
+const source = 'accounts';
+const record = (TICKET: number, SYMBOL = 'EURUSD', rest: Partial<OpenOrderRecord> = {}) =>
+  ({ TICKET, SYMBOL, CMD: 0, VOLUME: 1, ...rest }) as OpenOrderRecord;
+const tickets = (orders: OpenOrderRecord[]) => orders.map(({ TICKET }) => TICKET);
+
+test('positions are found by ticket and symbol after every change', () => {
+  const expectIndices = (listed: number[], symbols: Record<string, number[]>, count: number) => {
+    const { ticketIndexMap, symbolIndexMap } = store.getState().order;
+    expect(tickets(select(slice.selectOrderListBySource(source)))).toEqual(listed);
+    expect(ticketIndexMap[source]).toEqual(Object.fromEntries(listed.map((t, i) => [t, i])));
+    expect(symbolIndexMap[source]).toEqual(symbols);
+    expect(select(slice.selectOrderNumberBySource(source))).toBe(count);
+  };
+
+  dispatch(slice.updateOrder({ source, orderId: 9, updates: record(9) }));
+  expect(store.getState().order.orderObj).toEqual({});
+
+  dispatch(slice.setOrderList({ source, orders: [record(1), record(2, 'XAUUSD'), record(3)] }));
+  dispatch(slice.setOrderNumberObj({ source, total: 3 }));
+  expectIndices([1, 2, 3], { EURUSD: [0, 2], XAUUSD: [1] }, 3);
+
+  dispatch(slice.updateOrder({ source, orderId: 4, updates: record(4, 'XAUUSD') }));
+  expectIndices([4, 1, 2, 3], { XAUUSD: [0, 2], EURUSD: [1, 3] }, 4);
+
+  const before = select(slice.selectOrderListBySource(source));
+  dispatch(slice.updateOrder({ source, orderId: 4, updates: { TP: 2400 } }));
+  dispatch(slice.updateOrderField({ source, orderId: 5, updates: { TP: 2400 } }));
+  dispatch(slice.updateOrder({ source, orderId: 5, updates: { TP: 2400 } }));
+  expectIndices([4, 1, 2, 3], { XAUUSD: [0, 2], EURUSD: [1, 3] }, 4);
+  const after = select(slice.selectOrderListBySource(source));
+  expect(after[0]).toEqual({ ...before[0], TP: 2400 });
+  expect(after.slice(1).every((position, index) => position === before[index + 1])).toBe(true);
+
+  dispatch(slice.removeOrder({ source, orderId: 1 }));
+  dispatch(slice.removeOrder({ source, orderId: 1 }));
+  expectIndices([4, 2, 3], { XAUUSD: [0, 1], EURUSD: [2] }, 3);
+});
+
+test('pending orders come, change and go', () => {
+  const selectPending = slice.selectPeddingOrderListBySource(source);
+  expect(select(selectPending)).toBe(select(slice.selectOrderListBySource('trade')));
+
+  dispatch(slice.updatePeddingOrder({ source, orderId: 1, updates: record(1) }));
+  dispatch(slice.updatePeddingOrder({ source, orderId: 1, updates: { SL: 1.05 } }));
+  dispatch(slice.updatePeddingOrder({ source, orderId: 2, updates: record(2) }));
+  expect(select(selectPending)).toEqual([record(2), record(1, 'EURUSD', { SL: 1.05 })]);
+
+  // Saved just as the order was filled.
+  dispatch(slice.deletePeddingOrder({ source, orderId: 1 }));
+  dispatch(slice.updatePeddingOrder({ source, orderId: 1, updates: { SL: 1.06 } }));
+  dispatch(slice.deletePeddingOrder({ source, orderId: 1 }));
+  expect(select(selectPending)).toEqual([record(2)]);
+  expect(select(slice.selectPeddingOrderNumberBySource(source))).toBe(1);
+});
+
+test('a base value is stored once, and never as 0', () => {
+  const selectValue = slice.selectBaseValueBySymbol('EURUSD');
+  const opened = record(1, 'EURUSD', { OPEN_PRICE: 1.1, CLOSE_PRICE: 1.1, PROFIT: 0 });
+  dispatch(slice.setBaseValueFromOrder(opened));
+  dispatch(slice.setBaseValueFromOrder({ ...opened, CLOSE_PRICE: 1.105 }));
+  dispatch(slice.setBaseValue({ symbol: 'EURUSD', baseValue: 0 }));
+  expect(select(selectValue)).toBeUndefined();
+
+  dispatch(slice.setBaseValueFromOrder({ ...opened, CLOSE_PRICE: 1.105, PROFIT: 500 }));
+  dispatch(slice.setBaseValueFromOrder({ ...opened, CLOSE_PRICE: 1.105, PROFIT: 50 }));
+  expect(select(selectValue)).toBe(100000);
+  dispatch(slice.setBaseValue({ symbol: 'EURUSD', baseValue: 1000 }));
+  expect(select(selectValue)).toBe(1000);
+});
+
+test('a change of account keeps the last outcome and the notices', () => {
+  const result: TradeResult = { seq: 'a', code: 10019, message: 'No money' };
+  dispatch(slice.removeMessageData());
+  dispatch(slice.addOrder({ source, order: record(1) }));
+  dispatch(slice.addSubSymbol('EURUSD'));
+  dispatch(slice.addSubSymbol('EURUSD'));
+  expect(select(slice.selectSubSymbolList)).toEqual(['EURUSD']);
+  dispatch(slice.setNewOrderData(result));
+  dispatch(slice.addMessageData({ event: 'report', data: {} }));
+  dispatch(slice.addMessageData({ event: 'failed', data: { message: 'No money' } }));
+  dispatch(slice.removeMessageData());
+
+  dispatch(slice.resetOrderState());
+  expect(store.getState().order).toEqual({
+    ...createStore().getState().order,
+    newOrderData: result,
+    messageData: [{ event: 'failed', data: { message: 'No money' } }],
+  });
+});
+
+test('positions are asked for in one large page, and a failure gives its reason', async () => {
+  const query = { page: 1, exchange_name: 'Live', loginid: '1001', cmd: 1 } as const;
+  const data = { data: [record(1)], total: 1 };
+  posting.mockResolvedValueOnce({ code: 200, message: '', data });
+  const loaded = await dispatch(slice.fetchOpenPosition({ source, ...query }));
+  const apiParams = { ...query, pageSize: 10000 };
+  expect(loaded.payload).toEqual({ source, data, apiParams });
+  expect(posting).toHaveBeenLastCalledWith('/api/trade/order_position', apiParams);
+
+  posting.mockRejectedValueOnce({ code: 500, message: 'Closed for maintenance' });
+  const refused = await dispatch(slice.fetchPeddingPosition({ source, ...query, cmd: 2 }));
+  expect(refused).toMatchObject({ error: { message: 'Closed for maintenance' } });
+  expect(posting.mock.lastCall?.[1]).toEqual({ ...query, cmd: 2 });
+});
