@@ -15,7 +15,7 @@ import { GlobalLoading } from '@/components/dialogs/GlobalLoading';
 import { GlobalSecurityAlert } from '@/components/dialogs/securityAlert/GlobalSecurityAlert';
 import { OrderMessage } from '@/components/dialogs/OrderMessage';
 import { ToastManager } from '@/components/dialogs/ToastManager';
-import { AppPortalProvider, PortalHost } from '@/components/sheets/portals';
+import { AppPortalProvider } from '@/components/sheets/portals';
 import { ErrorBoundary } from '@/components/startup/ErrorBoundary';
 import {
   AppReviewConfigInitializer,
@@ -78,8 +78,6 @@ export function App() {
                           <AlertDialogProvider>
                             <AppPortalProvider>
                               <Navigation />
-                              <PortalHost name="message" />
-                              <PortalHost name="two" />
                             </AppPortalProvider>
                           </AlertDialogProvider>
                         </OverlayHost>

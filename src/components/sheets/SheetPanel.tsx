@@ -1,0 +1,160 @@
+import {
+  Component,
+  createContext,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { cn } from '@/components/ui/cn';
+import { Backdrop } from '@/components/ui/Overlay';
+import { onBackKey } from '@/platform/backKey';
+import { covered } from '@/platform/covered';
+import { moveFocusTo } from '@/platform/screenReaderFocus';
+
+import { KeyboardRoom } from './KeyboardRoom';
+import { addOpenSheet, useOpenSheets } from './openSheets';
+import { useSheetMotion } from './useSheetMotion';
+
+/** Points below the status bar that the tallest sheet leaves free. */
+const TOP_GAP = 12;
+
+export interface SheetPanelProps {
+  isOpen: boolean;
+  /** Called when the user drags the sheet down, taps beside it or uses the back key. */
+  onDismiss: () => void;
+  dismissals: number;
+  onLeft: () => void;
+  /** What screen readers call the sheet. */
+  label?: string;
+  /** In percent of the window's height. Without it the sheet is as high as its content. */
+  percent?: number;
+  maxHeight?: number;
+  /** The top of the sheet; it can be dragged. */
+  header?: ReactNode;
+  isBackdropPressable?: boolean;
+  avoidsKeyboard?: boolean;
+  keyboardOffset?: number;
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+type Dragging = Pick<ReturnType<typeof useSheetMotion>, 'drag' | 'isDragged'>;
+
+/** Lets a scrolling child drag the sheet. */
+export const SheetDragContext = createContext<Dragging | null>(null);
+
+/** Keeps showing what it showed while the sheet leaves, whatever its owner makes of the content meanwhile. */
+class Still extends Component<{ isStill: boolean; children: ReactNode }> {
+  override shouldComponentUpdate({ isStill }: { isStill: boolean }) {
+    return !isStill;
+  }
+  override render() {
+    return this.props.children;
+  }
+}
+
+let opened = 0;
+
+export function SheetPanel({
+  isOpen,
+  onDismiss,
+  dismissals,
+  onLeft,
+  label,
+  percent,
+  maxHeight = Infinity,
+  header,
+  isBackdropPressable = true,
+  avoidsKeyboard = true,
+  keyboardOffset = 0,
+  className,
+  style,
+  children,
+}: SheetPanelProps) {
+  const id = useId();
+  // The sheet that opened last lies on top, whichever host it is drawn in.
+  const [zIndex] = useState(() => ++opened);
+  const openSheets = useOpenSheets();
+  const isCovered = openSheets.includes(id) && openSheets.at(-1) !== id;
+  const windowHeight = useSafeAreaFrame().height;
+  const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
+  const view = useRef<View>(null);
+  const { setHeight, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
+    isOpen,
+    dismissals,
+    onDismiss,
+    onLeft,
+  });
+
+  const dismiss = useEffectEvent(() => onDismiss());
+  useEffect(() => {
+    if (!isOpen) return;
+    const removeOpenSheet = addOpenSheet(id);
+    const releaseBackKey = onBackKey(() => {
+      dismiss();
+      return true;
+    });
+    return () => {
+      removeOpenSheet();
+      releaseBackKey();
+    };
+  }, [isOpen, id]);
+
+  useEffect(() => {
+    const returnFocus = view.current && moveFocusTo(view.current);
+    return () => returnFocus?.();
+  }, []);
+
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, { zIndex, pointerEvents: isOpen ? 'box-none' : 'none' }]}
+      {...covered(isCovered)}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
+        <Backdrop onPress={isBackdropPressable ? onDismiss : undefined} />
+      </Animated.View>
+      <Animated.View
+        ref={view}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        onAccessibilityEscape={onDismiss}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        className="absolute inset-x-0 bottom-0 web:outline-none"
+        style={[{ maxHeight: Math.min(room, maxHeight) }, panelStyle]}
+      >
+        <View
+          className={cn('shrink overflow-hidden rounded-t-2xl bg-background-0', className)}
+          style={style}
+        >
+          <Still isStill={!isOpen}>
+            <SheetDragContext value={dragging}>
+              <View
+                className="shrink"
+                style={percent !== undefined && { height: (windowHeight * percent) / 100 }}
+              >
+                {header && (
+                  <GestureDetector gesture={dragging.drag()}>
+                    <View collapsable={false}>{header}</View>
+                  </GestureDetector>
+                )}
+                {children}
+              </View>
+              {avoidsKeyboard && <KeyboardRoom isActive={!isCovered} extra={keyboardOffset} />}
+            </SheetDragContext>
+          </Still>
+        </View>
+      </Animated.View>
+    </View>
+  );
+}

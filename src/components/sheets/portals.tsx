@@ -1,0 +1,54 @@
+import { PortalHost, PortalProvider, usePortal } from '@gorhom/portal';
+import {
+  NavigationContainerRefContext,
+  NavigationContext,
+  NavigationRouteContext,
+} from '@react-navigation/native';
+import { use, useId, useLayoutEffect, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { covered } from '@/platform/covered';
+
+import { useOpenSheets } from './openSheets';
+
+/** Holds the screens and, above them, the hosts that sheets are drawn in: "message", "two" and the default one. */
+export function AppPortalProvider({ children }: { children: ReactNode }) {
+  const isCovered = useOpenSheets().length > 0;
+  return (
+    <PortalProvider>
+      <View className="flex-1" {...covered(isCovered)}>
+        {children}
+      </View>
+      <PortalHost name="message" />
+      <PortalHost name="two" />
+    </PortalProvider>
+  );
+}
+
+interface SheetPortalProps {
+  hostName?: string;
+  children: ReactNode;
+}
+
+/** Draws its children in a host, where they find the navigation of the screen that they belong to. */
+export function SheetPortal({ hostName, children }: SheetPortalProps) {
+  const id = useId();
+  const { addPortal, removePortal } = usePortal(hostName);
+  const container = use(NavigationContainerRefContext);
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+
+  // Before the next frame: a text field must not fall back to its old value meanwhile.
+  useLayoutEffect(() => {
+    addPortal(
+      id,
+      <NavigationContainerRefContext key={id} value={container}>
+        <NavigationContext value={navigation}>
+          <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+        </NavigationContext>
+      </NavigationContainerRefContext>,
+    );
+  }, [addPortal, id, children, container, navigation, route]);
+  useLayoutEffect(() => () => removePortal(id), [removePortal, id]);
+  return null;
+}

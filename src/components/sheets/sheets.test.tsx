@@ -1,0 +1,149 @@
+import { NavigationRouteContext, useRoute } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, Text, type KeyboardEvent } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
+
+import { CustomActionsheet, type CustomActionsheetRef } from './CustomActionsheet';
+import { KeyboardRoom } from './KeyboardRoom';
+import { PortalActionsheet, type PortalActionsheetRef } from './PortalActionsheet';
+import { AppPortalProvider } from './portals';
+
+const mockBackKey: (() => boolean)[] = [];
+jest.mock('@/platform/backKey', () => ({
+  onBackKey: (handler: () => boolean) => {
+    mockBackKey.push(handler);
+    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
+  },
+}));
+/** As the phone does it: the latest listener first, until one takes the press. */
+const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
+
+const show = (children: ReactNode) => render(<AppPortalProvider>{children}</AppPortalProvider>);
+const update = (children: ReactNode) =>
+  screen.rerender(<AppPortalProvider>{children}</AppPortalProvider>);
+/** Without a layout a sheet never comes up, and closes at once. */
+const layOut = () =>
+  fireEvent(screen.getByLabelText('Accounts'), 'layout', {
+    nativeEvent: { layout: { height: 300 } },
+  });
+const passTime = () => act(() => jest.advanceTimersByTime(1000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('only a dismissal tells the owner, who alone closes the sheet', () => {
+  const onClose = jest.fn();
+  const sheet = (isOpen: boolean) => (
+    <CustomActionsheet isOpen={isOpen} onClose={onClose} title="Accounts">
+      <Text>content</Text>
+    </CustomActionsheet>
+  );
+  show(sheet(true));
+  layOut();
+
+  pressBack();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  passTime();
+  expect(screen.getByText('content')).toBeOnTheScreen();
+
+  update(sheet(false));
+  passTime();
+  expect(screen.queryByText('content')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet opened from a sheet lies above it and gives way to it', () => {
+  const outer = createRef<CustomActionsheetRef>();
+  const inner = createRef<CustomActionsheetRef>();
+  show(
+    <>
+      <Text>screen</Text>
+      <CustomActionsheet ref={outer}>
+        <Text>outer</Text>
+        <CustomActionsheet ref={inner}>
+          <Text>inner</Text>
+        </CustomActionsheet>
+      </CustomActionsheet>
+    </>,
+  );
+  const readable = () => screen.getAllByText(/./).map((text) => text.props.children);
+
+  act(() => {
+    outer.current?.toggle();
+    outer.current?.toggle();
+  });
+  expect(readable()).toEqual(['screen']);
+
+  act(() => outer.current?.open());
+  act(() => inner.current?.open());
+  expect(readable()).toEqual(['inner']);
+  pressBack();
+  expect(readable()).toEqual(['outer']);
+  pressBack();
+  expect(readable()).toEqual(['screen']);
+});
+
+test('a leaving sheet shows what it showed and tells when it has gone', () => {
+  const ref = createRef<PortalActionsheetRef>();
+  const onClose = jest.fn();
+  const sheet = (text: string) => (
+    <PortalActionsheet ref={ref} onClose={onClose} title="Accounts">
+      <Text>{text}</Text>
+    </PortalActionsheet>
+  );
+  show(sheet('chosen'));
+  act(() => ref.current?.open());
+  layOut();
+  passTime();
+
+  act(() => ref.current?.close());
+  update(sheet('cleared'));
+  expect(screen.getByText('chosen')).toBeOnTheScreen();
+  expect(onClose).not.toHaveBeenCalled();
+
+  // Opened again on its way down, it comes back up.
+  act(() => ref.current?.open());
+  passTime();
+  expect(screen.getByText('cleared')).toBeOnTheScreen();
+  expect(onClose).not.toHaveBeenCalled();
+
+  pressBack();
+  passTime();
+  expect(screen.queryByText('cleared')).toBeNull();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the content finds the route of the screen that the sheet belongs to', () => {
+  const RouteName = () => <Text>{useRoute().name}</Text>;
+  show(
+    <NavigationRouteContext value={{ key: 'trade-1', name: 'trade' }}>
+      <CustomActionsheet isOpen>
+        <RouteName />
+      </CustomActionsheet>
+    </NavigationRouteContext>,
+  );
+  expect(screen.getByText('trade')).toBeOnTheScreen();
+});
+
+test('the keyboard gets its room below the content, and takes it back', () => {
+  const listeners = new Map<string, (event: KeyboardEvent) => void>();
+  jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    listeners.set(name, listener);
+    return { remove: () => listeners.delete(name) } as never;
+  });
+  const tell = (name: string, screenY: number) =>
+    act(() => listeners.get(name)?.({ endCoordinates: { screenY } } as KeyboardEvent));
+  const room = () => {
+    passTime();
+    return getAnimatedStyle([screen.toJSON()].flat().at(-1) as never).height;
+  };
+
+  // The window is 640 high.
+  render(<KeyboardRoom isActive extra={0} />);
+  expect(room()).toBe(0);
+  tell('keyboardDidShow', 400);
+  expect(room()).toBe(240);
+  tell('keyboardDidHide', 640);
+  expect(room()).toBe(0);
+});
