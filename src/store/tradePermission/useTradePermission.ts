@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from 'react';
+
+import { getCheckTradePermission } from '@/core/api/tradeApi';
+import {
+  getCanTrade,
+  parseCanTradeFromResponseData,
+  resolveMtPermissionParams,
+  setCanTrade,
+  subscribeCanTrade,
+} from '@/core/trading/permission';
+
+import { useAppSelector } from '../hooks';
+import { selectDefaultAccount } from '../slice/AccountSlice';
+import { selectIsLoggedIn } from '../slice/AuthSlice';
+
+/** Whether the current account may trade; it may until the server says otherwise. */
+export function useTradePermission() {
+  const canTrade = useSyncExternalStore(subscribeCanTrade, getCanTrade);
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const account = useAppSelector(selectDefaultAccount);
+
+  async function fetchTradePermission(): Promise<void> {
+    const params = isLoggedIn ? resolveMtPermissionParams(account) : undefined;
+    const reply = params && (await getCheckTradePermission(params).catch(() => undefined));
+    setCanTrade(parseCanTradeFromResponseData(reply?.data));
+  }
+
+  return { canTrade, fetchTradePermission };
+}
