@@ -1,0 +1,45 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { WebViewProps as NativeWebViewProps } from 'react-native-webview';
+
+export interface WebViewHandle {
+  /** Runs a script in the page. A browser allows that only in the app's own pages. */
+  runScript: (script: string) => void;
+  /** Posts a message to the page's window, which gets it only while the page is of that origin. */
+  postMessage: (message: unknown, targetOrigin: string) => void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  /** An address, or a page as text. */
+  source: { uri: string } | { html: string };
+  /** Scripts that run in the page before its own and after it has loaded. */
+  scriptBeforeLoad?: string;
+  scriptAfterLoad?: string;
+  /**
+   * Hears what the page sends with `ReactNativeWebView.postMessage`; in a browser also what it posts
+   * to the window around it. `url` is the address, or at least the origin, of the page that sent it.
+   */
+  onMessage?: (text: string, url: string) => void;
+  onLoadStart?: () => void;
+  /** Called after a failure too. */
+  onLoadEnd?: () => void;
+  /** `statusCode` is there when the server answered. Browsers do not tell of other sites' failures. */
+  onError?: (failure: { url: string; description: string; statusCode?: number }) => void;
+  scrollEnabled?: boolean;
+  /** Swipes from the sides go back and forward between the pages visited. */
+  allowsSwipes?: boolean;
+  /** Gives the page the camera and microphone and lets it play sound and video by itself. */
+  allowsMedia?: boolean;
+  /** What only phones can set or report. */
+  phoneProps?: Pick<
+    NativeWebViewProps,
+    | 'userAgent'
+    | 'onLoadProgress'
+    | 'onNavigationStateChange'
+    | 'onRenderProcessGone'
+    | 'onShouldStartLoadWithRequest'
+  >;
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+}
