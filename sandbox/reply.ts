@@ -2,6 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import type { Broker, Member, Session } from './broker';
 import type { Faults } from './faults';
+import type { Market } from './market';
 
 /** A reply with a code other than 200. */
 export class Refusal extends Error {
@@ -17,6 +18,7 @@ export class Refusal extends Error {
 export interface Call {
   broker: Broker;
   faults: Faults;
+  market: Market;
   /** Who is signed in, if anybody. */
   member?: Member;
   session?: Session;

@@ -6,6 +6,8 @@ import { extname, join, normalize } from 'node:path';
 import { handlers } from './api';
 import { createBroker, type Broker } from './broker';
 import { createFaults, type Faults } from './faults';
+import { openGateway, type Gateway } from './gateway';
+import { createMarket, type Market } from './market';
 import { Refusal } from './reply';
 
 /** A local stand-in for the broker's server: it keeps its state for as long as it runs. */
@@ -13,6 +15,10 @@ export interface Sandbox {
   url: string;
   broker: Broker;
   faults: Faults;
+  /** Symbols, accounts and orders. */
+  market: Market;
+  /** The socket for quotes and orders. */
+  gateway: Gateway;
   close: () => Promise<void>;
 }
 
@@ -82,6 +88,7 @@ export async function startSandbox({
 }: SandboxOptions = {}): Promise<Sandbox> {
   const broker = createBroker(log);
   const faults = createFaults();
+  const market = createMarket({ members: broker.members });
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
@@ -110,6 +117,7 @@ export async function startSandbox({
       const data = await handler({
         broker,
         faults,
+        market,
         member: session?.member,
         session,
         body: parseJson(body),
@@ -138,6 +146,7 @@ export async function startSandbox({
       response.destroy();
     });
   });
+  const gateway = openGateway(server, market);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);
@@ -147,9 +156,12 @@ export async function startSandbox({
     url: `http://${host}:${(server.address() as AddressInfo).port}`,
     broker,
     faults,
+    market,
+    gateway,
     close: () =>
       new Promise((resolve) => {
         broker.close();
+        gateway.close();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -1,6 +1,35 @@
-import type { Handler } from '../reply';
+import { GATEWAY_PATH } from '../gateway';
+import { SERVER_OFFSET } from '../market';
+import { Refusal, signedIn, type Handler } from '../reply';
 
 export const accountHandlers: Record<string, Handler> = {
-  '/api/exchange/get_default_account': () => ({ loginid: 0 }),
-  '/api/symbol/svg_list': () => [],
+  '/api/exchange/get_default_account': ({ market, member, headers }) => {
+    const server_host = `ws://${headers.host}${GATEWAY_PATH}`;
+    const server = { server_host, server_offset_seconds: SERVER_OFFSET };
+    const account = market.currentAccount(member);
+    if (!account) return { loginid: 0, server_id: 0, server_name: 'GPW-Rmfr_1', ...server };
+    const { BALANCE, CREDIT, EQUITY, MARGIN, MARGIN_FREE } = market.figuresOf(account);
+    return {
+      loginid: account.loginid,
+      server_id: account.server_id,
+      server_name: account.server_name,
+      mt_type: account.mt_type,
+      currency: account.currency,
+      real: account.real,
+      account_name: account.account_name,
+      balance: BALANCE,
+      credit: CREDIT,
+      equity: EQUITY,
+      margin: MARGIN,
+      margin_free: MARGIN_FREE,
+      ...server,
+    };
+  },
+  '/api/exchange/switch': (call) => {
+    const own = call.market.accounts.filter(({ memberId }) => memberId === signedIn(call).id);
+    const next = own.find(({ ext_id }) => ext_id === Number(call.body.id));
+    if (!next) throw new Refusal(404, 'There is no such account');
+    for (const account of own) account.isCurrent = account === next;
+    return 1;
+  },
 };

@@ -1,0 +1,136 @@
+import type { TradingAccount } from '../market';
+import type { Instrument } from '../market/instruments';
+import { Refusal, signedIn, type Call, type Handler } from '../reply';
+
+/** The symbols that each member has marked. */
+const favorites = new WeakMap<object, Set<string>>();
+const favoritesOf = ({ member }: Call): Set<string> => {
+  if (!member) return new Set();
+  const marked = favorites.get(member) ?? new Set(['EURUSD', 'XAUUSD', 'BTCUSD']);
+  favorites.set(member, marked);
+  return marked;
+};
+
+/** A round badge with the symbol's first letters. */
+function icon(symbol: string): { svg_png: string; svgb_png: string } {
+  const hue = [...symbol].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 360;
+  const badge = (lightness: number) =>
+    'data:image/svg+xml,' +
+    encodeURIComponent(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><circle cx="20" cy="20" r="20" ` +
+        `fill="hsl(${hue} 55% ${lightness}%)"/><text x="20" y="25" font-family="sans-serif" ` +
+        `font-size="13" font-weight="700" fill="#fff" text-anchor="middle">${symbol.slice(0, 3)}</text></svg>`,
+    );
+  return { svg_png: badge(45), svgb_png: badge(38) };
+}
+
+const types = ({ market }: Call) =>
+  [...new Set([...market.instruments.values()].map(({ type }) => type))].map((title, index) => ({
+    id: index + 1,
+    title,
+  }));
+
+function symbols(call: Call) {
+  const { type = '', keyword = '', page = 1, page_size = 15 } = call.body;
+  const marked = favoritesOf(call);
+  const isWanted = (one: Instrument) =>
+    (!type || (type === 'favorites' ? marked.has(one.symbol) : one.type === type)) &&
+    `${one.symbol} ${one.description}`.toLowerCase().includes(String(keyword).toLowerCase());
+  const list = [...call.market.instruments.values()].filter(isWanted);
+  const start = (Number(page) - 1) * Number(page_size);
+  return {
+    list: list
+      .slice(start, start + Number(page_size))
+      .map(({ id, symbol, description, digits }) => ({
+        id,
+        symbol,
+        description,
+        digits,
+        symbol_svg: icon(symbol),
+        is_favorite: marked.has(symbol) ? 1 : 0,
+      })),
+    total: list.length,
+  };
+}
+
+function accountOf(call: Call): TradingAccount {
+  const { id } = signedIn(call);
+  const account = call.market.accounts.find(
+    ({ memberId, loginid }) => memberId === id && loginid === Number(call.body.loginid),
+  );
+  if (!account) throw new Refusal(404, 'There is no such account');
+  return account;
+}
+
+export const tradingHandlers: Record<string, Handler> = {
+  '/api/trade/mt_safe_code': (call) => ({
+    safe_code: call.market.issueSafeCode(accountOf(call)),
+  }),
+  '/api/trade/get_type_list': types,
+  '/api/symbol/type': types,
+  '/api/trade/symbol': symbols,
+  '/api/symbol/index': symbols,
+  '/api/symbol/svg_list': ({ market }) =>
+    [...market.instruments.keys()].map((symbol) => ({ symbol, ...icon(symbol) })),
+  '/api/symbol/favorites': (call) => {
+    signedIn(call);
+    const marked = favoritesOf(call);
+    const id = Number(call.body.symbol_id);
+    const found = [...call.market.instruments.values()].find((one) => one.id === id);
+    if (found && !marked.delete(found.symbol)) marked.add(found.symbol);
+  },
+  '/api/trade/symbol_info': (call) => {
+    const wanted = String(call.body.symbol).split(',');
+    const account = call.market.currentAccount(call.member);
+    return Object.fromEntries(
+      wanted.flatMap((name) => {
+        const one = call.market.instruments.get(name);
+        if (!one) return [];
+        const info = {
+          symbol: name,
+          symbol_id: one.id,
+          description: one.description,
+          digits: one.digits,
+          contract_size: one.contractSize,
+          currency: one.marginCurrency,
+          min_volume: one.minLots,
+          max_volume: one.maxLots,
+          step_volume: one.lotStep,
+          stop_level: one.stopLevel,
+          sessions_quote: one.sessions,
+          symbol_svg: icon(name),
+          margin_in_user_currency: account && call.market.marginOf(account, name, 1),
+          is_favorite: favoritesOf(call).has(name) ? 1 : 0,
+        };
+        return [[name, info]];
+      }),
+    );
+  },
+  '/api/trade/order_position': (call) => {
+    const account = accountOf(call);
+    const { cmd, page = 1, pageSize = 15 } = call.body;
+    const orders = Number(cmd) === 2 ? account.pending : call.market.positionsOf(account);
+    const start = (Number(page) - 1) * Number(pageSize);
+    return { data: orders.slice(start, start + Number(pageSize)), total: orders.length };
+  },
+  '/api/trade/order_modify': (call) => {
+    const { ticket, tp, sl, price } = call.body;
+    const level = (value: unknown) => (value === undefined ? undefined : Number(value));
+    try {
+      const change = { tp: level(tp), sl: level(sl), price: level(price) };
+      call.market.modify(accountOf(call), Number(ticket), change);
+    } catch (failure) {
+      throw failure instanceof Refusal ? failure : new Refusal(422, (failure as Error).message);
+    }
+    return {};
+  },
+  '/api/trade/check_permission': (call) => {
+    if (call.body.loginid) return { can_trade: 1 };
+    const { id } = signedIn(call);
+    return Object.fromEntries(
+      call.market.accounts
+        .filter(({ memberId }) => memberId === id)
+        .map(({ server_id, loginid }) => [`${server_id}_${loginid}`, { can_trade: 1 }]),
+    );
+  },
+};

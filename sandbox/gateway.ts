@@ -1,0 +1,95 @@
+import type { Server } from 'node:http';
+
+import { WebSocketServer, type WebSocket } from 'ws';
+
+import type { OrderCommand, TradeSocketEvent } from '../src/core/trading/types';
+
+import type { Market, TradingAccount } from './market';
+
+interface Client {
+  socket: WebSocket;
+  symbols: Set<string>;
+  /** Known once the client has introduced itself. */
+  account?: TradingAccount;
+}
+
+export const GATEWAY_PATH = '/gateway';
+const BEAT = 250;
+
+const listOf = (frame: string): string[] =>
+  frame
+    .slice(frame.indexOf(':') + 1)
+    .split(',')
+    .filter(Boolean);
+
+/** The socket on which the market's quotes go out and orders come in. */
+export function openGateway(server: Server, market: Market) {
+  const clients = new Set<Client>();
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, socket, head) => {
+    if (request.url?.split('?')[0] === GATEWAY_PATH) {
+      sockets.handleUpgrade(request, socket, head, welcome);
+    }
+  });
+
+  const tell = ({ socket }: Client, event: TradeSocketEvent): void =>
+    socket.send(`#${JSON.stringify(event)}`);
+
+  function welcome(socket: WebSocket): void {
+    const client: Client = { socket, symbols: new Set() };
+    clients.add(client);
+    socket.on('message', (data) => hear(client, String(data)));
+    socket.on('close', () => clients.delete(client));
+  }
+
+  function hear(client: Client, frame: string): void {
+    const { socket, symbols, account } = client;
+    if (frame === 'ping') socket.send('pong');
+    else if (frame === 'unsuball') symbols.clear();
+    else if (frame === 'marginquery') {
+      if (account) tell(client, { event: 'accountmargin', data: market.figuresOf(account) });
+    } else if (frame.startsWith('auth:')) {
+      client.account = market.redeemSafeCode(frame.slice(5));
+    } else if (frame.startsWith('unsub:')) {
+      for (const symbol of listOf(frame)) symbols.delete(symbol);
+    } else if (frame.startsWith('sub:')) {
+      for (const symbol of listOf(frame).filter((name) => market.instruments.has(name))) {
+        symbols.add(symbol);
+        socket.send(market.quoteLine(symbol));
+      }
+    } else if (frame.startsWith('cmd:')) {
+      const command = JSON.parse(frame.slice(4)) as OrderCommand;
+      const reply = (data: (TradeSocketEvent & { event: 'response' })['data']) =>
+        tell(client, { event: 'response', data });
+      if (account) market.execute(account, command, reply);
+      else reply({ ...command, code: 400, message: 'unauthorized' });
+    }
+  }
+
+  /** Lets the prices move and sends each client those that it watches. */
+  function beat(): void {
+    for (const symbol of market.tick()) {
+      const line = market.quoteLine(symbol);
+      for (const { socket, symbols } of clients) if (symbols.has(symbol)) socket.send(line);
+    }
+  }
+  const timer = setInterval(beat, BEAT);
+
+  const stopListening = market.listen((account, event) => {
+    for (const client of clients) if (client.account === account) tell(client, event);
+  });
+  const drop = (): void => clients.forEach(({ socket }) => socket.terminate());
+
+  return {
+    beat,
+    /** Cuts every connection, as a lost network would. */
+    drop,
+    close(): void {
+      clearInterval(timer);
+      stopListening();
+      drop();
+    },
+  };
+}
+
+export type Gateway = ReturnType<typeof openGateway>;

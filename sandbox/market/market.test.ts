@@ -1,0 +1,84 @@
+import type { OpenCommand, OrderCommand, TradeResponse } from '../../src/core/trading/types';
+import type { Member } from '../broker';
+
+import { createMarket, type TradingAccount } from './index';
+
+const members = [{ id: 1, hasRealAccount: true, hasDemoAccount: true }] as Member[];
+
+function setUp() {
+  const market = createMarket({ members, now: () => 0, random: () => 0.5 });
+  const [dollars, cents] = market.accounts as [TradingAccount, TradingAccount];
+  const events: string[] = [];
+  market.listen((_account, { event }) => events.push(event));
+  const send = (account: TradingAccount, command: object): TradeResponse => {
+    const replies: TradeResponse[] = [];
+    market.execute(account, command as OrderCommand, (reply) => replies.push(reply));
+    return replies[0] as TradeResponse;
+  };
+  const open = (account: TradingAccount, order: Partial<OpenCommand>) =>
+    send(account, { mtCmd: 1, method: 0, seq: 'q', symbol: 'EURUSD', cmd: 0, lots: 1, ...order });
+  return { market, dollars, cents, events, send, open };
+}
+
+it.each([
+  ['a buy', { symbol: 'EURUSD' }, 1.1001, -2],
+  ['a sell', { symbol: 'EURUSD', cmd: 1 }, 1.0995, 38],
+  ['yen', { symbol: 'USDJPY', lots: 0.1 }, 152.2, 64.78],
+  ['gold', { symbol: 'XAUUSD', lots: 0.5 }, 2360, 487.5],
+  ['an index without decimals', { symbol: 'JP225', lots: 2 }, 39_500, 5.42],
+])('values %s', (_what, order, bid, profit) => {
+  const { market, dollars, cents, open } = setUp();
+  open(dollars, order);
+  open(cents, order);
+  market.setPrice(order.symbol, bid);
+  expect(market.positionsOf(dollars)[0]).toMatchObject({ PROFIT: profit });
+  expect(market.figuresOf(dollars).EQUITY).toBeCloseTo(10_000 + profit, 2);
+  const inCents = Number(market.positionsOf(cents)[0]?.PROFIT);
+  expect(Math.abs(inCents - profit * 100)).toBeLessThan(1);
+});
+
+it('closes in parts, reverses and books the profit', () => {
+  const { market, dollars, events, send, open } = setUp();
+  open(dollars, {});
+  const [{ TICKET: ticket }] = dollars.positions as [{ TICKET: number }];
+  market.setPrice('EURUSD', 1.10112);
+  send(dollars, { mtCmd: 3, method: 1, ticket, lots: 0.4 });
+  expect(dollars.balance).toBe(10_040);
+  const { code } = send(dollars, { mtCmd: 13, method: 5, ticket });
+  expect(code).toBe(0);
+  expect(dollars.positions).toMatchObject([{ CMD: 1, VOLUME: 0.6 }]);
+  expect(dollars.balance).toBe(10_100);
+  expect(events.filter((event) => event !== 'accountmargin')).toEqual([
+    'positionadd',
+    'positionupdate',
+    'positiondelete',
+    'positionadd',
+  ]);
+});
+
+it('fills pending orders and stops when the price comes', () => {
+  const { market, dollars, open } = setUp();
+  const { data } = open(dollars, { cmd: 2, price: 1.095, sl: 1.09 });
+  market.setPrice('EURUSD', 1.096);
+  market.tick();
+  expect(dollars.pending).toHaveLength(1);
+  market.setPrice('EURUSD', 1.0948);
+  market.tick();
+  expect(dollars.positions).toMatchObject([
+    { TICKET: (data as { Ticket: number }).Ticket, CMD: 0 },
+  ]);
+  market.setPrice('EURUSD', 1.0899);
+  market.tick();
+  expect([dollars.positions, dollars.pending]).toEqual([[], []]);
+});
+
+it('refuses what the rules forbid and what a test wants refused', () => {
+  const { market, dollars, open } = setUp();
+  expect(open(dollars, { lots: 0.015 })).toMatchObject({ code: 422, message: 'Invalid volume' });
+  expect(open(dollars, { lots: 100 })).toMatchObject({ message: 'Not enough money' });
+  market.refuse('Off quotes');
+  expect(open(dollars, {})).toMatchObject({ code: 422, message: 'Off quotes' });
+  market.staySilent();
+  expect(open(dollars, {})).toBeUndefined();
+  expect(open(dollars, {})).toMatchObject({ code: 0 });
+});
