@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AccessibilityInfo, Platform, Text, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SCREEN_WIDTH } from '@/components/theme/screenSize';
+
+const FADE = { duration: 300 };
+
+interface ToastContainerProps {
+  message?: string;
+  duration?: number;
+  /** Called when the toast has faded out. Another function means another toast, whose time starts anew. */
+  onClose?: () => void;
+}
+
+export function ToastContainer({ message, duration = 2000, onClose }: ToastContainerProps) {
+  const opacity = useSharedValue(0);
+  const close = useEffectEvent(() => onClose?.());
+
+  useEffect(() => {
+    opacity.set(withTiming(1, FADE));
+    const timer = setTimeout(() => {
+      opacity.set(
+        withTiming(0, FADE, (isFinished) => {
+          if (isFinished) scheduleOnRN(close);
+        }),
+      );
+    }, duration);
+    return () => clearTimeout(timer);
+  }, [opacity, duration, onClose]);
+
+  useEffect(() => {
+    // The other platforms read a live region by themselves.
+    if (Platform.OS === 'ios' && message) AccessibilityInfo.announceForAccessibility(message);
+  }, [message]);
+
+  const style = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ scale: 0.8 + 0.2 * opacity.get() }],
+  }));
+
+  return (
+    <View className="pointer-events-none absolute inset-0 items-center justify-center">
+      <Animated.View
+        aria-live="polite"
+        className="items-center justify-center rounded-lg bg-black/80 px-4 py-3"
+        style={[{ maxWidth: SCREEN_WIDTH * 0.68 }, style]}
+      >
+        <Text className="text-center text-xs leading-4 font-semibold text-white">{message}</Text>
+      </Animated.View>
+    </View>
+  );
+}

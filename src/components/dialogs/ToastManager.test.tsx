@@ -1,0 +1,58 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { OverlayHost } from '@/components/ui/Overlay';
+import { Toast } from '@/core/toast';
+
+import { ToastManager } from './ToastManager';
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const say = (...toast: Parameters<typeof Toast.error>) => act(() => Toast.error(...toast));
+const isShown = (message: string) => screen.queryByText(message) !== null;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Toast.error('before there is anything to draw it');
+  render(
+    <OverlayHost>
+      <ToastManager />
+    </OverlayHost>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('a toast stays for its duration, fades out and then calls back', () => {
+  expect(isShown('before there is anything to draw it')).toBe(false);
+
+  const onClose = jest.fn();
+  say('Saved', 1000, onClose);
+  pass(1200);
+  expect(isShown('Saved')).toBe(true);
+  expect(onClose).not.toHaveBeenCalled();
+  pass(200);
+  expect(isShown('Saved')).toBe(false);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['while it is shown', 500],
+  ['while it fades out', 2200],
+])('a new toast takes the place of the old one %s, for its own whole time', (_, delay) => {
+  const onFirstClose = jest.fn();
+  say('Same text', undefined, onFirstClose);
+  pass(delay);
+  say('Same text');
+  pass(2200);
+  expect(isShown('Same text')).toBe(true);
+  pass(200);
+  expect(isShown('Same text')).toBe(false);
+  expect(onFirstClose).not.toHaveBeenCalled();
+});
+
+test('hiding removes the toast at once and calls nothing', () => {
+  const onClose = jest.fn();
+  say('Saved', 1000, onClose);
+  act(() => Toast.hide());
+  expect(isShown('Saved')).toBe(false);
+  pass(5000);
+  expect(onClose).not.toHaveBeenCalled();
+});
