@@ -1,0 +1,95 @@
+import { useRef, useState } from 'react';
+import { Image, Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { Icon } from '@/components/theme/Icon';
+
+import { parseAttachments } from './attachments';
+import { PdfWebView, type PdfWebViewRef } from './PdfWebView';
+import { PictureViewer } from './PictureViewer';
+
+interface ImageGalleryProps {
+  /** Comma-separated file addresses. */
+  imageList?: string | null;
+  thumbnailSize?: number;
+  thumbnailSpacing?: number;
+  thumbnailResizeMode?: 'cover' | 'contain';
+  showDocuments?: boolean;
+  style?: StyleProp<ViewStyle>;
+  className?: string;
+}
+
+/** Attached files: pictures as thumbnails that open full screen, the others by name. */
+export function ImageGallery({
+  imageList,
+  thumbnailSize = 60,
+  thumbnailSpacing = 8,
+  thumbnailResizeMode = 'cover',
+  showDocuments = true,
+  style,
+  className,
+}: ImageGalleryProps) {
+  const colors = useColors();
+  const pdf = useRef<PdfWebViewRef>(null);
+  const [openAt, setOpenAt] = useState<number | null>(null);
+  if (!imageList) return null;
+
+  const files = parseAttachments(imageList);
+  const pictures = files.filter((file) => file.isImage);
+  const documents = showDocuments ? files.filter((file) => !file.isImage) : [];
+
+  return (
+    <View style={style} className={className}>
+      {pictures.length > 0 && (
+        <View className="flex-row flex-wrap">
+          {pictures.map((picture, index) => (
+            <Pressable
+              key={picture.id}
+              role="button"
+              aria-label={picture.fileName}
+              onPress={() => setOpenAt(index)}
+              className="overflow-hidden rounded bg-background-100 active:opacity-70"
+              style={{
+                width: thumbnailSize,
+                height: thumbnailSize,
+                marginEnd: thumbnailSpacing,
+                marginBottom: thumbnailSpacing,
+              }}
+            >
+              <Image
+                source={{ uri: picture.url }}
+                resizeMode={thumbnailResizeMode}
+                className="size-full"
+              />
+            </Pressable>
+          ))}
+        </View>
+      )}
+      {documents.length > 0 && (
+        <View className="mt-2">
+          {documents.map((file) => (
+            <Pressable
+              key={file.id}
+              role={file.type === 'pdf' ? 'button' : undefined}
+              disabled={file.type !== 'pdf'}
+              onPress={() => pdf.current?.open(file.url, file.fileName)}
+              className="mb-2 w-full flex-row items-center gap-3 py-2 active:opacity-70"
+              hitSlop={4}
+            >
+              <Text numberOfLines={1} className="flex-1 text-xs text-text-900">
+                {file.fileName}
+              </Text>
+              <Icon name="eyes" size={20} color={colors.text500} />
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <PictureViewer
+        urls={pictures.map((picture) => picture.url)}
+        openAt={openAt}
+        onClose={() => setOpenAt(null)}
+      />
+      <PdfWebView ref={pdf} />
+    </View>
+  );
+}

@@ -1,0 +1,53 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { View } from 'react-native';
+
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { buildAgreementViewerUrl } from '@/core/links';
+
+import { LoadingWebView } from './LoadingWebView';
+
+export interface PdfWebViewRef {
+  /** Shows the file at the server's path or address, in place of the one on screen. */
+  open: (url: string, name?: string) => void;
+  close: () => void;
+}
+
+interface PdfWebViewProps {
+  ref?: Ref<PdfWebViewRef>;
+  onClose?: () => void;
+}
+
+/** A sheet with one PDF file, drawn by the server's viewer page. */
+export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
+  const [file, setFile] = useState({ url: '', name: '' });
+  const [isOpen, setIsOpen] = useState(false);
+
+  const close = () => {
+    setIsOpen(false);
+    onClose?.();
+  };
+  useImperativeHandle(ref, () => ({
+    open(url, name = '') {
+      setFile({ url, name });
+      setIsOpen(true);
+    },
+    close,
+  }));
+
+  return (
+    <CustomActionsheet
+      isOpen={isOpen}
+      onClose={close}
+      title={file.name}
+      useBorder={false}
+      isShowContentPadding={false}
+    >
+      <View className="h-[600px] shrink">
+        <LoadingWebView
+          source={{ uri: buildAgreementViewerUrl(file.url) }}
+          loadingText="正在加载PDF..."
+        />
+      </View>
+    </CustomActionsheet>
+  );
+}
