@@ -49,7 +49,7 @@ export function allowedRoute(
 
 /** `pop`: a screen that is already open is returned to instead of opened a second time. */
 export const navigateAction = (name: string, params?: RouteParams) =>
-  CommonActions.navigate({ name, params, pop: true });
+  CommonActions.navigate(name, params, { pop: true });
 
 const dispatch = (action: NavigationAction): void => {
   if (containerRef.isReady()) containerRef.dispatch(action);

@@ -1,0 +1,199 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { OverlayHost } from '@/components/ui/Overlay';
+import { containerRef, type RootParamList } from '@/core/navigation/navigationRef';
+import { readClipboard } from '@/platform/clipboard';
+import { getLaunchUrl, onLinkOpened } from '@/platform/links';
+import { storage } from '@/platform/storage';
+import { store } from '@/store';
+import { connectStore } from '@/store/connect';
+import { fetchAppReviewConfig } from '@/store/slice/AppReviewConfigSlice';
+import { clearToken, setToken } from '@/store/slice/AuthSlice';
+
+import { DeepLinkHandler } from './DeepLinkHandler';
+
+jest.mock('@/platform/clipboard');
+jest.mock('@/platform/links');
+
+const PENDING = 'pendingNavigation_afterLogin';
+const SCREENS = [
+  'homeTabs',
+  'login',
+  'register',
+  'followTradePage',
+  'signalDetail',
+  'pammDetail',
+] as const;
+
+const Stack = createNativeStackNavigator<RootParamList>();
+const Empty = () => null;
+const copied = jest.mocked(readClipboard);
+
+/** In steps, so that what one timer starts may set the next. */
+const wait = (time: number) =>
+  act(async () => {
+    for (let passed = 0; passed <= time; passed += 50) await jest.advanceTimersByTimeAsync(50);
+  });
+const routes = () =>
+  containerRef.getRootState().routes.map(({ name, params }) => (params ? [name, params] : name));
+const openLink = (url: string) =>
+  act(async () => jest.mocked(onLinkOpened).mock.lastCall?.[0](url));
+const signIn = () => act(async () => void store.dispatch(setToken('token')));
+const setFollow = (follow_enabled: boolean) =>
+  act(
+    async () =>
+      void store.dispatch(
+        fetchAppReviewConfig.fulfilled(
+          { features: { trade_enabled: true, follow_enabled }, source: 'remote' },
+          '',
+        ),
+      ),
+  );
+
+async function start() {
+  render(
+    <Provider store={store}>
+      <OverlayHost>
+        <NavigationContainer ref={containerRef}>
+          <Stack.Navigator>
+            {SCREENS.map((name) => (
+              <Stack.Screen key={name} name={name} component={Empty} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </OverlayHost>
+      <DeepLinkHandler />
+    </Provider>,
+  );
+  await wait(0);
+}
+
+beforeAll(() => {
+  jest.useFakeTimers();
+  connectStore();
+});
+
+beforeEach(async () => {
+  jest.mocked(getLaunchUrl).mockResolvedValue(null);
+  jest.mocked(onLinkOpened).mockReturnValue(() => {});
+  copied.mockResolvedValue('');
+  await storage.removeItems([PENDING, 'invite_code', 'promotion_full_url', 'lang']);
+  store.dispatch(clearToken());
+  // Past the quiet time that an earlier test left.
+  await wait(60_000);
+  await setFollow(true);
+});
+
+test('a visitor follows an invitation, and comes back to it after signing in', async () => {
+  jest
+    .mocked(getLaunchUrl)
+    .mockResolvedValue('https://a.example/?action=pamm&uuid=7&referrer_code=R');
+  await start();
+  await wait(1200);
+  fireEvent.press(screen.getByText('Invest Now'));
+  await wait(0);
+  const product = ['pammDetail', { pammId: '7', referrer_code: 'R' }];
+  const stack = ['homeTabs', ['followTradePage', { type: 'PAMM' }], product];
+  expect(routes()).toEqual(stack);
+
+  act(() => containerRef.navigate('login'));
+  await signIn();
+  await wait(500);
+  expect(routes()).toEqual(stack);
+  expect(await storage.getItem(PENDING)).toBeNull();
+  // The link that opened the app is not offered over the product.
+  await wait(1500);
+  expect(screen.queryByText('Invest Now')).toBeNull();
+});
+
+test.each([
+  ['is unreadable', '{"screen":', true],
+  ['names no product', '{"screen":"signalDetail","params":{}}', true],
+  ['names a product that was switched off', '{"screen":"signalDetail","params":{"id":1}}', false],
+])('a member whose stored navigation %s lands on the home tabs', async (_, entry, follow) => {
+  await start();
+  await setFollow(follow);
+  act(() => containerRef.navigate('login'));
+  await storage.setItem(PENDING, entry);
+  await signIn();
+  await wait(500);
+  expect(routes()).toEqual(['homeTabs']);
+  expect(await storage.getItem(PENDING)).toBeNull();
+});
+
+test('a copied invitation leads to the registration, with the code filled in', async () => {
+  copied.mockResolvedValue('Join me: https://a.example/login/register?inviteCode=ABC');
+  await start();
+  await wait(700);
+  fireEvent.press(screen.getByText('Register Now'));
+  expect(routes()).toContainEqual(['register', { inviteCode: 'ABC', inviteCodeLocked: true }]);
+  expect(await storage.getItem('promotion_full_url')).toBe(
+    'https://a.example/login/register?inviteCode=ABC',
+  );
+
+  // The same text is offered once.
+  await wait(5000);
+  expect(screen.queryByText('Register Now')).toBeNull();
+});
+
+test('a copied password is kept nowhere', async () => {
+  copied.mockResolvedValue('Tr0ub4dor&3 ref=x');
+  await start();
+  await wait(700);
+  expect(copied).toHaveBeenCalled();
+  expect(await storage.getItem('promotion_full_url')).toBeNull();
+  expect(await storage.getItem('af_first_deeplink_context_v1')).not.toContain('Tr0ub4dor');
+});
+
+test('a copied link to the product on screen, or one that waits for the sign-in, is not offered', async () => {
+  copied.mockResolvedValue('https://a.example/copy-trading/qel-copy/x?uuid=31');
+  await storage.setItem(PENDING, '{"screen":"signalDetail","params":{"id":31}}');
+  await start();
+  await wait(700);
+  expect(screen.queryByText('Follow Now')).toBeNull();
+
+  await storage.removeItem(PENDING);
+  await signIn();
+  act(() => containerRef.navigate('signalDetail', { id: 32 }));
+  copied.mockResolvedValue('https://a.example/copy-trading/qel-copy/x?uuid=32');
+  await wait(700);
+  expect(screen.queryByText('Follow Now')).toBeNull();
+});
+
+test('a refused clipboard forgets what waited', async () => {
+  await storage.setItems({ invite_code: 'ABC', [PENDING]: '{}' });
+  copied.mockRejectedValue(new Error('Permission DENIED'));
+  await start();
+  await wait(500);
+  expect(await storage.getItems(['invite_code', PENDING])).toEqual([null, null]);
+});
+
+test('a link switches the language only to what can be a language', async () => {
+  await start();
+  await openLink('https://a.example/?lang=fr%0D%0AX-Header:1');
+  expect(await storage.getItem('lang')).toBeNull();
+  await openLink('https://a.example/?lang=fr');
+  await waitFor(async () => expect(await storage.getItem('lang')).toBe('fr'));
+});
+
+test('nothing is offered while a sign-out settles, nor a registration to a member', async () => {
+  await start();
+  await signIn();
+  await openLink('https://a.example/login/register?inviteCode=ABC');
+  await wait(200);
+  expect(screen.queryByText('Register Now')).toBeNull();
+
+  act(() => void store.dispatch(clearToken()));
+  await wait(4000);
+  await openLink('https://a.example/?action=qelcopy&uuid=1');
+  await wait(200);
+  expect(screen.queryByText('Follow Now')).toBeNull();
+  await wait(1000);
+  await openLink('https://a.example/?action=qelcopy&uuid=1');
+  await wait(200);
+  fireEvent.press(screen.getByText('Maybe Later'));
+  expect(screen.queryByText('Follow Now')).toBeNull();
+});

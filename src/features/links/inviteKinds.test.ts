@@ -1,0 +1,40 @@
+import { isPromotionLink, kindOfCopiedLink, parseCopyNavigationPayload } from './inviteKinds';
+
+test.each([
+  ['https://a.example/login/register?x=1', true],
+  ['https://a.example/en/pamm/pamm-signal/pamm-details', true],
+  ['https://a.example/?ref=A1', true],
+  ['https://a.example/?pid=mail&c=spring', true],
+  ['correct horse battery staple', false],
+  ['ref=A1', false],
+  ['app://x?ref=A1', false],
+  ['https://a.example/reset?token=secret&id=7', false],
+  ['https://a.example/go?to=/login/register', false],
+  ['https://a.example/?ref=A1 my-password', false],
+])('%s may be kept as a promotion link: %s', (text, expected) => {
+  expect(isPromotionLink(text)).toBe(expected);
+});
+
+test.each([
+  ['https://a.example/login/register', 'register'],
+  ['https://GO.broker.example/x?a=1&deep_link_sub1=A', 'register'],
+  ['https://a.example/copy-trading/qel-copy/all-signal/signal-details', 'smartCopyTrading'],
+  ['https://a.example/copy-trading/in-platform-copy/signal-details', 'standardMT4MT5'],
+  ['https://a.example/copy-trading/out-platform-copy/signal-details', 'spanPlatform'],
+  ['https://a.example/pamm/pamm-signal/pamm-details', 'pamm'],
+  ['https://a.example/pamm', undefined],
+])('%s invites to %s', (text, kind) => {
+  expect(kindOfCopiedLink(text)).toBe(kind);
+});
+
+const inner = encodeURIComponent('https://b.example/p?id=in%20ner&referrer_code=R2');
+
+test.each([
+  ['https://a.example/?uuid=1&id=2&referrer_code=R1', '1', 'R1'],
+  ['https://a.example/?id=2', '2', null],
+  [`https://a.example/?uuid=1&referrer_code=R1&redirect=${inner}`, 'in ner', 'R2'],
+  ['https://a.example/?uuid=1&referrer_code=R1&redirect=%2525E0', '1', 'R1'],
+  ['no link', null, null],
+])('%s names the product %s and the referrer %s', (link, uuid, referrer_code) => {
+  expect(parseCopyNavigationPayload(link)).toEqual({ uuid, referrer_code });
+});
