@@ -38,9 +38,12 @@ const wait = (time: number) =>
     for (let passed = 0; passed <= time; passed += 50) await jest.advanceTimersByTimeAsync(50);
   });
 const routes = () =>
-  containerRef.getRootState().routes.map(({ name, params }) => (params ? [name, params] : name));
+  containerRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : name));
 const openLink = (url: string) =>
-  act(async () => jest.mocked(onLinkOpened).mock.lastCall?.[0](url));
+  act(async () => {
+    const [listener] = jest.mocked(onLinkOpened).mock.lastCall ?? [];
+    listener?.(url);
+  });
 const signIn = () => act(async () => void store.dispatch(setToken('token')));
 const setFollow = (follow_enabled: boolean) =>
   act(

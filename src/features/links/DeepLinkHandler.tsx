@@ -25,9 +25,9 @@ const COPY_TEXTS = {
   labelFirst: 'scheTips.copyFirst',
   labelTwo: 'scheTips.copySecond',
   confirm: 'scheTips.copyNow',
-};
+} as const;
 
-const TEXTS: Record<InviteKind, typeof COPY_TEXTS> = {
+const TEXTS = {
   register: {
     title: 'scheTips.titleReg',
     labelFirst: 'scheTips.regFirst',
@@ -43,7 +43,7 @@ const TEXTS: Record<InviteKind, typeof COPY_TEXTS> = {
     labelTwo: 'scheTips.investSecond',
     confirm: 'scheTips.investNow',
   },
-};
+} as const satisfies Record<InviteKind, Record<keyof typeof COPY_TEXTS, string>>;
 
 /** Turns links into invitations, and takes a member who signs in to what they were invited to. */
 export function DeepLinkHandler() {
