@@ -4,6 +4,9 @@ import type { ExpoConfig } from 'expo/config';
 
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 
+/** Web links to these hosts open the installed app. */
+const linkHosts = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
+
 const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC_APP_ENV)];
 
 const config: ExpoConfig = {
@@ -18,6 +21,18 @@ const config: ExpoConfig = {
   android: {
     package: android.applicationId,
     versionCode: android.versionCode,
+    // A copy of the app's data would carry one member's settings and install id to another phone.
+    allowBackup: false,
+    intentFilters: linkHosts.length
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: linkHosts.map((host) => ({ scheme: 'https', host })),
+          },
+        ]
+      : [],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/adaptive-icon.png',
       backgroundColor: '#FFFFFF',
@@ -26,6 +41,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: ios.bundleIdentifier,
     buildNumber: ios.buildNumber,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     supportsTablet: true,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },
@@ -33,7 +49,8 @@ const config: ExpoConfig = {
     'expo-asset',
     'expo-audio',
     'expo-localization',
-    'expo-secure-store',
+    // Its backup rules would clash with those of the attribution SDK; nothing is backed up anyway.
+    ['expo-secure-store', { configureAndroidBackup: false }],
     [
       'expo-splash-screen',
       {
@@ -44,6 +61,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-tracking-transparency',
+    'react-native-appsflyer',
   ],
   experiments: { reactCompiler: true },
 };
