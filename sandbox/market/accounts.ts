@@ -29,7 +29,12 @@ export const seedAccounts = (members: Member[]): TradingAccount[] =>
   members.flatMap((member) => {
     const accounts = [
       member.hasRealAccount && { ...LIVE, currency: 'USD' as const, name: 'Main', balance: 10_000 },
-      member.hasRealAccount && { ...LIVE, currency: 'USC' as const, name: 'Cent', balance: 500_000 },
+      member.hasRealAccount && {
+        ...LIVE,
+        currency: 'USC' as const,
+        name: 'Cent',
+        balance: 500_000,
+      },
       member.hasDemoAccount && {
         ...DEMO,
         currency: 'USD' as const,

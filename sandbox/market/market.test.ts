@@ -40,7 +40,7 @@ it.each([
 it('closes in parts, reverses and books the profit', () => {
   const { market, dollars, events, send, open } = setUp();
   open(dollars, {});
-  const [{ TICKET: ticket }] = dollars.positions as [{ TICKET: number }];
+  const ticket = dollars.positions[0]?.TICKET;
   market.setPrice('EURUSD', 1.10112);
   send(dollars, { mtCmd: 3, method: 1, ticket, lots: 0.4 });
   expect(dollars.balance).toBe(10_040);

@@ -138,7 +138,7 @@ export function createCommands(connection: Connection) {
 
 /** Asks for the profits of positions that quotes alone do not tell. */
 export const profitRefresh = (
-  tickets: Iterable<number>,
+  tickets: ReadonlySet<number>,
   { loginid, server_name }: { loginid: number; server_name: string },
 ): string =>
   COMMAND +

@@ -153,8 +153,6 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
   const fresh = { TICKET: 2, SYMBOL: 'USDJPY', OPEN_PRICE: 150, CLOSE_PRICE: 150, PROFIT: 0 };
   FakeSocket.last.tell('positionadd', position(fresh));
   expect(FakeSocket.last.sent).toContain('sub:USDJPY');
-  quote('USDJPY', 150.01);
-  await wait(5000);
   expect(asked()).toMatchObject([{ mtCmd: 62, servername: 'S', loginid: 77, tickets: '2' }]);
 
   const answer = { TICKET: 2, PROFIT: 66.6, OPEN_PRICE: 150, CLOSE_PRICE: 150.1 };

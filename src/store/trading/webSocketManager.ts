@@ -35,10 +35,13 @@ function onReady(): void {
   for (const [, symbols] of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
 }
 
-/** Asks for the profits that quotes alone do not tell. */
 function onBeat(): void {
+  askProfits(store.getState().marketData.recordPrifitTicket);
+}
+
+/** Asks for profits that quotes alone do not tell. */
+function askProfits(tickets: ReadonlySet<number>): void {
   const account = connection.target()?.account;
-  const tickets = store.getState().marketData.recordPrifitTicket;
   if (tickets.size > 0 && account?.loginid) send(profitRefresh(tickets, account));
 }
 
@@ -69,7 +72,9 @@ function takeEvent({ event, data }: TradeSocketEvent): void {
       return commands.takeResponse(data, source);
     case 'positionadd':
       void addPosition(source, data);
-      return subscribeHeld(source, data.SYMBOL);
+      subscribeHeld(source, data.SYMBOL);
+      if (!Number(data.PROFIT)) askProfits(new Set([data.TICKET]));
+      return;
     case 'positiondelete':
       return deletePosition(source, data.TICKET);
     case 'positionupdate':

@@ -1,0 +1,37 @@
+import { countryList } from '../../src/core/countries/countryList';
+import type { CountryData } from '../../src/core/types';
+import type { Handler } from '../reply';
+
+/** What the app's own language codes are called elsewhere. */
+const LOCALES: Record<string, string> = {
+  zhCn: 'zh-Hans',
+  zhTw: 'zh-Hant',
+  vn: 'vi',
+  jp: 'ja',
+  india: 'hi',
+  ph: 'fil',
+};
+
+const getCountries: Handler = ({ headers }): CountryData[] => {
+  const [language = 'en'] = headers['accept-language']?.split(',') ?? [];
+  const locale = LOCALES[language] ?? language;
+  const names = new Intl.DisplayNames([locale, 'en'], { type: 'region' });
+  return countryList
+    .map(({ short, en, tel }, index) => {
+      const name = names.of(short) ?? en;
+      return {
+        id: index + 1,
+        code: short,
+        name,
+        phone_code: tel,
+        flag: '',
+        mark: name,
+        checked: short === 'CN' ? 1 : 0,
+      };
+    })
+    .sort((one, other) => one.name.localeCompare(other.name, locale));
+};
+
+export const countryHandlers: Record<string, Handler> = {
+  '/api/pub/get_country': getCountries,
+};

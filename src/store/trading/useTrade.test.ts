@@ -1,0 +1,122 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { WebSocket } from 'ws';
+
+import { updateBaseURL } from '@/core/http/client';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { calcPnlValue } from '@/core/trading/profit';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { store } from '../index';
+import { clearToken, setToken } from '../session';
+import { setDefaultAccount, setTradeMode } from '../slice/AccountSlice';
+import {
+  selectMarketDataBySymbol,
+  selectTotalPnlValueBySource,
+  updateCurrentScreen,
+} from '../slice/MarketDataSlice';
+import { selectOrderListBySource, setOrderList } from '../slice/OrderSlice';
+
+import { useTrade } from './useTrade';
+import { webSocketManager } from './webSocketManager';
+
+const source = 'accounts';
+const trade = renderHook(useTrade).result.current;
+let sandbox: Sandbox;
+
+const account = () => store.getState().account.defaultAccount;
+const positions = () => selectOrderListBySource(source)(store.getState());
+const total = () => selectTotalPnlValueBySource(source)(store.getState());
+const bid = () => Number(selectMarketDataBySymbol('USDJPY', source)(store.getState())?.bidPrice);
+const send = (command: object) =>
+  webSocketManager.send(
+    `cmd:${JSON.stringify({ seq: 'q', loginid: account()?.loginid, servername: '', ...command })}`,
+  );
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket });
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  sandbox.market.hold();
+  store.dispatch(updateCurrentScreen(source));
+});
+afterAll(async () => {
+  webSocketManager.disconnect();
+  await sandbox.close();
+});
+
+async function signIn(email: string) {
+  const member = sandbox.broker.members.find((one) => one.email === email);
+  if (member) await setToken(sandbox.broker.signIn(member));
+}
+
+it('trades from the visitor’s first quote to a lost connection', async () => {
+  trade.initAccount();
+  await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
+  webSocketManager.send('sub:USDJPY', source);
+  await waitFor(() => expect(bid()).toBe(151.2));
+
+  // Signing in leaves the visitor's socket for that of the member's account.
+  await signIn('trader@demo.example');
+  trade.initAccount();
+  await waitFor(() => expect(account()?.loginid).toBeGreaterThan(0));
+  store.dispatch(setOrderList({ source, orders: [] }));
+  await waitFor(() => expect(store.getState().account.tradeSymbol.length).toBeGreaterThan(0));
+  send({ mtCmd: 1, method: 0, symbol: 'USDJPY', cmd: 0, lots: 0.1 });
+  await waitFor(() => expect(positions()).toHaveLength(1));
+  expect(store.getState().order.newOrderData).toMatchObject({ seq: 'q', SYMBOL: 'USDJPY' });
+
+  // The server tells the profit of a fresh position when it is asked.
+  await waitFor(() => expect(Number(positions()[0]?.PROFIT)).toBe(-0.93));
+  const profitAt = (price: number) =>
+    positions().reduce((sum, position) => sum + calcPnlValue(position, {}, price), 0);
+  sandbox.market.setPrice('USDJPY', 152.1);
+  await waitFor(() => expect(total()).toBe(profitAt(152.1)));
+
+  sandbox.gateway.drop();
+  await waitFor(() => expect(webSocketManager.isConnected()).toBe(false));
+  sandbox.market.setPrice('USDJPY', 152.3);
+  await waitFor(() => expect(total()).toBe(profitAt(152.3)), {
+    timeout: 5000,
+  });
+}, 30_000);
+
+it('drops the old account’s orders when another one becomes the current', async () => {
+  const [, cents] = sandbox.market.accounts;
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  const changed = jest.fn();
+  await trade.changeAccountes(-1, changed);
+  expect(changed).not.toHaveBeenCalled();
+  await trade.changeAccountes(cents?.ext_id ?? 0, changed);
+  expect(changed).toHaveBeenCalledTimes(1);
+
+  await trade.updateAccount();
+  expect(account()).toMatchObject({ loginid: cents?.loginid, currency: 'USC' });
+  expect([positions(), total(), store.getState().order.baseValueObj]).toEqual([[], 0, {}]);
+
+  const kept = [{ TICKET: 1, SYMBOL: 'USDJPY' }] as ReturnType<typeof positions>;
+  store.dispatch(setOrderList({ source, orders: kept }));
+  for (const [mode, route] of [
+    [0, 'trade'],
+    [1, 'kline'],
+  ] as const) {
+    store.dispatch(setTradeMode(mode));
+    trade.goTradePage();
+    await waitFor(() => expect(navigate).toHaveBeenLastCalledWith(route));
+  }
+  expect(positions()).toBe(kept);
+});
+
+it('tells who may enter trading', async () => {
+  store.dispatch(setDefaultAccount(null));
+  await expect(trade.checkAuth()).resolves.toBe(1);
+  await waitFor(() => expect(account()?.loginid).toBeGreaterThan(0));
+
+  await signIn('newcomer@demo.example');
+  store.dispatch(setDefaultAccount(null));
+  await expect(trade.checkAuth()).resolves.toBe(0);
+  const newcomer = sandbox.broker.members.find(({ hasRealAccount }) => !hasRealAccount);
+  if (newcomer) newcomer.firstPayTime = 1;
+  await expect(trade.checkAuth()).resolves.toBe(2);
+  await clearToken();
+  await expect(trade.checkAuth()).resolves.toBe(1);
+});
