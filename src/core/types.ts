@@ -66,12 +66,28 @@ export interface FollowSettings {
 
 /** A country as the server lists it. */
 export interface CountryData {
-  id: number;
+  id: number | string;
   name: string;
   code: string;
-  flag?: string;
-  phone_code: string;
+  flag?: string | null;
+  /** Dial code without "+", here or in `tel`. */
+  phone_code?: string;
   tel?: string;
+  /** The text to show. */
   mark?: string;
+  /** 1 marks the country that the server preselects. */
   checked?: number;
+}
+
+/** A country as the dial-code inputs choose it. */
+export interface Country {
+  /** ISO 3166-1 code in upper case. */
+  short: string;
+  name: string;
+  en: string;
+  /** Dial code without "+". */
+  tel: string;
+  flag: string | null;
+  code?: string;
+  mark?: string;
 }
