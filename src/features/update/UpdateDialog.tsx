@@ -59,7 +59,7 @@ export function UpdateDialog({
       onConfirm={() => void handleUpdate(versionInfo).then(onUpdate)}
     >
       {!isForceUpdate && (
-        <View className="mt-4 flex-row">
+        <View className="mt-4 flex-row justify-center">
           <Checkbox checked={isMuted} onPress={() => setIsMuted(!isMuted)}>
             <Text className="text-sm text-text-900">
               {t('alertDialog.updateDialog.dontRemindAgain')}
