@@ -3,7 +3,12 @@ import { errorReports } from '@/platform/errorReports';
 import { addBreadcrumb, captureException, captureMessage, reportError } from './errorReporting';
 
 jest.mock('@/platform/errorReports', () => ({
-  errorReports: { init: jest.fn(), exception: jest.fn(), message: jest.fn(), breadcrumb: jest.fn() },
+  errorReports: {
+    init: jest.fn(),
+    exception: jest.fn(),
+    message: jest.fn(),
+    breadcrumb: jest.fn(),
+  },
 }));
 
 const exception = jest.mocked(errorReports.exception);
@@ -16,7 +21,10 @@ const settings = {
 };
 
 test.each([
-  ['the HTTP client', Object.assign(new Error('Network Error'), { code: 'ERR_NETWORK', config: settings })],
+  [
+    'the HTTP client',
+    Object.assign(new Error('Network Error'), { code: 'ERR_NETWORK', config: settings }),
+  ],
   ['an expired login', settings],
 ])('a failure of %s is reported without the token and the body', (_, failure) => {
   captureException(failure);

@@ -28,9 +28,13 @@ interface RequestFailure {
 function withoutSecrets(error: unknown): unknown {
   const failure = error as RequestFailure | null;
   const fromRequest =
-    typeof failure === 'object' && failure !== null && (!(error instanceof Error) || failure.config);
+    typeof failure === 'object' &&
+    failure !== null &&
+    (!(error instanceof Error) || failure.config);
   if (!fromRequest) return error;
-  const report = new Error(typeof failure.message === 'string' ? failure.message : 'Request failed');
+  const report = new Error(
+    typeof failure.message === 'string' ? failure.message : 'Request failed',
+  );
   const path = String(failure.config?.url ?? failure.url ?? '').split('?')[0];
   return Object.assign(report, {
     name: 'RequestFailure',

@@ -4,7 +4,9 @@ const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-type Translate = (key: string) => string;
+const UNITS = ['day', 'hour', 'minute', 'second'] as const;
+
+type Translate = (key: `common:time.${(typeof UNITS)[number]}`) => string;
 
 /** Every unit that is not zero, as in "1 day 1 minute". */
 function describeUnits(seconds: number, t: Translate): string {
@@ -14,9 +16,8 @@ function describeUnits(seconds: number, t: Translate): string {
     minute: Math.floor((seconds % HOUR) / MINUTE),
     second: seconds % MINUTE,
   };
-  return Object.entries(counts)
-    .filter(([, count]) => count > 0)
-    .map(([unit, count]) => `${count} ${t(`common:time.${unit}`)}`)
+  return UNITS.filter((unit) => counts[unit] > 0)
+    .map((unit) => `${counts[unit]} ${t(`common:time.${unit}`)}`)
     .join(' ');
 }
 

@@ -1,10 +1,19 @@
 import { i18n } from '../i18n';
 
-const SIDES = ['buy', 'sell', 'buy', 'sell', 'buy', 'sell'];
-const ORDER_SIDES = SIDES.map((side) => `${side}Order`);
-const ORDER_TYPES = ['buyOrder', 'sellOrder', 'buyLimit', 'sellLimit', 'buyStop', 'sellStop'];
+const SIDES = ['buy', 'sell', 'buy', 'sell', 'buy', 'sell'] as const;
+const ORDER_SIDES = SIDES.map((side) => `${side}Order` as const);
+const ORDER_TYPES = [
+  'buyOrder',
+  'sellOrder',
+  'buyLimit',
+  'sellLimit',
+  'buyStop',
+  'sellStop',
+] as const;
 
-const translate = (keys: string[], cmd: number): string => {
+type Side = (typeof SIDES)[number] | (typeof ORDER_SIDES)[number] | (typeof ORDER_TYPES)[number];
+
+const translate = (keys: readonly Side[], cmd: number): string => {
   const key = Number.isInteger(cmd) ? keys[cmd] : undefined;
   return key ? i18n.t(`order:tradeType.${key}`) : '';
 };

@@ -1,0 +1,65 @@
+import axios, { AxiosError } from 'axios';
+
+import { toFormValue } from '@/platform/formFile';
+import { storage } from '@/platform/storage';
+
+import { getPersistedDeviceId } from '../deviceId';
+import { getAppRequestHeaders } from '../environment';
+import type { ApiEnvelope } from '../http/envelope';
+import { getBestDomain } from '../links';
+
+import type { LocalFile } from './prepareFile';
+
+export type UploadReply = ApiEnvelope<{ file_path: string }>;
+
+const TIMEOUT = 60_000;
+
+/** Shown in every language. */
+const TEXTS = {
+  timeout: '网络请求超时，请检查网络连接后重试',
+  offline: '网络连接失败，请检查网络设置后重试',
+};
+
+const readStored = (key: string) => storage.getItem(key).catch(() => null);
+
+async function getHeaders(): Promise<Record<string, string>> {
+  const [token, deviceId, language] = await Promise.all([
+    readStored('access_token'),
+    getPersistedDeviceId(),
+    readStored('lang'),
+  ]);
+  return {
+    ...getAppRequestHeaders('android'),
+    ...(token && { Authorization: `Bearer ${token}` }),
+    ...(deviceId && { 'device-id': deviceId }),
+    ...(language && { 'Accept-Language': language }),
+  };
+}
+
+function explain(failure: unknown): unknown {
+  if (!axios.isAxiosError(failure)) return failure;
+  const { code, response } = failure;
+  if (response) return new Error(`HTTP Error: ${response.status} ${response.statusText}`);
+  const isTimeout = code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
+  return new Error(isTimeout ? TEXTS.timeout : TEXTS.offline);
+}
+
+/**
+ * Stores a file on the server. Resolves with the envelope when its code is 200; otherwise rejects
+ * with the envelope or an error, either with a message for the user. It goes past the client of the
+ * other requests, which would repeat it, and whose headers are for JSON.
+ */
+export async function uploadFile(file: LocalFile, path: string): Promise<UploadReply> {
+  const { uri, name, mimeType } = file;
+  const form = new FormData();
+  const type = mimeType || 'application/octet-stream';
+  form.append('file', await toFormValue({ uri, name, type }));
+  const url = `${getBestDomain().replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
+  const headers = await getHeaders();
+
+  const { data } = await axios
+    .post<UploadReply>(url, form, { headers, timeout: TIMEOUT })
+    .catch((failure: unknown) => Promise.reject(explain(failure)));
+  if (data.code !== 200) throw data;
+  return data;
+}
