@@ -142,6 +142,28 @@ test('a copied invitation leads to the registration, with the code filled in', a
   expect(screen.queryByText('Register Now')).toBeNull();
 });
 
+test('a short link opens the registration itself, once for each code', async () => {
+  const shortLink = (code: string) => `https://go.broker.example/x?deep_link_sub1=${code}`;
+  const register = (inviteCode: string) => ['register', { inviteCode, inviteCodeLocked: true }];
+  await start();
+  await openLink(shortLink('ONE'));
+  await wait(0);
+  expect(routes()).toEqual(['homeTabs', register('ONE')]);
+
+  await openLink(shortLink('TWO'));
+  await wait(0);
+  expect(routes()).toEqual(['homeTabs', register('TWO')]);
+
+  act(() => containerRef.goBack());
+  await openLink(shortLink('TWO'));
+  await wait(0);
+  expect(routes()).toEqual(['homeTabs']);
+  await wait(3000);
+  await openLink(shortLink('TWO'));
+  await wait(0);
+  expect(routes()).toEqual(['homeTabs', register('TWO')]);
+});
+
 test('a copied password is kept nowhere', async () => {
   copied.mockResolvedValue('Tr0ub4dor&3 ref=x');
   await start();
