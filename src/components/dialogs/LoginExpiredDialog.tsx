@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { resetLoginExpiredAlertState } from '@/core/http/client';
+import { switchAppMode } from '@/core/navigation/appMode';
+import { getCurrentRouteName } from '@/core/navigation/navigationRef';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { LOGIN_EXPIRED_NO_POPUP_WHITELIST } from '@/core/navigation/routes';
+import { isPublicRoute } from '@/core/navigation/rules';
+import { store } from '@/store';
+import { registerLoginExpiredAlert } from '@/store/loginExpired';
+import { logout } from '@/store/logout';
+import { clearToken } from '@/store/session';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+
+import { ActionsheetSuccess } from './ActionsheetSuccess';
+import { globalDialogs } from './globalDialogs';
+
+const { open, place } = globalDialogs.loginExpired;
+
+/** Signs out, but lets the user stay on a screen that needs no login. */
+async function stayAsVisitor() {
+  const route = getCurrentRouteName() ?? '';
+  await switchAppMode('user');
+  await clearToken();
+  if (!isPublicRoute(route)) NavigationService.goHome();
+}
+
+/** Whatever comes of it, the next expired login shows the dialog again. */
+const leave = (signOut: () => Promise<void>) =>
+  void signOut()
+    .catch(() => {})
+    .finally(resetLoginExpiredAlertState);
+
+/** Opened by the request layer when a login has expired and cannot be renewed. */
+export function LoginExpiredDialog() {
+  const { t } = useTranslation();
+
+  useEffect(
+    () =>
+      registerLoginExpiredAlert(function showGlobalLoginExpiredAlert() {
+        const isBrowsing =
+          LOGIN_EXPIRED_NO_POPUP_WHITELIST.includes(getCurrentRouteName() ?? '') &&
+          !selectIsLoggedIn(store.getState());
+        return !isBrowsing && open();
+      }),
+    [],
+  );
+
+  return (
+    <ActionsheetSuccess
+      ref={place}
+      title={t('alertDialog.loginExpired.title')}
+      label={t('alertDialog.loginExpired.message')}
+      leftButtonText={t('alertDialog.loginExpired.cancelText')}
+      rightButtonText={t('alertDialog.loginExpired.confirmText')}
+      onCancel={() => leave(stayAsVisitor)}
+      onConfirm={() => leave(logout)}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import type { AlertDialogRef } from './ActionsheetSuccess';
+
+/** Opens a dialog that is placed elsewhere, and may not be placed yet. */
+export class DialogHandle implements AlertDialogRef {
+  private dialog: AlertDialogRef | null = null;
+
+  /** Given to the dialog as its `ref`. */
+  place = (dialog: AlertDialogRef | null): void => {
+    this.dialog = dialog;
+  };
+
+  open = (payload?: unknown, cancelReason?: string): boolean =>
+    this.dialog?.open(payload, cancelReason) ?? false;
+
+  close = (): void => this.dialog?.close();
+}
+
+/** The dialogs that many screens share; `AlertDialogProvider` places them. */
+export const globalDialogs = {
+  /** No live trading account yet. */
+  account: new DialogHandle(),
+  /** Identity not verified. */
+  kyc: new DialogHandle(),
+  /** No fund password. */
+  security: new DialogHandle(),
+  withdrawLimit: new DialogHandle(),
+  loginExpired: new DialogHandle(),
+  vpnRisk: new DialogHandle(),
+};

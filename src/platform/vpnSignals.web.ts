@@ -1,0 +1,2 @@
+/** A browser tells nothing of VPNs and proxies. */
+export const readVpnSignals = async (): Promise<unknown> => undefined;
