@@ -43,7 +43,7 @@ export function PagedList<Row>({
       renderItem={({ item, index }) => renderItem(item, index)}
       windowSize={5}
       className={cn('flex-1', className)}
-      contentContainerClassName={cn('grow', contentClassName)}
+      contentContainerClassName={cn(list.rows.length === 0 && 'grow', contentClassName)}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={<>{header}</>}
       ListEmptyComponent={<WithoutRows list={list} empty={empty} />}
@@ -87,11 +87,14 @@ function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }
   return empty ?? <NoDataView className="py-10" />;
 }
 
-/** Always of one height, so that its changes do not count as new rows. */
+/**
+ * `FlatList` reports its end once for each height of its content. So the footer has one height while
+ * more rows are expected, whatever becomes of them, and another when a list that had ended goes on.
+ */
 function Footer<Row>({ list }: { list: List<Row> }) {
   const { t } = useTranslation();
   return (
-    <View className="h-14 items-center justify-center">
+    <View className={cn('items-center justify-center', list.hasMore ? 'h-14' : 'h-12')}>
       {list.status === 'loadingMore' && <Spinner />}
       {list.retry && (
         <Button variant="link" onPress={list.retry}>

@@ -1,4 +1,4 @@
-/** A page as the server gave it, with whatever else the screen or the next request reads of it. */
+/** A page as the server gave it, with whatever else the screen reads of the reply. */
 export interface ListPage<Row> {
   /** A missing list counts as empty. */
   rows: readonly Row[] | null | undefined;
@@ -6,14 +6,18 @@ export interface ListPage<Row> {
   total?: number;
   /** Whether more rows follow, where the server says so itself. */
   hasMore?: boolean;
+  /** Handed to the next request, for lists that do not go by page number. */
+  cursor?: Cursor;
 }
+
+export type Cursor = string | number | null;
 
 export interface PagedListState<Row, Page> {
   /** "failed" is about the last request. */
   status: 'loading' | 'refreshing' | 'loadingMore' | 'idle' | 'failed';
   rows: readonly Row[];
   firstPage?: Page;
-  lastPage?: Page;
+  cursor?: Cursor;
   /** The number of the last page loaded; 0 before the first. */
   page: number;
   hasMore: boolean;
@@ -33,7 +37,7 @@ export function addPage<Row, Page extends ListPage<Row>>(
     status: 'idle',
     rows: [...new Map(rows.map((row) => [keyOf(row), row])).values()],
     firstPage: page === 1 ? reply : state.firstPage,
-    lastPage: reply,
+    cursor: reply.cursor,
     page,
     hasMore:
       reply.hasMore ?? (reply.total ? page * pageSize < reply.total : incoming.length >= pageSize),

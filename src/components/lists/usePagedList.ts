@@ -4,23 +4,23 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-import { addPage, type ListPage, type PagedListState } from './pagedListState';
+import { addPage, type Cursor, type ListPage, type PagedListState } from './pagedListState';
 
-interface PageRequest<Page> {
+interface PageRequest {
   /** From 1. */
   page: number;
   pageSize: number;
-  /** The page before, for lists that go by cursor. */
-  previous?: Page;
+  /** The one that came with the page before. */
+  cursor?: Cursor;
 }
 
-interface PagedListOptions<Query, Row, Page> {
+interface PagedListOptions<Query, Row, Extra> {
   /**
    * What the list shows, such as its account and filters, as plain data. Another query starts again
    * from the first page; null loads nothing.
    */
   query: Query | null;
-  load: (query: Query, request: PageRequest<Page>) => Promise<Page>;
+  load: (query: Query, request: PageRequest) => Promise<ListPage<Row> & Extra>;
   keyOf: (row: Row) => string | number;
   pageSize?: number;
   /** Leaves the rows on screen until those of another query have come. */
@@ -48,9 +48,9 @@ export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
  * The rows of a list that the server gives page by page. A reply that another query, page or member
  * has overtaken is dropped, no row appears twice, and a page that fails leaves the others alone.
  */
-export function usePagedList<Query, Row, Page extends ListPage<Row> = ListPage<Row>>(
-  options: PagedListOptions<Query, Row, Page>,
-): PagedListResult<Row, Page> {
+export function usePagedList<Query, Row, Extra = unknown>(
+  options: PagedListOptions<Query, Row, Extra>,
+): PagedListResult<Row, ListPage<Row> & Extra> {
   const { query, keyOf, keepsRows = false, canRetry = true } = options;
   const memberId = useAppSelector(selectUserId);
   const [reloads, setReloads] = useState(0);
@@ -60,16 +60,17 @@ export function usePagedList<Query, Row, Page extends ListPage<Row> = ListPage<R
   const [loaded, setLoaded] = useState<{
     memberId: typeof memberId;
     source: string;
-    state: PagedListState<Row, Page>;
+    state: PagedListState<Row, ListPage<Row> & Extra>;
   }>();
   const ownState = loaded?.memberId === memberId ? loaded?.state : undefined;
-  const state: PagedListState<Row, Page> =
+  const kept = keepsRows && query !== null ? ownState : undefined;
+  const state: PagedListState<Row, ListPage<Row> & Extra> =
     ownState && loaded?.source === source
       ? ownState
       : {
           status: query === null ? 'idle' : 'loading',
-          rows: (keepsRows && ownState?.rows) || [],
-          firstPage: keepsRows ? ownState?.firstPage : undefined,
+          rows: kept?.rows ?? [],
+          firstPage: kept?.firstPage,
           page: 0,
           hasMore: false,
         };
@@ -83,7 +84,7 @@ export function usePagedList<Query, Row, Page extends ListPage<Row> = ListPage<R
     if (query === null) return;
     const running = Symbol();
     runningRef.current = running;
-    const settle = (next: PagedListState<Row, Page>) => {
+    const settle = (next: PagedListState<Row, ListPage<Row> & Extra>) => {
       if (runningRef.current !== running) return;
       runningRef.current = undefined;
       setLoaded({ memberId, source, state: next });
@@ -91,10 +92,8 @@ export function usePagedList<Query, Row, Page extends ListPage<Row> = ListPage<R
 
     if (status) setLoaded({ memberId, source, state: { ...state, status } });
     try {
-      const previous = page > 1 ? state.lastPage : undefined;
-      settle(
-        addPage(state, await load(query, { page, pageSize, previous }), page, pageSize, keyOf),
-      );
+      const cursor = page > 1 ? state.cursor : undefined;
+      settle(addPage(state, await load(query, { page, pageSize, cursor }), page, pageSize, keyOf));
     } catch {
       // The request layer has told the user. Rows that could not be renewed go on as before.
       settle({ ...state, status: page === 1 && state.page > 0 ? 'idle' : 'failed' });

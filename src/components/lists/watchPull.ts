@@ -26,6 +26,7 @@ export function watchPull(
     if (!start || (!isPulling && down < 8)) return;
     isPulling = true;
     event.preventDefault();
+    getSelection()?.removeAllRanges();
     report(Math.max(down, 0));
   };
   const end = () => {

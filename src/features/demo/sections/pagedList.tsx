@@ -1,0 +1,58 @@
+import { useState } from 'react';
+
+import { InfoList } from '@/components/lists/InfoList';
+import { PagedList } from '@/components/lists/PagedList';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { SegmentedControl } from '@/components/ui/SegmentedControl';
+import { Card, CardHeader } from '@/components/widgets/Card';
+import { ProfitRate } from '@/components/widgets/ProfitRate';
+
+const SOURCES = ['Slow', 'Empty', 'Failing'];
+const TOTAL = 35;
+
+/** Stands in for a server; its third answer fails as often as it can. */
+async function loadOrders(source: string, { page, pageSize }: { page: number; pageSize: number }) {
+  await new Promise((resolve) => setTimeout(resolve, 900));
+  if (source === 'Failing' && Math.random() < 0.5) throw new Error('No connection');
+  const first = (page - 1) * pageSize + 1;
+  const count = source === 'Empty' ? 0 : Math.min(pageSize, TOTAL - first + 1);
+  return {
+    total: TOTAL,
+    rows: Array.from({ length: count }, (_, index) => ({ id: first + index })),
+  };
+}
+
+/** The paged list with a slow, an empty and an unreliable source. */
+export function PagedListSection() {
+  const [source, setSource] = useState(0);
+  const list = usePagedList({
+    query: SOURCES[source] ?? '',
+    load: loadOrders,
+    keyOf: (order) => order.id,
+  });
+  return (
+    <PagedList
+      list={list}
+      contentClassName="px-3"
+      header={
+        <SegmentedControl
+          values={SOURCES}
+          selectedIndex={source}
+          onChange={setSource}
+          className="my-3"
+        />
+      }
+      renderItem={({ id }) => (
+        <Card className="mb-3">
+          <CardHeader title={`Order ${id}`} />
+          <InfoList
+            data={[
+              { title: 'Volume', value: id / 10 },
+              { title: 'Profit', value: <ProfitRate value={((id * 37) % 23) - 11} /> },
+            ]}
+          />
+        </Card>
+      )}
+    />
+  );
+}
