@@ -1,0 +1,135 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, TextInput, View } from 'react-native';
+
+import { ErrorMessage } from '@/components/widgets/ErrorMessage';
+import { SendCodeLink } from '@/components/widgets/SendCodeLink';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+
+import { CodeCells } from './CodeCells';
+
+const LENGTH = 6;
+
+export interface VerificationCodeInputRef {
+  /** Marks the code as accepted and locks it, or takes that back. */
+  setSuccess: (isAccepted: boolean) => void;
+  /** Shows the message and unlocks the code; an empty one only goes away. */
+  setError: (message: string) => void;
+  clearCode: () => void;
+  getValue: () => string;
+}
+
+export interface VerificationCodeInputProps {
+  ref?: Ref<VerificationCodeInputRef>;
+  /** Stands above the cells, with the link that sends a code. */
+  title?: string | null;
+  onCodeChange?: (code: string) => void;
+  onCodeComplete?: (code: string) => void;
+  /**
+   * Asks the server for a code. It rejects with the request's failure and gives false when nothing
+   * was sent; with anything else the countdown to the next code starts.
+   */
+  onSendCode?: () => unknown;
+  isSendCode?: boolean;
+  onFocus?: () => void;
+  /** Hides the digits of a secret code. */
+  maskValue?: boolean;
+}
+
+/** Six cells for a six-digit code, which the owner checks and marks through the reference. */
+export function CodeInput({
+  ref,
+  title,
+  onCodeChange,
+  onCodeComplete,
+  onSendCode,
+  isSendCode = true,
+  onFocus,
+  maskValue = false,
+}: VerificationCodeInputProps) {
+  const { t } = useTranslation('verifyPhone');
+  const field = useRef<TextInput>(null);
+  const [code, setCode, newestCode] = useSyncedState('');
+  const [error, setError] = useState('');
+  const [isAccepted, setAccepted] = useState(false);
+  const [isFocused, setFocused] = useState(false);
+
+  const change = (next: string) => {
+    if (next === newestCode.current) return;
+    setCode(next);
+    if (next.length === LENGTH) field.current?.blur();
+    onCodeChange?.(next);
+    if (next.length === LENGTH) onCodeComplete?.(next);
+  };
+
+  const enter = (text: string) => {
+    const next = text.replace(/\D/g, '').slice(0, LENGTH);
+    if (next !== code) setError('');
+    change(next);
+  };
+
+  useImperativeHandle(ref, () => ({
+    setSuccess: setAccepted,
+    setError(message) {
+      setError(message);
+      if (message) setAccepted(false);
+    },
+    clearCode() {
+      setError('');
+      setAccepted(false);
+      change('');
+    },
+    getValue: () => newestCode.current,
+  }));
+
+  return (
+    <View>
+      {!!title && (
+        <View className="mb-2 flex-row items-center justify-between gap-2">
+          <Text className="shrink text-sm text-text-900">{title}</Text>
+          {isSendCode && (
+            <SendCodeLink
+              onSendCode={onSendCode}
+              texts={{ send: t('sendCode'), sending: t('sending'), failed: t('sendCodeError') }}
+            />
+          )}
+        </View>
+      )}
+      {/* Codes are written from left to right in every language. */}
+      <View className="max-w-[400px]" style={{ direction: 'ltr' }}>
+        <TextInput
+          ref={field}
+          value={code}
+          onChangeText={enter}
+          editable={!isAccepted}
+          aria-label={title || t('codeLabel')}
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          autoComplete="one-time-code"
+          secureTextEntry={maskValue}
+          caretHidden
+          onFocus={() => {
+            setFocused(true);
+            onFocus?.();
+          }}
+          onBlur={() => setFocused(false)}
+          // Invisible, though not quite: iOS hands no touches to a view that is.
+          className="absolute inset-0 p-0 text-[14px] opacity-2 web:outline-none"
+        />
+        <CodeCells
+          code={code}
+          length={LENGTH}
+          isMasked={maskValue}
+          isFocused={isFocused}
+          isInvalid={error !== ''}
+          isAccepted={isAccepted}
+          onPressDigit={(index) => {
+            change(code.slice(0, index));
+            field.current?.focus();
+          }}
+        />
+      </View>
+      <ErrorMessage error={error} />
+    </View>
+  );
+}

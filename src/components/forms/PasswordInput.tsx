@@ -1,0 +1,118 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, View, type TextInputProps } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+import { Input, InputField } from '@/components/ui/Input';
+
+import { filterPassword } from './passwordFilter';
+import { PasswordRules } from './PasswordRules';
+import { DEFAULT_PASSWORD_RULES, type PasswordRule } from './passwordRules';
+
+export interface PasswordInputRef {
+  /** Masks the password and leaves the rules unmarked until the next input. */
+  resetValidation: () => void;
+}
+
+interface PasswordInputProps extends Pick<
+  TextInputProps,
+  'value' | 'onChangeText' | 'onBlur' | 'onFocus' | 'placeholder' | 'maxLength'
+> {
+  ref?: Ref<PasswordInputRef>;
+  showRules?: boolean;
+  customRules?: readonly PasswordRule[];
+  /** Adds the strength bar to the rules. */
+  showValidation?: boolean;
+  /** Marks the rules before anything was typed. */
+  showError?: boolean;
+  /** Keeps Chinese and full-width characters out. Emoji never come in. */
+  replaceChinese?: boolean;
+  disabled?: boolean;
+  className?: string;
+}
+
+/** A password field with an eye and, where a password is chosen, the rules for it. */
+export function PasswordInput({
+  ref,
+  value = '',
+  onChangeText,
+  placeholder,
+  showRules = false,
+  customRules = DEFAULT_PASSWORD_RULES,
+  showValidation = false,
+  showError = false,
+  replaceChinese = true,
+  disabled = false,
+  className,
+  ...field
+}: PasswordInputProps) {
+  const { t } = useTranslation(['register', 'common']);
+  const colors = useColors();
+  const [isShown, setShown] = useState(false);
+  const [isTouched, setTouched] = useState(false);
+  const selectionEnd = useRef(0);
+  /** Set for a moment, to keep the caret in place when the filter changes the text around it. */
+  const [caret, setCaret] = useState<{ start: number; end: number }>();
+
+  useImperativeHandle(ref, () => ({
+    resetValidation() {
+      setShown(false);
+      setTouched(false);
+    },
+  }));
+
+  const change = (typed: string) => {
+    const text = filterPassword(typed, replaceChinese);
+    if (text !== typed) {
+      const untouched = value.length - selectionEnd.current;
+      const before = typed.slice(0, typed.length - untouched);
+      const position = filterPassword(before, replaceChinese).length;
+      setCaret({ start: position, end: position });
+    }
+    if (text) setTouched(true);
+    onChangeText?.(text);
+  };
+
+  return (
+    <View>
+      <Input isDisabled={disabled} className={cn('pe-0', className)}>
+        <InputField
+          value={value}
+          onChangeText={change}
+          selection={caret}
+          onSelectionChange={({ nativeEvent }) => {
+            selectionEnd.current = nativeEvent.selection.end;
+            setCaret(undefined);
+          }}
+          secureTextEntry={!isShown}
+          placeholder={placeholder || t('passwordPlaceholder')}
+          placeholderTextColor={colors.text400}
+          autoComplete={showRules ? 'new-password' : 'current-password'}
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...field}
+        />
+        <Pressable
+          role="switch"
+          aria-checked={isShown}
+          aria-label={t('common:showPassword')}
+          disabled={disabled}
+          onPress={() => setShown(!isShown)}
+          className="h-full justify-center px-3"
+        >
+          <Icon name={isShown ? 'eye' : 'eye_bi'} size={20} className="text-text-500" />
+        </Pressable>
+      </Input>
+      {showRules && (
+        <PasswordRules
+          rules={customRules}
+          password={value}
+          isChecked={isTouched || showError}
+          showStrength={showValidation}
+        />
+      )}
+    </View>
+  );
+}

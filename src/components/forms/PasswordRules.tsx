@@ -1,0 +1,62 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+
+import type { PasswordRule } from './passwordRules';
+
+interface PasswordRulesProps {
+  rules: readonly PasswordRule[];
+  password: string;
+  /** False leaves the marks neutral. */
+  isChecked: boolean;
+  /** Frames the list and sets a bar above it that fills with the rules kept. */
+  showStrength: boolean;
+}
+
+export function PasswordRules({ rules, password, isChecked, showStrength }: PasswordRulesProps) {
+  const { t } = useTranslation('register');
+  const kept = rules.filter(({ regex }) => password !== '' && regex.test(password));
+  return (
+    <>
+      {showStrength && (
+        <View aria-hidden className="mt-3 flex-row gap-1">
+          {[1, 2, 3].map((part) => (
+            <View
+              key={part}
+              className={cn(
+                'h-1 flex-1 rounded-full',
+                kept.length >= part ? 'bg-success-500' : 'bg-border-100',
+              )}
+            />
+          ))}
+        </View>
+      )}
+      <View className={cn('mt-2 gap-2', showStrength && 'rounded-md bg-primary-50 px-4 py-3')}>
+        {rules.map((rule) => {
+          const isKept = kept.includes(rule);
+          const color = isKept ? 'text-success-500' : 'text-error-500';
+          return (
+            <View
+              key={rule.id}
+              accessible
+              role="checkbox"
+              aria-checked={isKept}
+              className="flex-row items-center gap-2"
+            >
+              <Icon
+                name={isChecked && !isKept ? 'cha' : 'gou'}
+                size={16}
+                className={isChecked ? color : 'text-text-400'}
+              />
+              <Text className={cn('shrink text-sm', isChecked ? color : 'text-text-500')}>
+                {t(rule.label)}
+              </Text>
+            </View>
+          );
+        })}
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, type TextInputProps } from 'react-native';
+
+import { useSendCode } from '@/components/hooks/useSendCode';
+import { useColors } from '@/components/theme/ColorMode';
+import { cn } from '@/components/ui/cn';
+import { Input, InputField } from '@/components/ui/Input';
+
+interface VerificationCodeInputProps extends Pick<
+  TextInputProps,
+  'value' | 'onChangeText' | 'onBlur' | 'onFocus' | 'placeholder' | 'maxLength'
+> {
+  /** Sends the code. It rejects when nothing was sent; otherwise the countdown starts. */
+  onSendCode?: () => Promise<unknown>;
+  /** Asked before a code is sent; only true lets it go. */
+  onValidateBeforeSend?: () => boolean;
+  countdownSeconds?: number;
+  sendButtonText?: string;
+  sendingText?: string;
+  /** "{{count}}" or "{count}" stands for the seconds. */
+  resendTemplate?: string;
+  className?: string;
+  /** Disables the link, not the field. */
+  disabled?: boolean;
+}
+
+/** A text field for a code, with the link that sends one at its end. */
+export function VerificationCodeInput({
+  value = '',
+  placeholder,
+  maxLength = 6,
+  onSendCode,
+  onValidateBeforeSend,
+  countdownSeconds = 60,
+  sendButtonText,
+  sendingText,
+  resendTemplate,
+  className,
+  disabled = false,
+  ...events
+}: VerificationCodeInputProps) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  const { isSending, secondsLeft, isReady, send } = useSendCode(async () => {
+    try {
+      await onSendCode?.();
+      return countdownSeconds;
+    } catch {
+      return 0; // Whoever sends also tells what went wrong.
+    }
+  });
+  const isEnabled = isReady && !disabled;
+
+  let label = sendButtonText ?? t('code.sendCode');
+  if (secondsLeft > 0) {
+    const template = resendTemplate ?? t('code.resendTemplate');
+    label = template.replace(/\{\{count\}\}|\{count\}/, String(secondsLeft));
+  }
+  if (isSending) label = sendingText ?? t('code.sending');
+
+  return (
+    <Input className={cn('pe-0', className)}>
+      <InputField
+        value={value}
+        placeholder={placeholder ?? t('code.codePlaceholder')}
+        placeholderTextColor={colors.text400}
+        maxLength={maxLength}
+        keyboardType="number-pad"
+        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
+        {...events}
+      />
+      <Pressable
+        role="button"
+        disabled={!isEnabled}
+        onPress={() => {
+          if (!onValidateBeforeSend || onValidateBeforeSend() === true) void send();
+        }}
+        className="h-full justify-center px-3"
+      >
+        <Text className={cn('text-xs', isEnabled ? 'text-info-500' : 'text-text-300')}>
+          {label}
+        </Text>
+      </Pressable>
+    </Input>
+  );
+}
