@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Text, View } from 'react-native';
 
@@ -36,6 +36,14 @@ export function PagedList<Row>({
   contentClassName,
 }: PagedListProps<Row>) {
   const isRenewing = list.status === 'loading' && list.rows.length > 0;
+
+  // `FlatList` overlooks its end while the rows leave room below them.
+  const heights = useRef({ list: 0, content: 0 });
+  const measure = (height: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, height);
+    if (heights.current.content < heights.current.list) list.loadMore();
+  };
+
   return (
     <FlatList
       data={list.rows}
@@ -48,6 +56,8 @@ export function PagedList<Row>({
       ListHeaderComponent={<>{header}</>}
       ListEmptyComponent={<WithoutRows list={list} empty={empty} />}
       ListFooterComponent={list.rows.length > 0 ? <Footer list={list} /> : null}
+      onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => measure({ content })}
       onEndReached={list.loadMore}
       onEndReachedThreshold={endThreshold}
       refreshControl={
