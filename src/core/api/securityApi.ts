@@ -1,0 +1,214 @@
+import type {
+  NewPasskey,
+  PasskeyCreationOptions,
+  PasskeyRequestOptions,
+  PasskeySignature,
+} from '@/platform/passkeys';
+
+import { post } from '../http/client';
+import type { Numeric } from '../trading/types';
+import type { AuthTokens } from '../types';
+
+import type { Id, List, PageQuery } from './shapes';
+
+/** Names the member and the operation of a verification. What has no value is not sent. */
+export interface StepUpHeaders {
+  /** During a sign-in the e-mail address or phone number, otherwise the operation's name. */
+  identifierId?: string;
+  /** "2" for a sign-in by e-mail, otherwise "1". */
+  channel?: string;
+}
+
+/** What a protected request carries once the member has passed its verification. */
+export interface PassageHeaders extends StepUpHeaders {
+  passageKey?: string;
+}
+
+/** For requests whose failure the screen words itself. */
+const quietly = (headers?: PassageHeaders) => ({ headers: { ...headers }, showToast: false });
+
+const withHeaders = (headers?: PassageHeaders) => ({ headers: { ...headers } });
+
+// Verification before a sensitive operation
+
+export type VerificationType =
+  'email_validate' | 'sms_validate' | 'app_validate' | 'biometric_validate';
+
+/** Flags come as numbers, texts or booleans. */
+export type Flag = Numeric | boolean | null;
+
+/** What an operation asks of the signed-in member. */
+export interface RiskParams {
+  /** Seconds for which sensitive operations stay barred. */
+  ban_time?: Numeric;
+  /** Missing when the operation needs no verification. */
+  strategy?: { main_device_login?: Flag; biometric?: Flag } | null;
+  has_default_device?: Flag;
+  is_default_device?: Flag;
+  /** The kinds of passkeys that the member holds: 1 iOS, 2 Android. */
+  credential?: Numeric[] | null;
+  email?: string;
+  phone?: string;
+  phone_verify?: Flag;
+  bind_google_secret?: Flag;
+}
+
+export interface SecurityPolicy {
+  security_code: string;
+  /** Opens the protected request once every step is passed. */
+  passage_key: string;
+  steps?: PolicyStep[] | null;
+}
+
+export interface PolicyStep {
+  /** "AND" wants every condition, "OR" any one. */
+  operator: string;
+  conditions: { type: VerificationType }[];
+}
+
+/** Names one verification. */
+export type PolicyKey = Pick<SecurityPolicy, 'security_code' | 'passage_key'>;
+
+export interface SecurityResult {
+  /** 1 is decided, -1 and -2 refused or failed, anything else undecided. */
+  status?: Numeric;
+  /** Whether the main device agreed. */
+  can_verify?: boolean;
+}
+
+/** A device as the member is asked about it. */
+export interface DeviceInfo {
+  os?: string;
+  browser?: string;
+  browser_version?: string;
+  version?: string;
+  device_id?: string;
+}
+
+export const getRiskV2ParamsApi = (params: { security_code: string }) =>
+  post<RiskParams>('/api/v2/security/get_risk_param', params);
+
+/** Starts a verification. `credential_type` is the kind of passkeys that may answer it, "-1" none. */
+export const getSecurityPolicy = (
+  params: { security_code: string; credential_type: string; main_device_login?: '1' },
+  headers?: StepUpHeaders,
+) => post<SecurityPolicy>('/api/security/begin', params, withHeaders(headers));
+
+/** Sends a code, asks the main device, or gives what a passkey has to sign. */
+export const sendRiskCode = <Data = null>(
+  params: PolicyKey & { verification_type?: VerificationType },
+  headers?: StepUpHeaders,
+) => post<Data>('/api/security/send_code', params, quietly(headers));
+
+export const submitRiskCode = (
+  params: PolicyKey & { verification_type: VerificationType; verification_code: string },
+  headers?: StepUpHeaders,
+) => post('/api/security/submit', params, quietly(headers));
+
+export const getSecurytyResultApi = (params: PolicyKey) =>
+  post<SecurityResult>('/api/security/get_security_result', params);
+
+/** How long withdrawals stay barred, in seconds, and why. */
+export const getForbiddenTime = () =>
+  post<{ remaining_time?: Numeric; risk_security_text?: string }>(
+    '/api/security/get_limitation_time_info',
+  );
+
+// Passkeys
+
+/** Names the options that a passkey answers. */
+type WithToken<Options> = Options & { options_token?: string };
+
+export const getPassKeyParams = () =>
+  post<WithToken<PasskeyCreationOptions>>('/api/third/get_credential_code');
+
+export const addPassKeyParams = (
+  passkey: NewPasskey & { options_token: string },
+  headers?: PassageHeaders,
+) => post('/api/third/add_credential', passkey, withHeaders(headers));
+
+export const getLoginPassKeyParams = () =>
+  post<WithToken<PasskeyRequestOptions>>('/api/third/get_login_credential_code');
+
+export const loginByPassKey = (
+  signature: PasskeySignature & { options_token: string },
+  headers?: PassageHeaders,
+) =>
+  post<AuthTokens & { id: Id }>('/api/third/login_by_credential', signature, withHeaders(headers));
+
+export const getPassKeyList = <Passkey>() => post<Passkey[]>('/api/third/credential_list', {});
+
+export const updatePassKeyName = (params: { id: Id; name: string }) =>
+  post('/api/third/edit_credential_name', params);
+
+export const delCredential = (params: { id: Id }, headers?: PassageHeaders) =>
+  post('/api/third/del_credential', params, withHeaders(headers));
+
+// The member's own data
+
+/** With "+" and the dial code: the number in `phone`, the code alone in `d_code`. */
+interface PhoneNumber {
+  phone: string;
+  d_code: string;
+}
+
+export const getChangeEditCode = (params: { email: string }, headers?: PassageHeaders) =>
+  post('/api/member/get_update_email_code', params, quietly(headers));
+
+export const getUpdateEmail = (params: { email: string; code: string }, headers?: PassageHeaders) =>
+  post('/api/member/update_email', params, quietly(headers));
+
+export const getChangePhoneCode = (params: PhoneNumber, headers?: PassageHeaders) =>
+  post('/api/member/get_update_phone_code', params, quietly(headers));
+
+/** Confirms the present number; `changePhone` replaces it. */
+export const verificationPhone = (params: PhoneNumber & { phone_code: string }) =>
+  post('/api/member/verification_phone', params, quietly());
+
+export const changePhone = (
+  params: PhoneNumber & { phone_code: string },
+  headers?: PassageHeaders,
+) => post('/api/member/update_phone', params, quietly(headers));
+
+export const changeLoginPassword = (params: { password: string }, headers?: PassageHeaders) =>
+  post('/api/member/update_pwd', params, quietly(headers));
+
+export const changeFundPassword = (params: { password: string }, headers?: PassageHeaders) =>
+  post('/api/member/set_fund_pwd', params, quietly(headers));
+
+/** A fresh secret for the member's authenticator app. */
+export const createGoogleCodeInfo = () =>
+  post<{ username: string; secret: string }>(
+    '/api/member/create_goolge_code_info',
+    undefined,
+    quietly(),
+  );
+
+export const saveGoogleCodeInfo = (
+  params: { secret: string; code: string },
+  headers?: PassageHeaders,
+) => post('/api/member/save_goolge_code', params, quietly(headers));
+
+// Devices and logs
+
+export const getMyDeviceList = <Device>(params: PageQuery) =>
+  post<List<Device>>('/api/member/login_device', params);
+
+export const removeMyDevice = (params: { device_uuid: string }) =>
+  post('/api/member/remove_my_device', params);
+
+export const exitOtherDevice = (params: { login_id: Id }) =>
+  post('/api/member/logout_my_other_device', params);
+
+export const setMainDevice = (params: { device_uuid: string }, headers?: PassageHeaders) =>
+  post('/api/member/set_main_device', params, withHeaders(headers));
+
+export const getOperationLog = <Entry>(params: PageQuery) =>
+  post<List<Entry>>('/api/member/operation_log', params);
+
+export const getLoginLog = <Entry>(params: PageQuery) =>
+  post<List<Entry>>('/api/member/login_hisotry', params);
+
+/** The kinds of movements that the fund records can be filtered by. */
+export const updateMoneyChangeSearchConfig = () =>
+  post<{ type: { label: string; ext_id: Id }[] }>('/api/pay/money_change_search_config', {});
