@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { WebViewProps } from './webView.types';
@@ -16,34 +16,15 @@ addEventListener('message', (event) => {
 
 const SANDBOX = 'allow-scripts allow-forms allow-popups allow-modals';
 
-const script = (code: string) => `<script>${code.replaceAll('</script', '<\\/script')}</script>`;
+const scriptElement = (code: string) =>
+  `<script>${code.replaceAll('</script', '<\\/script')}</script>`;
 
 const isOwnAddress = (uri: string) =>
   new URL(uri, window.location.href).origin === window.location.origin;
 
-/** The text of the app's own page at the address; undefined until it is there. */
-function useOwnPage(uri: string | undefined, onFailure: (reason: string) => void) {
-  const [page, setPage] = useState<{ uri: string; html: string }>();
-  const fail = useEffectEvent(onFailure);
-
-  useEffect(() => {
-    if (uri === undefined) return;
-    let isWanted = true;
-    fetch(uri)
-      .then((reply) => reply.text())
-      .then((text) => isWanted && setPage({ uri, html: `<base href="${uri}">${text}` }))
-      .catch((error: unknown) => isWanted && fail(String(error)));
-    return () => {
-      isWanted = false;
-    };
-  }, [uri]);
-
-  return page?.uri === uri ? page?.html : undefined;
-}
-
 /**
- * A web page inside the app, in a sandboxed frame. The app's own pages get an origin of their own
- * there, so that what they show never reaches the app's storage.
+ * A web page inside the app, in a frame. A page given as text cannot reach the app's storage. At an
+ * address both scripts run after loading, and only if the page comes from the app's own server.
  */
 export function WebView({
   ref,
@@ -53,24 +34,17 @@ export function WebView({
   onMessage,
   onLoadStart,
   onLoadEnd,
-  onError,
   scrollEnabled = true,
   allowsMedia = false,
   className,
   style,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const uri = 'uri' in source ? source.uri : undefined;
-  const isForeign = uri !== undefined && !isOwnAddress(uri);
-  const fetched = useOwnPage(isForeign ? undefined : uri, (description) => {
-    onError?.({ url: uri ?? '', description });
-    onLoadEnd?.();
-  });
-  const html = 'html' in source ? source.html : fetched;
-  const address = uri ?? html;
+  const page = 'uri' in source ? source.uri : source.html;
+  const isOwn = 'uri' in source && isOwnAddress(page);
 
   const start = useEffectEvent(() => onLoadStart?.());
-  useEffect(() => start(), [address]);
+  useEffect(() => start(), [page]);
 
   const hear = useEffectEvent(({ source, data, origin }: MessageEvent<unknown>) => {
     if (!source || source !== frame.current?.contentWindow) return;
@@ -85,28 +59,39 @@ export function WebView({
   useImperativeHandle(ref, () => {
     const postMessage = (message: unknown, targetOrigin: string) =>
       frame.current?.contentWindow?.postMessage(message, targetOrigin);
-    return { postMessage, runScript: (code) => postMessage({ runScript: code }, '*') };
+    return { postMessage, runScript: (script) => postMessage({ runScript: script }, '*') };
   }, []);
 
-  const afterLoad = scriptAfterLoad && `addEventListener('load', () => {${scriptAfterLoad}\n});`;
-  const page = isForeign
-    ? { src: uri, sandbox: `${SANDBOX} allow-same-origin` }
-    : { srcDoc: script(BRIDGE + scriptBeforeLoad + '\n' + afterLoad) + html, sandbox: SANDBOX };
+  const finish = () => {
+    if (isOwn) {
+      const script = document.createElement('script');
+      script.text = [BRIDGE, scriptBeforeLoad, scriptAfterLoad].join('\n');
+      frame.current?.contentDocument?.head.append(script);
+    }
+    onLoadEnd?.();
+  };
+
+  const afterLoad = `addEventListener('load', () => {${scriptAfterLoad}\n});`;
+  const content =
+    'uri' in source
+      ? { src: page, sandbox: isOwn ? undefined : `${SANDBOX} allow-same-origin` }
+      : {
+          srcDoc: scriptElement([BRIDGE, scriptBeforeLoad, afterLoad].join('\n')) + page,
+          sandbox: SANDBOX,
+        };
 
   return (
     <View className={className} style={[{ flex: 1 }, style]}>
-      {(isForeign || html !== undefined) && (
-        <iframe
-          // A new page in the same frame would become a step of the browser's history.
-          key={address}
-          ref={frame}
-          {...page}
-          allow={allowsMedia ? 'camera; microphone; autoplay; fullscreen' : 'fullscreen'}
-          scrolling={scrollEnabled ? 'auto' : 'no'}
-          onLoad={onLoadEnd}
-          style={{ border: 0, width: '100%', height: '100%' }}
-        />
-      )}
+      <iframe
+        // A new page in the same frame would become a step of the browser's history.
+        key={page}
+        ref={frame}
+        {...content}
+        allow={allowsMedia ? 'camera; microphone; autoplay; fullscreen' : 'fullscreen'}
+        scrolling={scrollEnabled ? 'auto' : 'no'}
+        onLoad={finish}
+        style={{ border: 0, width: '100%', height: '100%' }}
+      />
     </View>
   );
 }

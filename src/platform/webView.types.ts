@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { WebViewProps as NativeWebViewProps } from 'react-native-webview';
 
 export interface WebViewHandle {
-  /** Runs a script in the page. A browser allows that only in the app's own pages. */
+  /** Runs a script in the page. In a browser only in pages given as text or of the app's own server. */
   runScript: (script: string) => void;
   /** Posts a message to the page's window, which gets it only while the page is of that origin. */
   postMessage: (message: unknown, targetOrigin: string) => void;
@@ -24,7 +24,7 @@ export interface WebViewProps {
   onLoadStart?: () => void;
   /** Called after a failure too. */
   onLoadEnd?: () => void;
-  /** `statusCode` is there when the server answered. Browsers do not tell of other sites' failures. */
+  /** `statusCode` is there when the server answered. Browsers do not tell of failures. */
   onError?: (failure: { url: string; description: string; statusCode?: number }) => void;
   scrollEnabled?: boolean;
   /** Swipes from the sides go back and forward between the pages visited. */
