@@ -5,7 +5,7 @@ import type { ExpoConfig } from 'expo/config';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 
 /** Web links to these hosts open the installed app. */
-const linkHosts = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
+const linkHosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
 
 const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC_APP_ENV)];
 

@@ -1,5 +1,12 @@
-module.exports = (api) => ({
-  presets: ['babel-preset-expo'],
-  // Jest runs everything as CommonJS, which has no import().
-  plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
-});
+module.exports = (api) => {
+  const isWeb = api.caller((caller) => caller?.platform === 'web');
+  return {
+    presets: [['babel-preset-expo', { reanimated: false, worklets: false }]],
+    plugins: [
+      // Jest runs everything as CommonJS, which has no import().
+      ...(api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : []),
+      // Browsers run animations on the one thread and need no copies of their code as text.
+      ['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }],
+    ],
+  };
+};

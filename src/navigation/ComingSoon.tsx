@@ -1,5 +1,6 @@
 import { NoDataView } from '@/components/lists/NoDataView';
 import { Page } from '@/components/page/Page';
+import { TAB_ROUTES } from '@/core/navigation/routes';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 const words = (name: string) =>
@@ -7,8 +8,10 @@ const words = (name: string) =>
 
 /** Holds the place of a screen that is still to come. */
 export default function ComingSoon() {
+  const { name } = useAppRoute();
+  const isTab = TAB_ROUTES.some((tab) => tab === name);
   return (
-    <Page title={words(useAppRoute().name)} isScrollView={false}>
+    <Page title={words(name)} showBack={!isTab} isScrollView={false}>
       <NoDataView text="This page is still being built" />
     </Page>
   );

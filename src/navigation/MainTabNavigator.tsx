@@ -13,6 +13,7 @@ import documentary from '@/assets/images/home/documentary.png';
 import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
+import { i18n } from '@/core/i18n';
 import type { TabRoute } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
@@ -83,7 +84,7 @@ export function MainTabNavigator() {
     // A failed request has told the user already.
     const account = await checkAuth().catch(() => null);
     if (account === 0) accountDialog.open();
-    else if (account === 2) Toast.error(t('home:pleaseCreateAccount'));
+    else if (account === 2) Toast.error(i18n.t('home:pleaseCreateAccount'));
     else if (account !== null) select();
   }
 

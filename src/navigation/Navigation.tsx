@@ -1,9 +1,15 @@
-import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+  type Theme,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { Suspense, useEffect, useState } from 'react';
 
 import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
+import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Loading } from '@/components/widgets/Loading';
 import { getSymbolSvgList } from '@/core/api/symbolSvgApi';
 import { i18n } from '@/core/i18n';
@@ -68,8 +74,29 @@ function useRouteGuard() {
   return (state: NavigationState | undefined) => void guard(state);
 }
 
+const face = { fontFamily: 'System', fontWeight: 'normal' } as const;
+
+/** What the navigators draw by themselves looks like the rest. */
+function useNavigatorTheme(): Theme {
+  const colors = useColors();
+  return {
+    ...DefaultTheme,
+    dark: useColorMode().colorMode === 'dark',
+    colors: {
+      ...DefaultTheme.colors,
+      primary: colors.primary950,
+      background: colors.background0,
+      card: colors.background0,
+      text: colors.text900,
+      border: colors.border100,
+    },
+    fonts: { regular: face, medium: face, bold: face, heavy: face },
+  };
+}
+
 export function Navigation() {
   const dispatch = useAppDispatch();
+  const theme = useNavigatorTheme();
   const guard = useRouteGuard();
   useTradingSession();
 
@@ -84,6 +111,7 @@ export function Navigation() {
     <NavigationContainer
       ref={containerRef}
       linking={linking}
+      theme={theme}
       documentTitle={{ enabled: false }}
       onReady={() => {
         void hideSplashScreen().catch(() => {});
