@@ -32,7 +32,7 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
         renderItem={({ item }) => (
           <Pressable
             role="button"
-            aria-label={t('back')}
+            aria-label={t('close')}
             onPress={onClose}
             className="justify-center"
             style={{ width, height }}
