@@ -16,6 +16,7 @@ import { i18n } from '@/core/i18n';
 import { shouldEnterIBMode } from '@/core/navigation/appMode';
 import {
   containerRef,
+  getCurrentRouteName,
   navigateAction,
   navigationRef,
   resetAction,
@@ -115,6 +116,8 @@ export function Navigation() {
       documentTitle={{ enabled: false }}
       onReady={() => {
         void hideSplashScreen().catch(() => {});
+        // A link may have opened the app elsewhere; the start itself is no change of route.
+        if (getCurrentRouteName() !== 'home') guard(containerRef.getRootState());
         void checkIBMode();
       }}
       onStateChange={guard}
