@@ -1,4 +1,4 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { persistStore } from 'redux-persist';
 
 import { mirrorUserInfo } from './mirrorUserInfo';
@@ -11,12 +11,12 @@ import domain from './slice/DomainSlice';
 import followSetting from './slice/FollowSettingSlice';
 import htmlAsset from './slice/HtmlAssetSlice';
 import language from './slice/LanguageSlice';
-import marketData from './slice/MarketDataSlice';
+import marketData, { isLive } from './slice/MarketDataSlice';
 import order from './slice/OrderSlice';
 import symbolAsset from './slice/SymbolAssetSlice';
 import webSocket from './slice/WebSocketSlice';
 
-const rootReducer = combineReducers({
+const reduceAll = combineReducers({
   auth: persisted(
     'auth',
     auth,
@@ -35,6 +35,19 @@ const rootReducer = combineReducers({
   domain: persisted('domain', domain, ['bestDomain', 'lastUpdated']),
   appReviewConfig,
 });
+
+/**
+ * Quotes and profits concern one slice alone and come thousands of times a second. They skip the
+ * other slices, and the persistence too, which hears of them through `keepQuotes`.
+ */
+function rootReducer(
+  state: ReturnType<typeof reduceAll> | undefined,
+  action: UnknownAction,
+): ReturnType<typeof reduceAll> {
+  if (!state || !isLive(action)) return reduceAll(state, action);
+  const live = marketData(state.marketData, action);
+  return { ...state, marketData: live as typeof state.marketData };
+}
 
 export const store = configureStore({
   reducer: rootReducer,

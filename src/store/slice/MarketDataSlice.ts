@@ -152,6 +152,14 @@ export const setTotalPnlValue = createAction(
   prepareAutoBatched<{ pageSource: PageSource; value: number }>(),
 );
 
+export const isLive = ({ type }: UnknownAction): boolean =>
+  type === updateFromWebSocket.type ||
+  type === updateTicketsPnlBatch.type ||
+  type === setTotalPnlValue.type;
+
+/** Lets the quotes of the last seconds be stored. */
+export const keepQuotes = createAction('marketData/keepQuotes', prepareAutoBatched<void>());
+
 /** The slice's other actions freeze the maps, which are then copied once. */
 const writable = <T extends object>(map: T | undefined): T =>
   !map || Object.isFrozen(map) ? ({ ...map } as T) : map;
@@ -200,6 +208,7 @@ export default function marketDataReducer(
     const { pageSource, value } = action.payload;
     return { ...state, totalPnlValue: { ...state.totalPnlValue, [pageSource]: value } };
   }
+  if (keepQuotes.match(action)) return { ...state };
   return marketDataSlice.reducer(state, action);
 }
 
@@ -225,12 +234,13 @@ export const selectKlineQuoteSync = (state: RootState) => state.marketData.kline
 export const selectKlineQuoteSyncBySymbol =
   (symbol: string, pageSource: PageSource) => (state: RootState) =>
     state.marketData.klineQuoteSync[getKlineQuoteSyncKey(pageSource, symbol)];
-export const selectKlineVisibleMarketDataBySymbol =
-  (symbol: string, pageSource: PageSource) =>
-  ({ marketData }: RootState) =>
-    marketData.klineQuoteSync[getKlineQuoteSyncKey(pageSource, symbol)]
+export const selectKlineVisibleMarketDataBySymbol = (symbol: string, pageSource: PageSource) => {
+  const key = getKlineQuoteSyncKey(pageSource, symbol);
+  return ({ marketData }: RootState) =>
+    marketData.klineQuoteSync[key]
       ? marketData.klineVisibleMarketData[pageSource]?.[symbol]
       : marketData.marketData[pageSource]?.[symbol];
+};
 export const selectCurrentScreen = (state: RootState) => state.marketData.currentScreen;
 export const selectTotalPnlValue = (state: RootState) => state.marketData.totalPnlValue;
 export const selectTotalPnlValueBySource = (pageSource: PageSource) => (state: RootState) =>

@@ -22,10 +22,16 @@ function compare(price: number, before: number): PriceChange {
   return price < before ? 'down' : 'unchanged';
 }
 
-function changePercent(bid: string, yesterdayClose: string): string {
-  const close = toNumber(yesterdayClose);
-  if (!close || Number.isNaN(toNumber(bid))) return '0.00';
-  return new Decimal(bid).minus(yesterdayClose).div(yesterdayClose).times(100).toFixed(2);
+/** Plain numbers do, except next to half a hundredth, where their error would tip the balance. */
+function changePercent(bid: number, yesterdayClose: number): string {
+  if (!yesterdayClose || Number.isNaN(bid + yesterdayClose)) return '0.00';
+  const percent = ((bid - yesterdayClose) / yesterdayClose) * 100;
+  const fromHalf = Math.abs((Math.abs(percent * 100) % 1) - 0.5);
+  const text =
+    fromHalf > 1e-6
+      ? percent.toFixed(2)
+      : new Decimal(bid).minus(yesterdayClose).div(yesterdayClose).times(100).toFixed(2);
+  return text === '-0.00' ? '0.00' : text;
 }
 
 /** The event in a frame such as `#{"event": …}`; undefined for other frames. */
@@ -51,7 +57,7 @@ export function readQuote(
   const bidBefore = stored ? toNumber(stored.bidPrice) : NaN;
   const isComparable = !Number.isNaN(ask + bid + askBefore + bidBefore);
   return {
-    symbol,
+    symbol: stored?.symbol ?? symbol,
     askPrice,
     bidPrice,
     time,
@@ -61,9 +67,11 @@ export function readQuote(
     yesterdayClose,
     askPriceChange: isComparable ? compare(ask, askBefore) : 'unchanged',
     bidPriceChange: isComparable ? compare(bid, bidBefore) : 'unchanged',
-    changePercent: changePercent(bidPrice, yesterdayClose),
+    changePercent: changePercent(bid, toNumber(yesterdayClose)),
     high: bid,
     low: bid,
     volume: 1,
+    // Counted later. A field that is there already costs a copy of the quote next to nothing.
+    quoteSeq: undefined,
   };
 }

@@ -45,6 +45,7 @@ export function createProfitEngine() {
   const quotes = new Map<string, Prices>();
   /** When a symbol was valued last, or will be next. */
   const runs = new Map<string, number>();
+  let runsOf: PageSource | undefined;
   const books = new Map<PageSource, Book>();
   let seenLists = store.getState().order.orderObj;
 
@@ -113,12 +114,13 @@ export function createProfitEngine() {
       const { order, marketData } = store.getState();
       const source = marketData.currentScreen;
       if (!order.symbolIndexMap[source]?.[symbol]) return;
-      const key = `${source}:${symbol}`;
+      if (source !== runsOf) runs.clear();
+      runsOf = source;
       const now = performance.now();
-      const last = runs.get(key) ?? -Infinity;
+      const last = runs.get(symbol) ?? -Infinity;
       if (last > now) return;
       const next = Math.max(now, last + INTERVAL);
-      runs.set(key, next);
+      runs.set(symbol, next);
       if (next === now) run(symbol);
       else setTimeout(run, next - now, symbol);
     },

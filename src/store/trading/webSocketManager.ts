@@ -4,7 +4,7 @@ import type { TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
 import { updateCurrentAccount } from '../slice/AccountSlice';
-import { clearProfitTickets, updateFromWebSocket } from '../slice/MarketDataSlice';
+import { clearProfitTickets, keepQuotes, updateFromWebSocket } from '../slice/MarketDataSlice';
 import { setConnected } from '../slice/WebSocketSlice';
 
 import { createCommands, profitRefresh } from './commands';
@@ -37,6 +37,7 @@ function onReady(): void {
 
 function onBeat(): void {
   askProfits(store.getState().marketData.recordPrifitTicket);
+  store.dispatch(keepQuotes());
 }
 
 /** Asks for profits that quotes alone do not tell. */
