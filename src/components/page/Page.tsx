@@ -86,6 +86,10 @@ export function Page({
         <ScrollView
           className="flex-1 bg-background-50"
           contentContainerClassName="grow"
+          // The end of the content can be scrolled out of the system's bottom area.
+          contentContainerStyle={{
+            paddingBottom: useSafeAreaView ? insets.bottom - clear('bottom') : 0,
+          }}
           showsVerticalScrollIndicator={false}
           bounces={bounces}
           keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
@@ -15,7 +15,6 @@ import { Divider } from '@/components/ui/Divider';
 import { Input, InputField, InputSlot } from '@/components/ui/Input';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
-import { Card, CardHeader } from '@/components/widgets/Card';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { Copy } from '@/components/widgets/Copy';
 import { DashedUnderlineText } from '@/components/widgets/DashedUnderlineText';
@@ -29,23 +28,22 @@ import { TextInner } from '@/components/widgets/TextInner';
 import { Title } from '@/components/widgets/Title';
 import { Touchable } from '@/components/widgets/Touchable';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
+import { Toast } from '@/core/toast';
+
+import { Group } from '../Group';
 
 const LONG_TEXT =
   'A long text shows how a piece behaves when a translation needs more room than the English words';
 
-function Group({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <Card className="gap-3">
-      <CardHeader title={title} className="mb-0" />
-      {children}
-    </Card>
-  );
-}
-
 function Buttons() {
+  const [presses, setPresses] = useState(0);
+  const count = () => {
+    setPresses(presses + 1);
+    Toast.success(`防抖按钮被点击了 ${presses + 1} 次`);
+  };
   return (
     <Group title="Buttons">
-      <DebounceButton text="Continue" />
+      <DebounceButton text="Continue" onPress={count} />
       <DebounceButton text="Disabled" disabled />
       <DebounceButton text="Loading" loading />
       <DebounceButton text={LONG_TEXT} height={44} />
