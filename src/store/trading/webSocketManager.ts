@@ -8,13 +8,14 @@ import { clearProfitTickets, keepQuotes, updateFromWebSocket } from '../slice/Ma
 import { setConnected } from '../slice/WebSocketSlice';
 
 import { createCommands, profitRefresh } from './commands';
-import { createConnection, type GatewayAccount } from './connection';
+import { createConnection } from './connection';
 import { readEvent, readQuote } from './frames';
+import type { GatewayAccount } from './gatewayAccount';
 import { addPosition, changePosition, deletePosition } from './positions';
 import { createProfitEngine } from './profit';
 import { createSubscriptions, type NamedSource } from './subscriptions';
 
-const connection = createConnection({ onOpen, onReady, onBeat, onFrame });
+const connection = createConnection({ onOpen, onReady, onLost, onBeat, onFrame });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine();
@@ -33,6 +34,10 @@ function onOpen(again: boolean): void {
 
 function onReady(): void {
   for (const [, symbols] of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
+}
+
+function onLost(): void {
+  store.dispatch(setConnected(false));
 }
 
 function onBeat(): void {
