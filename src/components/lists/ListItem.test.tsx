@@ -6,7 +6,7 @@ import { iconMap } from '@/components/theme/iconMap';
 import { InfoList } from './InfoList';
 import { ListItem } from './ListItem';
 
-const arrow = () => screen.queryByText(iconMap['Arrow-Right']);
+const arrow = () => screen.queryByText(iconMap['Arrow-Right'], { includeHiddenElements: true });
 
 test('a row reacts only when it leads somewhere and is enabled', () => {
   const onPress = jest.fn();

@@ -10,7 +10,7 @@ import { ProgressSteps } from './ProgressSteps';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const checks = () => screen.queryAllByText(iconMap.gou).length;
+const checks = () => screen.queryAllByText(iconMap.gou, { includeHiddenElements: true }).length;
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 function Wizard({ activeStep, ...first }: ProgressStepProps) {

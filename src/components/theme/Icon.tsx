@@ -20,6 +20,7 @@ export function Icon({ name, color, size = 24, width, height, className, style }
     <Text
       className={className}
       accessible={false}
+      aria-hidden
       allowFontScaling={false}
       style={[
         {

@@ -61,9 +61,9 @@ describe('Copy', () => {
   test('shows for a second that the text was copied', async () => {
     await press('A-17');
     expect([writing.mock.calls, onCopy.mock.calls]).toEqual([[['A-17']], [['A-17']]]);
-    screen.getByText(iconMap.Double);
+    screen.getByText(iconMap.Double, { includeHiddenElements: true });
     act(() => jest.advanceTimersByTime(1000));
-    screen.getByText(iconMap.copy);
+    screen.getByText(iconMap.copy, { includeHiddenElements: true });
   });
 
   test.each([
