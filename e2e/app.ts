@@ -14,7 +14,7 @@ interface App {
 export const test = base.extend<App>({
   // eslint-disable-next-line no-empty-pattern
   sandbox: async ({}, use) => {
-    const sandbox = await startSandbox({ webRoot: resolve('dist') });
+    const sandbox = await startSandbox({ webRoot: resolve(process.env.WEB_ROOT ?? 'dist') });
     await use(sandbox);
     await sandbox.close();
   },

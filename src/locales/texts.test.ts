@@ -1,0 +1,89 @@
+import { readFileSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+import ts from 'typescript';
+
+import { enMessages } from './en';
+
+/** Texts that a component fills by itself, tick by tick. */
+const TEMPLATES = ['common:code.resendTemplate'];
+
+interface Reading {
+  place: string;
+  key: string;
+  /** The names that are filled; nothing when they cannot be told from the source. */
+  filled: string[] | undefined;
+}
+
+const firstText = (node: ts.Expression | undefined): string | undefined => {
+  if (node && ts.isArrayLiteralExpression(node)) return firstText(node.elements[0]);
+  return node && ts.isStringLiteralLike(node) ? node.text : undefined;
+};
+
+const filledNames = (options: ts.Expression | undefined): string[] | undefined => {
+  if (!options) return [];
+  if (!ts.isObjectLiteralExpression(options)) return undefined;
+  if (options.properties.some(ts.isSpreadAssignment)) return undefined;
+  return options.properties.map((property) => property.name?.getText() ?? '');
+};
+
+/** Every call of a translate function with a key that stands in the source. */
+function readings(file: string): Reading[] {
+  const source = ts.createSourceFile(file, readFileSync(file, 'utf8'), ts.ScriptTarget.Latest, true);
+  const found: Reading[] = [];
+  // Functions above the first component are handed its translate function.
+  let namespace = /useTranslation\(\[?'(\w+)'/.exec(source.text)?.[1] ?? 'common';
+  const visit = (node: ts.Node): void => {
+    if (ts.isCallExpression(node)) {
+      const [first, options] = node.arguments;
+      const callee = node.expression.getText();
+      if (callee === 'useTranslation') namespace = firstText(first) ?? 'common';
+      const text = /^(\w+\.)?t$/.test(callee) ? firstText(first) : undefined;
+      if (text !== undefined) {
+        const { line } = source.getLineAndCharacterOfPosition(node.pos);
+        found.push({
+          place: `${file}:${line + 1}`,
+          key: text.includes(':') ? text : `${callee === 'i18n.t' ? 'common' : namespace}:${text}`,
+          filled: filledNames(options),
+        });
+      }
+    }
+    ts.forEachChild(node, visit);
+  };
+  visit(source);
+  return found;
+}
+
+function textOf(key: string): unknown {
+  const [namespace = '', path = ''] = key.split(':');
+  return path
+    .split('.')
+    .reduce<unknown>(
+      (node, name) => (node as Record<string, unknown> | undefined)?.[name],
+      (enMessages as Record<string, unknown>)[namespace],
+    );
+}
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|d)\.tsx?$/.test(file))
+  .map((file) => join('src', file));
+
+test('every text that the app reads is there, with all its placeholders filled', () => {
+  const all = sources.flatMap(readings);
+  expect(all.length).toBeGreaterThan(50);
+  const faults = all.flatMap(({ place, key, filled }) => {
+    const text = textOf(key);
+    if (typeof text !== 'string') return [`${place} reads ${key}, which has no text`];
+    if (!filled || TEMPLATES.includes(key)) return [];
+    const names = [...text.matchAll(/{{(\w+)}}/g)].map(([, name]) => name ?? '');
+    const open = names.filter((name) => !filled.includes(name));
+    return open.length ? [`${place} leaves {{${open.join('}}, {{')}}} of ${key} open`] : [];
+  });
+  expect(faults).toEqual([]);
+});
+
+test('the search of the PAMM products finds the fee by its label', () => {
+  expect(enMessages.pamm.searchPage.labels.profitShareRatio).toBe(
+    enMessages.qelSignalSquare.profitRatio,
+  );
+});
