@@ -111,15 +111,20 @@ export async function getDefaultCountryForSelector(): Promise<Country | undefine
 }
 
 /** Blanks alone count as no text; beside other characters they count. */
-const holds = (text: string, ...fields: (string | undefined)[]) =>
-  !text.trim() || fields.some((field) => field?.toLowerCase().includes(text.toLowerCase()));
+const search = <C>(list: readonly C[], text: string, textsOf: (country: C) => unknown[]) =>
+  text.trim()
+    ? list.filter((country) =>
+        textsOf(country).join('\n').toLowerCase().includes(text.toLowerCase()),
+      )
+    : list;
 
 export const searchCountries = async (text: string): Promise<readonly CountryData[]> =>
-  (await getCountryList()).filter(({ name, code, mark, phone_code }) =>
-    holds(text, name, code, mark, phone_code),
-  );
+  search(await getCountryList(), text, (one) => [one.name, one.code, one.mark, one.phone_code]);
 
 export const searchCountriesForSelector = async (text: string): Promise<readonly Country[]> =>
-  (await getCountryListForSelector()).filter(({ name, short, mark, tel }) =>
-    holds(text, name, short, mark, tel),
-  );
+  search(await getCountryListForSelector(), text, (one) => [
+    one.name,
+    one.short,
+    one.mark,
+    one.tel,
+  ]);

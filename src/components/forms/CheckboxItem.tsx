@@ -1,0 +1,59 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
+import { pressedBySpace } from '@/platform/spaceKey';
+
+import { toggleValue } from './picker/options';
+
+interface CheckboxItemProps<Value extends string | number> {
+  options: readonly { lable: string; value: Value }[];
+  value: readonly Value[];
+  onChange: (value: Value[]) => void;
+  /** The rows that show at once; the others are scrolled to. */
+  maxRows?: number;
+  itemHeight?: number;
+  selectedClassName?: string;
+  unselectedClassName?: string;
+}
+
+/** A group of chips, each of which puts its value into a list. */
+export function CheckboxItem<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  maxRows = 3,
+  itemHeight = 32,
+  selectedClassName = 'border-info-500 bg-info-0 text-info-500',
+  unselectedClassName = 'border-border-200 text-text-300',
+}: CheckboxItemProps<Value>) {
+  const chosen = new Set(value);
+  return (
+    <ScrollView nestedScrollEnabled style={{ maxHeight: maxRows * itemHeight }} className="grow-0">
+      <View className="flex-row flex-wrap">
+        {options.map((option) => {
+          const toggle = () => onChange(toggleValue(value, option.value));
+          return (
+            <Pressable
+              key={option.value}
+              role="checkbox"
+              aria-checked={chosen.has(option.value)}
+              hitSlop={4}
+              onPress={toggle}
+              {...pressedBySpace(toggle)}
+              className="me-2 mb-2 active:opacity-70"
+            >
+              <Text
+                className={cn(
+                  'overflow-hidden rounded border px-2 py-[3px] text-xs',
+                  chosen.has(option.value) ? selectedClassName : unselectedClassName,
+                )}
+              >
+                {option.lable}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, type TextInputProps } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { Icon } from '@/components/theme/Icon';
+import { Input, InputField, InputSlot } from '@/components/ui/Input';
+
+interface PickerSearchProps extends Pick<
+  TextInputProps,
+  'value' | 'placeholder' | 'editable' | 'onBlur' | 'onSubmitEditing'
+> {
+  onChangeText: (text: string) => void;
+}
+
+/** The search field in the head of a picker. */
+export function PickerSearch({ value, placeholder, onChangeText, ...rest }: PickerSearchProps) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  return (
+    <Input className="mx-1 mt-3 h-11 border-0 bg-background-100">
+      <InputSlot>
+        <Icon name="Search" size={20} color={colors.text500} />
+      </InputSlot>
+      <InputField
+        role="searchbox"
+        aria-label={placeholder}
+        value={value}
+        placeholder={placeholder}
+        placeholderTextColor={colors.text500}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoCapitalize="none"
+        onChangeText={onChangeText}
+        {...rest}
+      />
+      {!!value && (
+        <Pressable
+          role="button"
+          aria-label={t('clear')}
+          hitSlop={14}
+          onPress={() => onChangeText('')}
+        >
+          <Icon name="xmark" size={16} color={colors.text500} />
+        </Pressable>
+      )}
+    </Input>
+  );
+}
