@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import failureSound from '@/assets/sounds/stops.wav';
+import successSound from '@/assets/sounds/success.wav';
 import { useAppActive } from '@/core/hooks/useAppActive';
+import { createSoundPlayer } from '@/platform/sounds';
 import { store } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectToken } from '@/store/slice/AuthSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
+import { audioService } from '@/store/trading/audioService';
 import { useTrade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
@@ -19,6 +23,11 @@ export function useTradingSession(): void {
     void dispatch(fetchFollowSettings());
   });
   useEffect(() => followLogin(), [token]);
+
+  useEffect(() => {
+    audioService.initializeSuccessPlayer(createSoundPlayer(successSound));
+    audioService.initializeFailedPlayer(createSoundPlayer(failureSound));
+  }, []);
 
   useAppActive(
     () => {

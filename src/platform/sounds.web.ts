@@ -9,7 +9,8 @@ export type { SoundPlayer };
  * "sound:" and the file's name in the page's performance timeline.
  */
 export function createSoundPlayer(source: number): SoundPlayer {
-  const { uri, name } = Asset.fromModule(source);
+  const { uri } = Asset.fromModule(source);
+  const [name] = uri.slice(uri.lastIndexOf('/') + 1).split('.');
   const audio = new Audio(uri);
   return {
     play() {
