@@ -126,6 +126,7 @@ export const glyphs: Record<IconName, Glyph> = {
   message: 'envelope-simple',
   messages: 'chat-centered-text',
   'customer-service-line': 'headset',
+  language: 'globe',
   'notification-line': 'bell',
 
   // People and keys
