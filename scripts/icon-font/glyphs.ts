@@ -126,7 +126,6 @@ export const glyphs: Record<IconName, Glyph> = {
   message: 'envelope-simple',
   messages: 'chat-centered-text',
   'customer-service-line': 'headset',
-  language: 'globe',
   'notification-line': 'bell',
 
   // People and keys

@@ -160,7 +160,6 @@ export const iconMap = {
   download: '\uE69E',
   'chart-fold': '\uE69F',
   renz: '\uE6A0',
-  language: '\uE6A1',
 } as const;
 
 export type IconName = keyof typeof iconMap;
