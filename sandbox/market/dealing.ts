@@ -23,6 +23,16 @@ export interface OrderChange {
   price?: number;
 }
 
+interface OrderDetails {
+  symbol: string;
+  cmd: number;
+  lots: number;
+  /** The trigger price of a pending order. */
+  price?: number;
+  tp?: number;
+  sl?: number;
+}
+
 const near = (a: number, b: number): boolean => Math.abs(a - b) < 1e-9;
 
 /** Executes orders as the trade server would. Whatever it throws is the message of a refusal. */
@@ -219,14 +229,4 @@ export function createDealer(valuation: Valuation, now: () => number) {
       return [...filled, ...closed];
     },
   };
-}
-
-interface OrderDetails {
-  symbol: string;
-  cmd: number;
-  lots: number;
-  /** The trigger price of a pending order. */
-  price?: number;
-  tp?: number;
-  sl?: number;
 }

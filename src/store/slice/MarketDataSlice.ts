@@ -98,8 +98,11 @@ const marketDataSlice = createSlice({
     updateCurrentScreen(state, { payload }: PayloadAction<PageSource>) {
       state.currentScreen = payload;
     },
-    addProfitTicket(state, { payload }: PayloadAction<number>) {
-      state.recordPrifitTicket = new Set(original(state)?.recordPrifitTicket).add(payload);
+    addProfitTicket: {
+      reducer(state, { payload }: PayloadAction<number>) {
+        state.recordPrifitTicket = new Set(original(state)?.recordPrifitTicket).add(payload);
+      },
+      prepare: prepareAutoBatched<number>(),
     },
     removeProfitTicket(state, { payload }: PayloadAction<number>) {
       const tickets = new Set(original(state)?.recordPrifitTicket);
