@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Image, Pressable, Text, useWindowDimensions, View } from 'react-native';
 
+import { Icon } from '@/components/theme/Icon';
 import { Overlay } from '@/components/ui/Overlay';
 
 interface PictureViewerProps {
@@ -31,8 +32,8 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
         keyExtractor={(_, position) => String(position)}
         renderItem={({ item }) => (
           <Pressable
-            role="button"
-            aria-label={t('close')}
+            accessible={false}
+            tabIndex={-1}
             onPress={onClose}
             className="justify-center"
             style={{ width, height }}
@@ -61,6 +62,15 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
           <Text className="text-base font-medium text-white">{`${index + 1} / ${urls.length}`}</Text>
         </View>
       )}
+      <Pressable
+        role="button"
+        aria-label={t('close')}
+        hitSlop={4}
+        onPress={onClose}
+        className="absolute end-5 top-[50px] size-10 items-center justify-center rounded-full bg-black/50"
+      >
+        <Icon name="cha" className="text-white" />
+      </Pressable>
     </View>
   );
 }
