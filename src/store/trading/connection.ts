@@ -158,6 +158,12 @@ export function createConnection(events: ConnectionEvents) {
       target = { account, token: store.getState().auth.token };
       open();
     },
+    /** Ends the wait for the next attempt. */
+    retryNow(): void {
+      if (socket) return;
+      clearTimeout(nextAttempt);
+      open();
+    },
     /** Resolves once the gateway takes commands. */
     whenReady: readiness.wait,
     send,

@@ -15,17 +15,21 @@ export const isSameTradingAccount = (a: AccountKey, b: AccountKey): boolean =>
   String(a?.loginid ?? '') === String(b?.loginid ?? '') &&
   (a?.server_name ?? '') === (b?.server_name ?? '');
 
+/** Whose orders and symbols the store holds. */
+let owner: AccountKey;
+
 /** Loads the current account and moves the trading socket to it. */
 function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<void> | void) {
-  const before = store.getState().account.defaultAccount;
+  owner ??= store.getState().account.defaultAccount;
   return store.dispatch(
     loadIndexData({
       onAccountReady(account: SocketAccount) {
         // Profits of one account's orders at another's base values would be wrong.
-        if (!isSameTradingAccount(account, before)) {
+        if (!isSameTradingAccount(account, owner)) {
           store.dispatch(resetOrderState());
           store.dispatch(resetSymbolInfo());
         }
+        owner = account;
         // The symbols load and the screens open without a socket too; it goes on trying.
         return onAccountReady(webSocketManager.updateAccount(account).catch(() => {}));
       },

@@ -1,4 +1,5 @@
 import { mtSafeCodeApi } from '@/core/api/tradeApi';
+import { appEvents } from '@/core/events';
 
 import { store } from '../index';
 import { setLoginInfo, clearToken } from '../slice/AuthSlice';
@@ -93,6 +94,20 @@ describe('a lost connection', () => {
     FakeSocket.last.drop();
     await wait(3000);
     expect(FakeSocket.last.readyState).toBe(0);
+  });
+
+  it('comes back at once with the network', async () => {
+    const first = await connected();
+    appEvents.emit('network:reconnected');
+    expect(sockets()).toBe(1);
+    first.drop();
+    appEvents.emit('network:reconnected');
+    expect(sockets()).toBe(2);
+    await wait(10_000);
+    expect(sockets()).toBe(2);
+    webSocketManager.disconnect(true);
+    appEvents.emit('network:reconnected');
+    expect(sockets()).toBe(2);
   });
 
   it('waits longer when the code is refused', async () => {

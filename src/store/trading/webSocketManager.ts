@@ -1,4 +1,5 @@
 import { captureException } from '@/core/errorReporting';
+import { appEvents } from '@/core/events';
 import type { PageSource } from '@/core/trading/constants';
 import type { TradeSocketEvent } from '@/core/trading/types';
 
@@ -22,6 +23,8 @@ const profit = createProfitEngine();
 
 /** Named by the latest frame that a view sent with one. */
 let currentPageSource: NamedSource = '';
+
+appEvents.on('network:reconnected', connection.retryNow);
 
 /** The view that the gateway's frames are for. */
 const receiver = (): PageSource => currentPageSource || store.getState().marketData.currentScreen;
