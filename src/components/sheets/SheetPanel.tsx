@@ -116,7 +116,7 @@ export function SheetPanel({
 
   return (
     <View
-      style={[StyleSheet.absoluteFill, { zIndex, pointerEvents: isOpen ? 'box-none' : 'none' }]}
+      style={[StyleSheet.absoluteFill, { zIndex, pointerEvents: isOpen ? 'auto' : 'none' }]}
       {...covered(isCovered)}
     >
       <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
