@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { AppPortalProvider } from '@/components/sheets/portals';
+import { getCountry } from '@/core/api/publicApi';
+import { clearCountryCache } from '@/core/countries/countryService';
+import { i18n } from '@/core/i18n';
+
+import { CountryPicker } from './CountryPicker';
+import { PhoneInput } from './PhoneInput';
+
+jest.mock('@/core/api/publicApi');
+
+const NAMES: Record<string, string[]> = {
+  en: ['China', 'Japan', 'United States'],
+  fr: ['Chine', 'Japon', 'États-Unis'],
+};
+const serve = (codes = ['CN', 'JP', 'US']) =>
+  jest.mocked(getCountry).mockImplementation(async () => ({
+    code: 200,
+    message: '',
+    data: codes.map((code, index) => ({
+      id: index,
+      code,
+      name: NAMES[i18n.language]?.[index] ?? code,
+      phone_code: ['86', '81', '1'][index],
+    })),
+  }));
+
+const show = (children: ReactNode) => render(<AppPortalProvider>{children}</AppPortalProvider>);
+const trigger = (name: string) => screen.findByRole('button', { name });
+
+beforeEach(async () => {
+  await i18n.changeLanguage('en');
+  clearCountryCache();
+  jest.mocked(getCountry).mockClear();
+  serve();
+});
+
+test('both inputs start with the default country and keep the chosen one in a new language', async () => {
+  const [onPhone, onCountry] = [jest.fn(), jest.fn()];
+  show(
+    <>
+      <PhoneInput onCountryChange={onPhone} />
+      <CountryPicker onCountryChange={onCountry} />
+    </>,
+  );
+  await trigger('Select Country/Region: China');
+  expect(onPhone.mock.calls).toEqual([[expect.objectContaining({ short: 'CN', tel: '86' })]]);
+
+  fireEvent.press(await trigger('Select Country/Region: China +86'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), 'jap');
+  await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(1));
+  fireEvent.press(screen.getByRole('radio'));
+  await trigger('Select Country/Region: Japan +81');
+
+  await act(() => i18n.changeLanguage('fr'));
+  await trigger('Select Country/Region: Japon +81');
+  await trigger('Select Country/Region: Chine');
+  expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japon' }));
+  expect(onCountry).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Chine' }));
+  expect(getCountry).toHaveBeenCalledTimes(2);
+});
+
+test('a country that the new list lacks gives way to the default', async () => {
+  show(<PhoneInput />);
+  fireEvent.press(await trigger('Select Country/Region: China +86'));
+  fireEvent.press(await screen.findByRole('radio', { name: /United States/ }));
+  serve(['CN']);
+  await act(() => i18n.changeLanguage('fr'));
+  await trigger('Select Country/Region: Chine +86');
+});
+
+test('a field without a default waits for a choice', async () => {
+  const onCountryChange = jest.fn();
+  const field = (selected?: null) => (
+    <AppPortalProvider>
+      <CountryPicker
+        enableDefaultSelection={false}
+        selectedCountry={selected}
+        onCountryChange={onCountryChange}
+      />
+    </AppPortalProvider>
+  );
+  render(field());
+  await waitFor(async () =>
+    expect(await trigger('Select Country/Region: Please select')).toBeEnabled(),
+  );
+  expect(onCountryChange).not.toHaveBeenCalled();
+
+  fireEvent.press(await trigger('Select Country/Region: Please select'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), 'atlantis');
+  await screen.findByText('No matching countries');
+  fireEvent.changeText(screen.getByPlaceholderText('Search countries...'), '');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Japan' }));
+  await trigger('Select Country/Region: Japan');
+
+  screen.rerender(field(null));
+  await trigger('Select Country/Region: Please select');
+});
+
+test('a list that could not be loaded is asked for again when the field is opened', async () => {
+  jest.mocked(getCountry).mockRejectedValueOnce(new Error('offline'));
+  show(<CountryPicker />);
+  await waitFor(async () =>
+    expect(await trigger('Select Country/Region: Please select')).toBeEnabled(),
+  );
+  fireEvent.press(await trigger('Select Country/Region: Please select'));
+  await screen.findByRole('radio', { name: 'Japan' });
+});
+
+test('only the digits of a phone number count', async () => {
+  const onChangeText = jest.fn();
+  show(<PhoneInput onChangeText={onChangeText} placeholder="Phone" />);
+  await trigger('Select Country/Region: China +86');
+  fireEvent.changeText(screen.getByPlaceholderText('Phone'), '+1 (650) 253-0000');
+  expect(onChangeText).toHaveBeenCalledWith('16502530000');
+});
