@@ -18,7 +18,15 @@ export interface PasswordInputRef {
 
 interface PasswordInputProps extends Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'onBlur' | 'onFocus' | 'placeholder' | 'maxLength'
+  | 'value'
+  | 'onChangeText'
+  | 'onBlur'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'maxLength'
+  | 'autoComplete'
+  | 'returnKeyType'
 > {
   ref?: Ref<PasswordInputRef>;
   showRules?: boolean;

@@ -16,7 +16,7 @@ interface PasswordRulesProps {
 }
 
 export function PasswordRules({ rules, password, isChecked, showStrength }: PasswordRulesProps) {
-  const { t } = useTranslation('register');
+  const { t } = useTranslation(['register', 'login']);
   const kept = rules.filter(({ regex }) => password !== '' && regex.test(password));
   return (
     <>

@@ -1,9 +1,12 @@
+import type login from '@/locales/en/login.json';
 import type register from '@/locales/en/register.json';
+
+type LoginPasswordRule = keyof (typeof login)['adminResetPasswordModal']['rules'];
 
 export interface PasswordRule {
   id: string;
-  /** A key of the `register` texts. */
-  label: keyof typeof register;
+  /** A key of the `register` texts, or one of another namespace. */
+  label: keyof typeof register | `login:adminResetPasswordModal.rules.${LoginPasswordRule}`;
   /** Matches a password that keeps the rule. */
   regex: RegExp;
 }

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, type Ref } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -39,7 +39,7 @@ function useSheetScroll() {
 }
 
 /** Scrolls inside a sheet; pulled down from its top, it drags the sheet. */
-export function SheetScrollView(props: ScrollViewProps) {
+export function SheetScrollView(props: ScrollViewProps & { ref?: Ref<Animated.ScrollView> }) {
   const { gesture, scrolling } = useSheetScroll();
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">

@@ -88,7 +88,7 @@ test.each([
   [400, { message: 'Bad amount' }, 'Bad amount'],
 ])('status %i shows its text', async (status, reply, text) => {
   sandbox.faults.set(INFO, { status, reply });
-  await expect(get(INFO)).rejects.toMatchObject({ response: { status } });
+  await expect(get(INFO)).rejects.toMatchObject({ message: text, response: { status } });
   expect(toasts).toEqual([text]);
 });
 

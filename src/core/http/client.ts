@@ -210,6 +210,7 @@ function handleFailure(error: unknown): void {
       say(texts.SERVER_ERROR);
       if (typeof data === 'object' && data !== null) data.message = texts.SERVER_ERROR;
     } else {
+      if (typeof data?.message === 'string') error.message = data.message;
       showErrorMessage(data?.message, error.config as RequestOptions);
     }
   }

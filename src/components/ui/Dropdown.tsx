@@ -1,0 +1,53 @@
+import { useLayoutEffect, useState, type ReactNode, type RefObject } from 'react';
+import { I18nManager, Keyboard, Pressable, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+
+import { Overlay } from './Overlay';
+
+const GAP = 4;
+
+interface DropdownProps {
+  isOpen: boolean;
+  /** What it hangs under and is as wide as. */
+  anchor: RefObject<View | null>;
+  /** Called for a press beside it and for the back key. */
+  onClose: () => void;
+  maxHeight: number;
+  children: ReactNode;
+}
+
+export function Dropdown({ isOpen, anchor, onClose, maxHeight, children }: DropdownProps) {
+  const frame = useSafeAreaFrame();
+  const [place, setPlace] = useState<{ top: number; start: number; width: number }>();
+
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    const measure = () =>
+      anchor.current?.measureInWindow((x, y, width, height) => {
+        const start = I18nManager.isRTL ? frame.width - x - width : x;
+        setPlace({ top: y + height + GAP, start, width });
+      });
+    // The anchor may move when the keyboard leaves.
+    const subscription = Keyboard.addListener('keyboardDidHide', measure);
+    Keyboard.dismiss();
+    measure();
+    return () => subscription.remove();
+  }, [isOpen, anchor, frame.width]);
+
+  return (
+    <Overlay isOpen={isOpen && place !== undefined} onRequestClose={onClose}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={onClose}
+        className="absolute inset-0 cursor-auto"
+      />
+      <View
+        className="absolute overflow-hidden rounded-lg border border-border-100 bg-background-0 shadow-lg"
+        style={{ ...place, maxHeight }}
+      >
+        {children}
+      </View>
+    </Overlay>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Image, Text, View } from 'react-native';
+
+import google from '@/assets/images/auth/google.png';
+import { Icon } from '@/components/theme/Icon';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { Divider } from '@/components/ui/Divider';
+import { useUnMount } from '@/core/hooks/useUnMount';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { AuthPage } from './AuthPage';
+import { LinkText } from './LinkText';
+import { PasswordLogin } from './PasswordLogin';
+import { createSignInFlow } from './signInFlow';
+
+export default function LoginScreen() {
+  const { t } = useTranslation('login');
+  const { navigate, goToUserHome } = useAppNavigation();
+  const [flow] = useState(createSignInFlow);
+  useUnMount(flow.abandon);
+
+  return (
+    <AuthPage title={t('pageTitle')} onBackPress={goToUserHome}>
+      <PasswordLogin flow={flow} />
+
+      <View className="my-6 flex-row items-center gap-3">
+        <Divider className="w-auto flex-1" />
+        <Text className="text-xs text-text-500">{t('labels.or')}</Text>
+        <Divider className="w-auto flex-1" />
+      </View>
+      <Button variant="outline" className="mb-3 h-12" onPress={() => void flow.withPasskey()}>
+        <Icon name="key-user" size={20} className="text-text-900" />
+        <ButtonText>{t('methods.passkey')}</ButtonText>
+      </Button>
+      <Button variant="outline" className="h-12" onPress={() => void flow.withGoogle()}>
+        <Image source={google} style={{ width: 20, height: 20 }} />
+        <ButtonText>{t('methods.google')}</ButtonText>
+      </Button>
+
+      <View className="mt-8 flex-row flex-wrap items-center justify-center gap-1">
+        <Text className="text-sm text-text-500">{t('labels.noAccount')}</Text>
+        <LinkText onPress={() => navigate('register')}>{t('labels.register')}</LinkText>
+      </View>
+    </AuthPage>
+  );
+}

@@ -1,0 +1,136 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { PasswordInput } from '@/components/forms/PasswordInput';
+import { PhoneInput } from '@/components/forms/PhoneInput';
+import {
+  SecurityVerification,
+  type SecurityVerificationRef,
+} from '@/components/security/SecurityVerification';
+import { cn } from '@/components/ui/cn';
+import { Input, InputField } from '@/components/ui/Input';
+import { Checkbox } from '@/components/widgets/Checkbox';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import {
+  AdminResetPasswordModal,
+  type AdminResetPasswordModalRef,
+} from './AdminResetPasswordModal';
+import { AuthSegmentedControl } from './AuthSegmentedControl';
+import { boxClass, Field } from './Field';
+import { LinkText } from './LinkText';
+import { RememberedAccounts } from './RememberedAccounts';
+import { fullNameOf, type SignInFlow, type SignInPrompts } from './signInFlow';
+import { useLoginForm } from './useLoginForm';
+
+const LOGIN_TYPES = ['email', 'phone'] as const;
+
+/** Signs in with an e-mail address or a phone number, and the password. */
+export function PasswordLogin({ flow }: { flow: SignInFlow }) {
+  const { t } = useTranslation('login');
+  const { navigate } = useAppNavigation();
+  const { account, password, remembered, errors, ...form } = useLoginForm();
+  const [isRemembered, setRemembered] = useState(true);
+  const verification = useRef<SecurityVerificationRef>(null);
+  const adminReset = useRef<AdminResetPasswordModalRef>(null);
+
+  const prompts: SignInPrompts = {
+    verifyDevice: (loginData, account) =>
+      new Promise((resolve) =>
+        verification.current?.show({
+          securityCode: loginData.security_code,
+          loginData,
+          onFlow: true,
+          identifierId: fullNameOf(account),
+          channel: account.loginType === 'email' ? '2' : '1',
+          onSuccess: (passageKey) => resolve(passageKey ?? null),
+          onClose: () => resolve(null),
+        }),
+      ),
+    replacePassword: (resetToken) =>
+      new Promise((resolve) =>
+        adminReset.current?.show({
+          resetToken,
+          onSuccess(newPassword) {
+            form.setPassword(newPassword);
+            resolve(newPassword);
+          },
+          onClose: () => resolve(null),
+        }),
+      ),
+  };
+  const submit = () => {
+    if (form.isValid()) void flow.withPassword({ account, password, isRemembered }, prompts);
+  };
+
+  const accountField = {
+    value: account.accountValue,
+    onChangeText: form.setAccountValue,
+    onFocus: () => form.clearError('account'),
+    placeholder: t(`placeholders.${account.loginType}`),
+    'aria-label': t(`labels.${account.loginType}`),
+  };
+  const accountClass = cn(boxClass(errors.account), remembered.length > 0 && 'pe-11');
+  return (
+    <>
+      <AuthSegmentedControl
+        values={[t('tabs.email'), t('tabs.phone')]}
+        selectedIndex={LOGIN_TYPES.indexOf(account.loginType)}
+        onChange={(index) => form.switchTo(LOGIN_TYPES[index] ?? 'email')}
+      />
+      <Field title={t(`labels.${account.loginType}`)} error={errors.account}>
+        <RememberedAccounts
+          accounts={remembered}
+          onChoose={form.fill}
+          onRemove={form.forget}
+          onClear={form.forgetAll}
+        >
+          {account.loginType === 'email' ? (
+            <Input className={accountClass}>
+              <InputField
+                {...accountField}
+                keyboardType="email-address"
+                autoComplete="username"
+                autoCapitalize="none"
+                autoCorrect={false}
+              />
+            </Input>
+          ) : (
+            <PhoneInput
+              {...accountField}
+              selectedCountry={form.country}
+              onCountryChange={form.setCountry}
+              className={accountClass}
+            />
+          )}
+        </RememberedAccounts>
+      </Field>
+      <Field title={t('labels.password')} error={errors.password}>
+        <PasswordInput
+          aria-label={t('labels.password')}
+          value={password}
+          onChangeText={form.setPassword}
+          onFocus={() => form.clearError('password')}
+          onSubmitEditing={submit}
+          returnKeyType="go"
+          placeholder={t('placeholders.password')}
+          replaceChinese={false}
+          className={boxClass(errors.password)}
+        />
+      </Field>
+
+      <View className="mb-6 flex-row items-center justify-between gap-3">
+        <LinkText onPress={() => navigate('forgetPassword')}>{t('labels.forgotPassword')}</LinkText>
+        <Checkbox checked={isRemembered} onPress={() => setRemembered(!isRemembered)}>
+          <Text className="text-sm text-text-700">{t('labels.rememberAccount')}</Text>
+        </Checkbox>
+      </View>
+      <DebounceButton text={t('buttons.login')} onPress={submit} />
+
+      <SecurityVerification ref={verification} />
+      <AdminResetPasswordModal ref={adminReset} />
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { i18n } from '@/core/i18n';
+import { loadGoogleSignIn } from '@/platform/googleSignIn';
+import type { GoogleIdentity } from '@/platform/googleSignIn.types';
+import { store } from '@/store';
+import { selectConfig } from '@/store/slice/ConfigSlice';
+
+/** For the app's developers, who alone can mend it. */
+const MISCONFIGURED = 'Google 登录配置错误，请联系开发者';
+
+/** Undefined when the user backs out. Rejects with what to tell them. */
+export async function chooseGoogleIdentity(): Promise<GoogleIdentity | undefined> {
+  const google = await loadGoogleSignIn();
+  if (!google) throw new Error(i18n.t('login:toasts.loginFailed'));
+  const hasServices = await google
+    .hasPlayServices({ showPlayServicesUpdateDialog: false })
+    .catch(() => false);
+  if (!hasServices) throw new Error(i18n.t('login:toasts.googleSignInNotAvailable'));
+
+  const { webClientId, iosClientId } = selectConfig(store.getState()) ?? {};
+  try {
+    google.configure({ webClientId, iosClientId });
+    const answer = await google.signIn();
+    return answer.type === 'success' ? answer : undefined;
+  } catch (failure) {
+    const isMisconfigured = /clientID|GoogleService-Info\.plist/.test(String(failure));
+    throw new Error(isMisconfigured ? MISCONFIGURED : i18n.t('login:toasts.loginFailed'));
+  }
+}
+
+/** Has Google ask anew next time. */
+export async function forgetGoogleToken({ data }: GoogleIdentity): Promise<void> {
+  const google = await loadGoogleSignIn();
+  if (data.idToken) await google?.clearCachedAccessToken(data.idToken);
+}

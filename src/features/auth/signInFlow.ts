@@ -1,0 +1,161 @@
+import type { LoginRiskChallenge } from '@/core/api/securityApi';
+import { checkGoogleIdentity, login, type Credentials } from '@/core/api/signInApi';
+import { hideLoading, showLoading } from '@/core/events';
+import { failureMessage, type ApiEnvelope } from '@/core/http/envelope';
+import { i18n } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { signInWithPasskey } from '@/core/security/passkeys';
+import { Toast } from '@/core/toast';
+import type { AuthTokens } from '@/core/types';
+import { createTurns, OVERTAKEN, type Follow } from '@/store/security/turns';
+
+import { completeSignIn } from './completeSignIn';
+import { chooseGoogleIdentity, forgetGoogleToken } from './googleIdentity';
+import {
+  buildRememberedLoginAccount,
+  upsertRememberedLoginAccount,
+  type RememberedLoginAccount,
+} from './rememberedAccounts';
+import { startGuide } from './startGuide';
+
+/** The request layer tells of it in a dialog. */
+const RESTRICTED_ACCOUNT = -9;
+const NEW_DEVICE = 10086;
+const TEMPORARY_PASSWORD = 10096;
+
+/** As typed. */
+export type Account = Pick<RememberedLoginAccount, 'loginType' | 'accountValue' | 'countryCode'>;
+
+interface PasswordLogin {
+  account: Account;
+  password: string;
+  /** Whether the next sign-in on this device offers the account. */
+  isRemembered: boolean;
+}
+
+/** What the server may want in between. Each gives null when the visitor gives up. */
+export interface SignInPrompts {
+  /** Gives the key that lets the sign-in through. */
+  verifyDevice: (challenge: LoginRiskChallenge, account: Account) => Promise<string | null>;
+  /** Gives the password that the member chose in place of an administrator's. */
+  replacePassword: (resetToken: string) => Promise<string | null>;
+}
+
+/** The account as the server names it. */
+export const fullNameOf = ({ loginType, accountValue, countryCode }: Account): string =>
+  loginType === 'email' ? accountValue : `+${countryCode}${accountValue}`;
+
+const credentialsOf = (account: Account, password: string): Credentials =>
+  account.loginType === 'email'
+    ? { type: 0, email: account.accountValue, password }
+    : { type: 1, phone: fullNameOf(account), d_code: account.countryCode ?? '', password };
+
+function tell(failure: unknown): void {
+  if ((failure as Partial<ApiEnvelope> | undefined)?.code === RESTRICTED_ACCOUNT) return;
+  Toast.error(failureMessage(failure) ?? i18n.t('login:toasts.loginFailed'));
+}
+
+/**
+ * Signs a visitor in. Each attempt is a run of its own: a reply or an approval that comes late never
+ * reaches a newer one.
+ */
+export function createSignInFlow() {
+  const beginRun = createTurns();
+  let isRunning = false;
+
+  /** Runs an attempt under the loading overlay. What it gives lets the member in. */
+  async function run(
+    attempt: (follow: Follow) => Promise<(() => Promise<unknown>) | undefined>,
+  ): Promise<void> {
+    const follow = beginRun();
+    isRunning = true;
+    showLoading();
+    let enter: (() => Promise<unknown>) | undefined;
+    try {
+      enter = await attempt(follow);
+    } catch (failure) {
+      if (failure === OVERTAKEN) return;
+      tell(failure);
+    }
+    isRunning = false;
+    if (enter) await enter();
+    else hideLoading();
+  }
+
+  async function ask<Answer>(follow: Follow, prompt: Promise<Answer | null>) {
+    hideLoading();
+    const answer = await follow(prompt);
+    if (answer !== null) showLoading();
+    return answer;
+  }
+
+  async function requestTokens(
+    follow: Follow,
+    { account, password }: PasswordLogin,
+    { verifyDevice, replacePassword }: SignInPrompts,
+  ): Promise<AuthTokens | null> {
+    const attempt = async (password: string, passageKey?: string) =>
+      (await follow(login(credentialsOf(account, password), passageKey))).data;
+    try {
+      return await attempt(password);
+    } catch (failure) {
+      const { code, data } = failure as Partial<ApiEnvelope>;
+      if (code === NEW_DEVICE) {
+        const key = await ask(follow, verifyDevice(data as LoginRiskChallenge, account));
+        return key === null ? null : attempt(password, key);
+      }
+      if (code === TEMPORARY_PASSWORD) {
+        const { reset_token } = data as { reset_token: string };
+        const newPassword = await ask(follow, replacePassword(reset_token));
+        return newPassword === null ? null : attempt(newPassword);
+      }
+      throw failure;
+    }
+  }
+
+  return {
+    withPassword: (entry: PasswordLogin, prompts: SignInPrompts) =>
+      run(async (follow) => {
+        const tokens = await requestTokens(follow, entry, prompts);
+        if (!tokens) return undefined;
+        const remember = async () => {
+          if (!entry.isRemembered) return;
+          await upsertRememberedLoginAccount(buildRememberedLoginAccount(entry.account));
+        };
+        const settle = () => Promise.allSettled([remember(), startGuide()]);
+        return () => completeSignIn(tokens, { settle });
+      }),
+
+    withPasskey: () =>
+      run(async (follow) => {
+        const reply = await follow(signInWithPasskey());
+        const greeting = i18n.t('login:toasts.passkeySuccess');
+        return reply && (() => completeSignIn(reply.data, { greeting }));
+      }),
+
+    withGoogle: () =>
+      run(async (follow) => {
+        const identity = await follow(chooseGoogleIdentity());
+        if (!identity) return undefined;
+        const { data } = await follow(checkGoogleIdentity(identity));
+        void forgetGoogleToken(identity).catch(() => {});
+        if (data.access_token !== undefined) {
+          const greeting = i18n.t('login:toasts.loginSuccess');
+          return () => completeSignIn(data, { greeting });
+        }
+        const { email, bind_id } = data;
+        NavigationService.navigate('thirdParty', { email, platform: 'google', bind_id });
+        return undefined;
+      }),
+
+    /** Drops the attempt that runs. */
+    abandon(): void {
+      if (!isRunning) return;
+      isRunning = false;
+      beginRun();
+      hideLoading();
+    },
+  };
+}
+
+export type SignInFlow = ReturnType<typeof createSignInFlow>;
