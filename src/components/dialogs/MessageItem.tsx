@@ -84,7 +84,7 @@ export function MessageItem({ message, onClose }: MessageItemProps) {
   return (
     <Animated.View
       aria-live="polite"
-      className="absolute inset-x-4 top-4 flex-row gap-3 rounded-xl border border-border-50 bg-background-0 p-3 shadow-lg"
+      className="absolute inset-x-4 top-4 flex-row gap-3 rounded-xl border border-border-50 dark:border-border-100 bg-background-0 p-3 shadow-lg"
       style={style}
     >
       <Image source={message.event === 'failed' ? failure : success} className="size-6" />

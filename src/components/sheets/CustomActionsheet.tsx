@@ -7,6 +7,9 @@ import { cn } from '@/components/ui/cn';
 import { SheetCore } from './SheetCore';
 import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
 
+/** Below the content on phones whose system takes no room there. */
+const LEAST_BOTTOM_GAP = 12;
+
 export interface CustomActionsheetRef {
   open: () => void;
   close: () => void;
@@ -86,7 +89,7 @@ export function CustomActionsheet({
     >
       <View
         className={cn('shrink', percent !== undefined && 'flex-1', isShowContentPadding && 'px-4')}
-        style={useBottomSafeArea && { paddingBottom: bottom }}
+        style={useBottomSafeArea && { paddingBottom: Math.max(bottom, LEAST_BOTTOM_GAP) }}
       >
         {children}
       </View>

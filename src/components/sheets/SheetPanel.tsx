@@ -88,7 +88,7 @@ export function SheetPanel({
   const windowHeight = useSafeAreaFrame().height;
   const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
   const view = useRef<View>(null);
-  const { setHeight, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
+  const { setHeight, isAtRest, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
     isOpen,
     dismissals,
     onDismiss,
@@ -120,7 +120,12 @@ export function SheetPanel({
       {...covered(isCovered)}
     >
       <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
-        <Backdrop onPress={isBackdropPressable ? onDismiss : undefined} />
+        <Backdrop
+          onPress={() => {
+            // A hasty second press on what opened the sheet must not close it.
+            if (isBackdropPressable && isAtRest()) onDismiss();
+          }}
+        />
       </Animated.View>
       <Animated.View
         ref={view}
@@ -134,7 +139,10 @@ export function SheetPanel({
         style={[{ maxHeight: Math.min(room, maxHeight) }, panelStyle]}
       >
         <View
-          className={cn('shrink overflow-hidden rounded-t-2xl bg-background-0', className)}
+          className={cn(
+            'shrink overflow-hidden rounded-t-2xl border-t border-border-50 bg-background-0',
+            className,
+          )}
           style={style}
         >
           <Still isStill={!isOpen}>

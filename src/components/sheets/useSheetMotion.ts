@@ -88,5 +88,7 @@ export function useSheetMotion({ isOpen, dismissals, onDismiss, onLeft }: Motion
     opacity: Math.max(0, 1 - offset.get() / height.get()),
   }));
 
-  return { setHeight, drag, isDragged, panelStyle, backdropStyle };
+  const isAtRest = () => offset.get() === 0;
+
+  return { setHeight, isAtRest, drag, isDragged, panelStyle, backdropStyle };
 }

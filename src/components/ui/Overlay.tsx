@@ -11,6 +11,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { onBackKey } from '@/platform/backKey';
+import { covered } from '@/platform/covered';
 import { moveFocusTo } from '@/platform/screenReaderFocus';
 
 interface Layer {
@@ -59,7 +60,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const top = shown.findLastIndex((layer) => layer.isModal);
   return (
     <View className="flex-1">
-      <View className="flex-1" aria-hidden={top >= 0}>
+      <View className="flex-1" {...covered(top >= 0)}>
         {children}
       </View>
       {shown.map(({ id, isModal, content }, index) => (
@@ -68,7 +69,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           exiting={isModal ? FadeOut.duration(FADE_MS) : undefined}
           style={[StyleSheet.absoluteFill, isModal && FADE_IN]}
           pointerEvents="box-none"
-          aria-hidden={index < top}
+          {...covered(index < top)}
         >
           {content}
         </Animated.View>

@@ -17,7 +17,9 @@ export function VpnRiskNoticeContent({
     <View className="gap-3">
       <Text className="text-sm text-text-900">{t('alertDialog.vpnRiskNotice.message')}</Text>
       <View className="rounded-lg bg-warning-50 p-3">
-        <Text className="text-[13px] text-text-500">{t('alertDialog.vpnRiskNotice.risk')}</Text>
+        <Text className="text-[13px] text-text-500 dark:text-text-700">
+          {t('alertDialog.vpnRiskNotice.risk')}
+        </Text>
       </View>
       <Checkbox
         checked={dontRemindToday}
