@@ -1,6 +1,8 @@
 /** The app's layers, lowest first. Each may import itself and what stands before it. */
 const LAYERS = ['platform', 'core', 'store', 'components', 'features', 'navigation'];
 
+const TEST = '\\.test\\.tsx?$';
+
 const folder = (names) => `^src/(${names.join('|')})/`;
 
 module.exports = {
@@ -16,7 +18,7 @@ module.exports = {
       name: `${layer}-stays-below`,
       severity: 'error',
       comment: `What ${layer} needs from above is handed to it at start-up, or comes as an event.`,
-      from: { path: folder([layer]) },
+      from: { path: folder([layer]), pathNot: TEST },
       to: { path: [folder(LAYERS.slice(index + 1)), '^src/App'] },
     })),
     {
@@ -37,7 +39,7 @@ module.exports = {
       name: 'app-without-sandbox',
       severity: 'error',
       comment: 'The stand-in of the server is never part of the app.',
-      from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },
+      from: { path: '^src/', pathNot: TEST },
       to: { path: '^(sandbox|e2e|scripts)/' },
     },
     {

@@ -13,13 +13,13 @@ interface App {
 
 export const test = base.extend<App>({
   // eslint-disable-next-line no-empty-pattern
-  sandbox: async ({}, use) => {
+  sandbox: async ({}, provide) => {
     const sandbox = await startSandbox({ webRoot: resolve(process.env.WEB_ROOT ?? 'dist') });
-    await use(sandbox);
+    await provide(sandbox);
     await sandbox.close();
   },
-  start: async ({ page, sandbox }, use) => {
-    await use(async (path = '/') => {
+  start: async ({ page, sandbox }, provide) => {
+    await provide(async (path = '/') => {
       await page.goto(sandbox.url + path);
       await expect(tab(page, 'Market')).toBeVisible();
     });

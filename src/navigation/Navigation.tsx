@@ -27,10 +27,10 @@ import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
 import { store } from '@/store';
 import { useAppDispatch } from '@/store/hooks';
+import { forceUpdateUserInfo } from '@/store/session';
 import { fetchConfig } from '@/store/slice/ConfigSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
 import { setSymbolSvgList } from '@/store/slice/SymbolAssetSlice';
-import { forceUpdateUserInfo } from '@/store/session';
 import { useTrade } from '@/store/trading/useTrade';
 
 import { loadHtmlAsset } from './chartPage';

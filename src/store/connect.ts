@@ -2,10 +2,11 @@ import { connectClient } from '@/core/http/client';
 import { connectBestDomain } from '@/core/links';
 import { connectNavigation } from '@/core/navigation/navigationRef';
 
-import { store } from './index';
 import { handleLoginExpired } from './loginExpired';
 import { refreshToken } from './session';
 import { setIsSkeletonLoading } from './slice/AccountSlice';
+
+import { store } from './index';
 
 /** Hands the parts below the store what they need from it. Runs once, before the first screen. */
 export function connectStore(): void {

@@ -3,8 +3,9 @@ import { post, resetLoginExpiredAlertState } from '@/core/http/client';
 import type { AuthTokens, UserInfo } from '@/core/types';
 import { storage } from '@/platform/storage';
 
-import { store } from './index';
 import * as auth from './slice/AuthSlice';
+
+import { store } from './index';
 
 /** Seconds before its expiry from which a token counts as expired. */
 const EXPIRY_MARGIN = 300;

@@ -1,16 +1,18 @@
-import { startSandbox, type Sandbox } from '../../sandbox/server';
 
 import { updateBaseURL } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { storage } from '@/platform/storage';
 
-import { persistor, store } from './index';
+import { startSandbox, type Sandbox } from '../../sandbox/server';
+
 import { restoreTokens } from './persistence';
 import { clearToken, forceUpdateUserInfo, isTokenExpired, setToken } from './session';
 import { fetchAppReviewConfig } from './slice/AppReviewConfigSlice';
 import { setBanTime } from './slice/AuthSlice';
 import { fetchFollowSettings } from './slice/FollowSettingSlice';
 import { initLanguage, selectCurrentLanguageName, setLanguage } from './slice/LanguageSlice';
+
+import { persistor, store } from './index';
 
 let sandbox: Sandbox;
 beforeAll(async () => {

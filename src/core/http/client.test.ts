@@ -1,11 +1,12 @@
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
-
-import { showInfoDialog } from '../events';
-import { setToastTarget } from '../toast';
-import { connectClient, get, post, resetLoginExpiredAlertState, updateBaseURL } from './client';
-
 import { storage } from '@/platform/storage';
 import { refreshToken, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { showInfoDialog } from '../events';
+import { setToastTarget } from '../toast';
+
+import { connectClient, get, post, resetLoginExpiredAlertState, updateBaseURL } from './client';
+
 
 jest.mock('../events', () => ({ ...jest.requireActual('../events'), showInfoDialog: jest.fn() }));
 

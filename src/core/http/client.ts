@@ -15,6 +15,7 @@ import { getPersistedDeviceId } from '../deviceId';
 import { CREDENTIAL_DOMAIN_APIS, getAppRequestHeaders, getBaseURL } from '../environment';
 import { showInfoDialog } from '../events';
 import { Toast } from '../toast';
+
 import { isEnvelope, type ApiEnvelope } from './envelope';
 
 export type { ApiEnvelope };

@@ -3,8 +3,8 @@ import { createSlice } from '@reduxjs/toolkit';
 import { getAppReviewConfig } from '@/core/api/publicApi';
 import { DEFAULT_APP_REVIEW_FEATURES, type AppReviewFeatures } from '@/core/navigation/rules';
 
-import type { RootState } from '../types';
 import { createAppThunk } from '../thunk';
+import type { RootState } from '../types';
 
 export { DEFAULT_APP_REVIEW_FEATURES, type AppReviewFeatures };
 

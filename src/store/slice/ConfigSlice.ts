@@ -2,6 +2,7 @@ import { getConfig } from '@/core/api/publicApi';
 import type { AppConfig } from '@/core/types';
 
 import type { RootState } from '../types';
+
 import { createFetchedSlice } from './fetchedSlice';
 
 const slice = createFetchedSlice<AppConfig>({

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { chooseDomain, forgetDomain, type DomainTestResult } from '@/core/domainChoice';
 
-import type { RootState } from '../types';
 import { createAppThunk } from '../thunk';
+import type { RootState } from '../types';
 
 export interface DomainState {
   /** A bare host, or a full address with its scheme. */

@@ -2,6 +2,7 @@ import { getFollowSetting } from '@/core/api/publicApi';
 import type { FollowSettings } from '@/core/types';
 
 import type { RootState } from '../types';
+
 import { createFetchedSlice } from './fetchedSlice';
 
 const slice = createFetchedSlice<FollowSettings>({

@@ -5,8 +5,8 @@ import { LANGUAGE_NAMES, matchDeviceLanguage } from '@/core/languages';
 import { getDeviceLanguage } from '@/platform/device';
 import { storage } from '@/platform/storage';
 
-import type { RootState } from '../types';
 import { createAppThunk } from '../thunk';
+import type { RootState } from '../types';
 
 interface LanguageOption {
   value: string;
