@@ -48,6 +48,7 @@ const config: ExpoConfig = {
   plugins: [
     'expo-asset',
     'expo-audio',
+    'expo-image-picker',
     'expo-localization',
     // Its backup rules would clash with those of the attribution SDK; nothing is backed up anyway.
     ['expo-secure-store', { configureAndroidBackup: false }],

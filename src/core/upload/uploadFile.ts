@@ -1,4 +1,4 @@
-import axios, { AxiosError } from 'axios';
+import axios, { AxiosError, isAxiosError } from 'axios';
 
 import { toFormValue } from '@/platform/formFile';
 import { storage } from '@/platform/storage';
@@ -37,7 +37,7 @@ async function getHeaders(): Promise<Record<string, string>> {
 }
 
 function explain(failure: unknown): unknown {
-  if (!axios.isAxiosError(failure)) return failure;
+  if (!isAxiosError(failure)) return failure;
   const { code, response } = failure;
   if (response) return new Error(`HTTP Error: ${response.status} ${response.statusText}`);
   const isTimeout = code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;

@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState, type ComponentProps } from 'react';
+import { Text } from 'react-native';
+
+import { Toast } from '@/core/toast';
+import type { UploadedFileItem } from '@/core/upload/prepareFile';
+import { uploadFile } from '@/core/upload/uploadFile';
+import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
+
+import { ModernFileUploader } from './ModernFileUploader';
+
+jest.mock('@/platform/filePicker');
+jest.mock('@/core/upload/uploadFile');
+
+const FILE_PATH = 'https://files.example/letter.pdf';
+const letter = { uri: 'file:///letter.pdf', name: 'letter.pdf', size: 2048 };
+const stored = { id: 1, type: '', file_path: FILE_PATH, ...letter } as unknown as UploadedFileItem;
+const showToast = jest.spyOn(Toast, 'error').mockImplementation(() => {});
+const onUploadStatusChange = jest.fn();
+const picker = jest.mocked(pickDocument);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  picker.mockResolvedValue(letter);
+  jest
+    .mocked(uploadFile)
+    .mockResolvedValue({ code: 200, message: '', data: { file_path: FILE_PATH } });
+});
+afterEach(() => jest.useRealTimers());
+
+function Form({ files = [], ...rest }: { files?: UploadedFileItem[] } & Uploader) {
+  const [selectedFiles, setFiles] = useState(files);
+  return (
+    <ModernFileUploader
+      uploadTypes={['pdf']}
+      {...{ selectedFiles, onUploadStatusChange }}
+      onFilesChange={setFiles}
+      {...rest}
+    />
+  );
+}
+type Uploader = ComponentProps<typeof ModernFileUploader>;
+
+const press = (label: string | RegExp) =>
+  act(async () => void fireEvent.press(screen.getByText(label)));
+
+test('sends the picked file, adds it to the list and takes it out again', async () => {
+  render(<Form />);
+  await press('Upload File');
+  expect(uploadFile).toHaveBeenCalledTimes(1);
+  expect(onUploadStatusChange.mock.calls).toEqual([[true], [false]]);
+  screen.getByText('letter.pdf');
+  screen.getByText('1/3');
+  fireEvent.press(screen.getByRole('button', { name: 'Delete letter.pdf' }));
+  expect(screen.queryByText('letter.pdf')).toBeNull();
+});
+
+test('a refused file never enters the list', async () => {
+  const refusal = { code: 500, message: 'No space left', data: null };
+  jest.mocked(uploadFile).mockRejectedValue(refusal);
+  const onUploadError = jest.fn();
+  render(<Form onUploadError={onUploadError} />);
+  await press('Upload File');
+  expect(showToast).toHaveBeenCalledWith('No space left');
+  expect(onUploadError).toHaveBeenCalledWith(expect.anything(), refusal);
+  screen.getByText('Upload File');
+  expect(screen.queryByText('letter.pdf')).toBeNull();
+});
+
+test('without the upload the file has no address to be shown from', async () => {
+  render(<Form autoUpload={false} />);
+  await press('Upload File');
+  await press('letter.pdf');
+  expect(uploadFile).not.toHaveBeenCalled();
+  expect(showToast).toHaveBeenCalledWith('PDF file path is missing');
+});
+
+test('an open picker is given up after half a minute, yet its file still counts', async () => {
+  let choose = (_: PickedFile) => {};
+  picker.mockReturnValue(new Promise((resolve) => (choose = resolve)));
+  render(<Form />);
+  await press('Upload File');
+  screen.getByText('Picking file...');
+  act(() => jest.advanceTimersByTime(30_000));
+  expect(showToast).toHaveBeenCalledWith('File selection timeout, please try again');
+  screen.getByText('Upload File');
+  await act(async () => choose(letter));
+  screen.getByText('letter.pdf');
+});
+
+test('a full list disables the button, and a trigger of its own says why', async () => {
+  const { rerender } = render(<Form files={[stored]} maxCount={1} />);
+  await press('Limit reached (1)');
+  rerender(
+    <Form maxCount={1}>
+      <Text>Attach</Text>
+    </Form>,
+  );
+  await press('Attach');
+  expect(showToast.mock.calls).toEqual([['You can upload up to 1 files']]);
+  expect(picker).not.toHaveBeenCalled();
+});
+
+test('repeated presses open one picker', async () => {
+  jest.mocked(pickPicture).mockResolvedValue(null);
+  render(<Form uploadTypes={['image']} />);
+  await press('Upload Image');
+  await press('Upload Image');
+  expect(pickPicture).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(1000));
+  await press('Upload Image');
+  expect(pickPicture).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,31 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+/** A file that the user chose, as far as the picker knows it. */
+export interface PickedFile {
+  /** Its address on this device. */
+  uri: string;
+  name?: string | null;
+  /** In bytes. */
+  size?: number;
+  mimeType?: string;
+  width?: number;
+  height?: number;
+}
+
+// In a browser both open its file dialogue.
+
+/** One picture of the photo library; null when the user leaves without one. */
+export async function pickPicture(): Promise<PickedFile | null> {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], quality: 1 });
+  const picture = assets?.[0];
+  if (!picture) return null;
+  const { uri, fileName, fileSize, mimeType = 'image/jpeg', width, height } = picture;
+  return { uri, name: fileName, size: fileSize, mimeType, width, height };
+}
+
+/** One of the phone's files; null when the user leaves without one. */
+export async function pickDocument(mimeTypes: string[]): Promise<PickedFile | null> {
+  const { assets } = await getDocumentAsync({ type: mimeTypes, base64: false });
+  return assets?.[0] ?? null;
+}
