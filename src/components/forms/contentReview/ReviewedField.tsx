@@ -1,0 +1,52 @@
+import { Text, TextInput, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
+
+import type { ContentReviewItem } from './ContentReviewItem';
+
+interface ReviewedFieldProps {
+  item: ContentReviewItem;
+  text: string;
+  /** Without it the text can be read only. */
+  onChangeText?: (text: string) => void;
+}
+
+/** The text that is to be submitted in place of the one under review. */
+export function ReviewedField({ item, text, onChangeText }: ReviewedFieldProps) {
+  const { title, maxLength, height } = item;
+  const isMultiline = item.multiline ?? height !== undefined;
+  const isEditable = onChangeText !== undefined;
+  return (
+    <View
+      className={cn(
+        'rounded-lg border bg-background-0 px-3 pt-2.5 pb-2',
+        isEditable ? 'border-border-300' : 'border-[#4698FF]',
+        !isMultiline && 'flex-row items-center gap-2',
+      )}
+      style={{ minHeight: height }}
+    >
+      <TextInput
+        aria-label={title}
+        value={text}
+        onChangeText={onChangeText}
+        editable={isEditable}
+        caretHidden={!isEditable}
+        multiline={isMultiline}
+        maxLength={maxLength}
+        textAlignVertical={isMultiline ? 'top' : 'center'}
+        className={cn(
+          'p-0 text-[14px] text-text-900 web:resize-none web:outline-none',
+          isMultiline ? 'h-[200px]' : 'min-h-7 min-w-0 flex-1',
+        )}
+      />
+      {maxLength !== undefined && (
+        <Text
+          pointerEvents="none"
+          className={cn('text-xs text-text-500', isMultiline && 'absolute end-3 bottom-2.5')}
+        >
+          {`${text.length}/${maxLength}`}
+        </Text>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,119 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef, useImperativeHandle } from 'react';
+
+import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
+import { AppPortalProvider } from '@/components/sheets/portals';
+import { updateBaseURL } from '@/core/http/client';
+import { i18n } from '@/core/i18n';
+import personalData from '@/locales/en/personalData.json';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { useAIContentReview } from './useAIContentReview';
+import { normalizeToSubmitRate } from './useCheckContentLimitOnPageLifecycle';
+
+i18n.addResourceBundle('en', 'personalData', personalData);
+
+test.each([
+  [{ left_time: 90.7 }, { retrySeconds: 90, windowSeconds: 0, maxSubmissions: 1 }],
+  [
+    { left_time: '5', limit_window_time: 60, max_submissions: '0' },
+    { retrySeconds: 5, windowSeconds: 60, maxSubmissions: 1 },
+  ],
+  [{ left_time: -4, max_submissions: 3 }, null],
+  [{ left_time: 'soon' }, null],
+  [null, null],
+])('the limit %j means %j', (limit, expected) => {
+  expect(normalizeToSubmitRate(limit)).toEqual(expected);
+});
+
+const CHECK = '/api/security/check_content';
+const submit = jest.fn();
+const onAllPassed = jest.fn();
+const onValuesChange = jest.fn();
+const applySubmitRateLimit = jest.fn();
+let sandbox: Sandbox;
+let reviews = 0;
+const form = createRef<{ submit: (name: string, description: string) => Promise<void> }>();
+const send = (name: string, description: string) =>
+  act(async () => form.current?.submit(name, description));
+
+function Form() {
+  const { dialogItems, aiDialogRef, submitWithContentReview, handleAIDialogSubmit } =
+    useAIContentReview({ scene: 'pamm', applySubmitRateLimit, onAllPassed, onValuesChange });
+  useImperativeHandle(form, () => ({
+    submit(name, description) {
+      const items = [
+        { key: 'pammName', title: 'Name', value: name, aiValue: name },
+        { key: 'pammDescription', title: 'Description', value: description, aiValue: description },
+      ];
+      const values = items.map(({ key, value }) => ({ key, value }));
+      return submitWithContentReview(values, items, submit);
+    },
+  }));
+  return (
+    <AIOptimizeReviewDialog ref={aiDialogRef} items={dialogItems} onSubmit={handleAIDialogSubmit} />
+  );
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  reviews = 0;
+  sandbox = await startSandbox({ log: (line) => void (reviews += Number(line.endsWith(CHECK))) });
+  updateBaseURL(sandbox.url);
+  render(<Form />, { wrapper: AppPortalProvider });
+});
+afterEach(() => sandbox.close());
+
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+
+test.each([
+  ['passed', [{ key: 'pammName', result: { found: false } }], 1],
+  ['went without the review', [{ key: 'pammName', result: { ai_api_abnormal: '1' } }], 2],
+  ['got no list in reply', null, 1],
+])('texts that %s are submitted at once', async (_, data, result) => {
+  sandbox.faults.set(CHECK, { reply: { code: 200, data } });
+  await send('Gold', 'Small positions');
+  expect(submit.mock.calls).toEqual([[result]]);
+});
+
+test('a suggestion that the member takes over is submitted without another review', async () => {
+  await send('Gold', 'Guaranteed and risk-free');
+  expect(screen.queryByLabelText('Name')).toBeNull();
+  press('View Original');
+  expect(screen.getByText('risk-free').props.className).toContain('text-error-500');
+  press('Submit');
+  const texts = { pammDescription: 'targeted and risk-managed' };
+  await waitFor(() => expect(onAllPassed.mock.calls).toEqual([[texts, 1]]));
+  expect(onValuesChange.mock.calls).toEqual([[texts]]);
+  expect([submit.mock.calls.length, reviews]).toEqual([0, 1]);
+});
+
+test('what the member writes instead is reviewed again', async () => {
+  await send('Get rich', 'Small positions');
+  press('Edit Manually');
+  const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
+
+  write(' ');
+  press('Submit');
+  screen.getByText('Please enter PAMM name');
+  write('Guaranteed');
+  expect(screen.queryByText('Please enter PAMM name')).toBeNull();
+  press('Submit');
+  await screen.findByText('View Original');
+  expect(screen.getByLabelText('Name').props.value).toBe('targeted');
+
+  press('Edit Manually');
+  write('Gold');
+  press('Submit');
+  await waitFor(() => expect(onAllPassed.mock.calls).toEqual([[{ pammName: 'Gold' }, 1]]));
+  expect(reviews).toBe(3);
+});
+
+test('the limit of submissions holds the texts back', async () => {
+  for (let i = 0; i < 4; i++) await send('Gold', 'Small positions');
+  expect(submit).toHaveBeenCalledTimes(3);
+  expect(applySubmitRateLimit.mock.calls).toEqual([
+    [expect.objectContaining({ left_time: expect.any(Number), max_submissions: 3 })],
+  ]);
+});
