@@ -1,6 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
 
 import type { AuthTokens, UserInfo } from '../src/core/types';
+
+import { createCodes } from './security/codes';
+import { createDevices, deviceOf } from './security/devices';
+import { createPassages } from './security/passages';
+import { createPasskeys } from './security/passkeys';
 
 export interface Member extends UserInfo {
   id: number;
@@ -11,10 +17,16 @@ export interface Member extends UserInfo {
   hasDemoAccount: boolean;
   /** Unix seconds of the first deposit; 0 is never. */
   firstPayTime: number;
+  /** What stands between their right password and the app. */
+  gate?: 'newDevice' | 'temporaryPassword' | 'locked';
+  /** The Google identity that signs them in. */
+  googleEmail?: string;
 }
 
 export interface Session {
   member: Member;
+  /** The device that signed in; "" when it did not say. */
+  deviceId: string;
   accessToken: string;
   refreshToken: string;
   expired: boolean;
@@ -22,8 +34,13 @@ export interface Session {
 
 export interface Broker {
   members: Member[];
-  /** Signs a member in on one more device. */
-  signIn: (member: Member) => AuthTokens;
+  addMember: (email: string, details: Partial<Member>) => Member;
+  codes: ReturnType<typeof createCodes>;
+  devices: ReturnType<typeof createDevices>;
+  passages: ReturnType<typeof createPassages>;
+  passkeys: ReturnType<typeof createPasskeys>;
+  /** Signs a member in on the device that the request's headers name. */
+  signIn: (member: Member, headers?: IncomingHttpHeaders) => AuthTokens;
   /** The session of an "Authorization" header, unless its token is unknown or expired. */
   sessionOf: (authorization: string | undefined) => Session | undefined;
   renew: (refreshToken: unknown) => AuthTokens | undefined;
@@ -52,7 +69,11 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
 });
 
 const seedMembers = (): Member[] => [
-  member(1001, 'trader@demo.example', { nickname: 'Tara Trader' }),
+  member(1001, 'trader@demo.example', {
+    nickname: 'Tara Trader',
+    phone: '+447700900123',
+    d_code: '+44',
+  }),
   member(1002, 'partner@demo.example', { nickname: 'Ian Broker', userType: 'agent' }),
   member(1003, 'newcomer@demo.example', {
     nickname: 'Nora New',
@@ -61,6 +82,9 @@ const seedMembers = (): Member[] => [
     hasDemoAccount: false,
     firstPayTime: 0,
   }),
+  member(1004, 'traveller@demo.example', { nickname: 'Theo Traveller', gate: 'newDevice' }),
+  member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),
+  member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),
 ];
 
 export function createBroker(log: (line: string) => void): Broker {
@@ -75,9 +99,10 @@ export function createBroker(log: (line: string) => void): Broker {
       expire_time,
     };
   };
-  const open = (owner: Member): Session => {
+  const open = (owner: Member, deviceId: string): Session => {
     const session = {
       member: owner,
+      deviceId,
       accessToken: randomUUID(),
       refreshToken: randomUUID(),
       expired: false,
@@ -86,9 +111,25 @@ export function createBroker(log: (line: string) => void): Broker {
     return session;
   };
 
+  const members = seedMembers();
+  const devices = createDevices();
+
   return {
-    members: seedMembers(),
-    signIn: (owner) => grant(open(owner)),
+    members,
+    addMember(email, details) {
+      const added = member(1001 + members.length, email, details);
+      members.push(added);
+      return added;
+    },
+    codes: createCodes(log),
+    devices,
+    passages: createPassages(),
+    passkeys: createPasskeys(),
+    signIn(owner, headers = {}) {
+      const device = deviceOf(headers);
+      devices.remember(owner, device);
+      return grant(open(owner, device.device_id));
+    },
     sessionOf(authorization) {
       const token = authorization?.replace(/^Bearer\s+/i, '');
       return [...sessions].find((session) => session.accessToken === token && !session.expired);
@@ -97,7 +138,7 @@ export function createBroker(log: (line: string) => void): Broker {
       const old = [...sessions].find((session) => session.refreshToken === refreshToken);
       if (!old) return undefined;
       sessions.delete(old);
-      return grant(open(old.member));
+      return grant(open(old.member, old.deviceId));
     },
     expireTokens(refreshToo = false) {
       if (refreshToo) sessions.clear();

@@ -10,3 +10,4 @@ const { url, broker } = await startSandbox({
 });
 console.log(`The sandbox answers at ${url}`);
 for (const { email, password } of broker.members) console.log(`  ${email}  ${password}`);
+console.log(`  The codes that it sends to members: ${url}/sandbox/codes`);

@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
 import type { Broker, Member, Session } from './broker';
+import type { DeviceSocket } from './deviceSocket';
 import type { Faults } from './faults';
 import type { Market } from './market';
 
@@ -19,6 +20,7 @@ export interface Call {
   broker: Broker;
   faults: Faults;
   market: Market;
+  deviceSocket: DeviceSocket;
   /** Who is signed in, if anybody. */
   member?: Member;
   session?: Session;

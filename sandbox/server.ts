@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path';
 
 import { handlers } from './api';
 import { createBroker, type Broker } from './broker';
+import { openDeviceSocket, type DeviceSocket } from './deviceSocket';
 import { createFaults, type Faults } from './faults';
 import { openGateway, type Gateway } from './gateway';
 import { createMarket, type Market } from './market';
@@ -19,6 +20,8 @@ export interface Sandbox {
   market: Market;
   /** The socket for quotes and orders. */
   gateway: Gateway;
+  /** The socket on which a member's devices approve each other. */
+  deviceSocket: DeviceSocket;
   close: () => Promise<void>;
 }
 
@@ -99,7 +102,7 @@ export async function startSandbox({
     }
 
     const body = await readBody(request);
-    log(`${request.method} ${pathname}`);
+    if (!pathname.startsWith('/sandbox/')) log(`${request.method} ${pathname}`);
     const fault = faults.take(pathname);
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     if (fault?.drop) return void request.socket.destroy();
@@ -118,6 +121,7 @@ export async function startSandbox({
         broker,
         faults,
         market,
+        deviceSocket,
         member: session?.member,
         session,
         body: parseJson(body),
@@ -147,6 +151,7 @@ export async function startSandbox({
     });
   });
   const gateway = openGateway(server, market);
+  const deviceSocket = openDeviceSocket(server, broker);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);
@@ -158,10 +163,12 @@ export async function startSandbox({
     faults,
     market,
     gateway,
+    deviceSocket,
     close: () =>
       new Promise((resolve) => {
         broker.close();
         gateway.close();
+        deviceSocket.close();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

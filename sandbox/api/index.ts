@@ -8,6 +8,7 @@ import { countryHandlers } from './countries';
 import { memberHandlers } from './members';
 import { publicHandlers } from './public';
 import { securityHandlers } from './security';
+import { securityHandlers } from './security';
 import { signInHandlers } from './signIn';
 import { tradingHandlers } from './trading';
 import { uploadHandlers } from './uploads';
@@ -17,6 +18,7 @@ export const handlers: Record<string, Handler | undefined> = {
   ...publicHandlers,
   ...countryHandlers,
   ...memberHandlers,
+  ...securityHandlers,
   ...securityHandlers,
   ...signInHandlers,
   ...accountHandlers,

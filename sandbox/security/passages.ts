@@ -1,0 +1,53 @@
+import { randomUUID } from 'node:crypto';
+
+import type { PolicyStep, VerificationType } from '../../src/core/api/securityApi';
+import type { Member } from '../broker';
+import { Refusal } from '../reply';
+
+import type { Device } from './devices';
+
+/** A verification that a member goes through for one operation. */
+export interface Passage {
+  key: string;
+  scene: string;
+  member: Member;
+  /** Where the member wants to do it. */
+  device: Device;
+  steps: PolicyStep[];
+  passed: Set<VerificationType>;
+  /** The main device is to decide, in place of the steps. */
+  asksMainDevice: boolean;
+  /** Names what a passkey was asked to sign. */
+  optionsToken?: string;
+  isApproved?: boolean;
+}
+
+const isOpen = ({ steps, passed, asksMainDevice, isApproved }: Passage): boolean =>
+  asksMainDevice
+    ? isApproved === true
+    : steps.every(({ operator, conditions }) => {
+        const has = ({ type }: { type: VerificationType }) => passed.has(type);
+        return operator === 'OR' ? conditions.some(has) : conditions.every(has);
+      });
+
+export function createPassages() {
+  const passages = new Map<string, Passage>();
+  return {
+    begin(details: Omit<Passage, 'key' | 'passed'>): Passage {
+      const passage = { ...details, key: randomUUID(), passed: new Set<VerificationType>() };
+      passages.set(passage.key, passage);
+      return passage;
+    },
+
+    find: (key: unknown): Passage | undefined => passages.get(String(key)),
+
+    /** Lets the one request through for which the member was verified. */
+    redeem(key: unknown, scene: string, member: Member): void {
+      const passage = passages.get(String(key));
+      if (!passage || passage.scene !== scene || passage.member !== member || !isOpen(passage)) {
+        throw new Refusal(20021, 'Please verify first');
+      }
+      passages.delete(passage.key);
+    },
+  };
+}
