@@ -33,26 +33,25 @@ const lanAddress =
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 const host = lanAddress || 'localhost';
 
-const children = [
-  spawn(
-    process.execPath,
-    ['--import', 'tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress ? '0.0.0.0' : ''],
-    {
-      stdio: ['ignore', 'inherit', 'inherit'],
-    },
-  ),
-  spawn('npx', ['expo', 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-    env: { ...process.env, EXPO_PUBLIC_API_TEST: `http://${host}:${SANDBOX_PORT}` },
-  }),
-];
+const children = [];
 const stop = (code) => {
   for (const child of children) child.kill();
   process.exit(code ?? 0);
 };
-for (const child of children) child.on('exit', stop);
 process.on('SIGINT', () => stop(0));
+
+function start(command, args, env = {}) {
+  const child = spawn(command, args, {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, ...env },
+  });
+  children.push(child.on('exit', stop));
+}
+
+start('npx', ['expo', 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], {
+  EXPO_PUBLIC_API_TEST: `http://${host}:${SANDBOX_PORT}`,
+});
 
 const isUp = () =>
   fetch(`http://localhost:${APP_PORT}/status`).then(
@@ -67,5 +66,6 @@ The app is ready.
   On a phone     connect an Android phone by USB and run "npm run android" in a second terminal;
                  on a Mac, "npm run ios" opens the simulator
 
-The demo members and their passwords stand above, beside the sandbox's address.
+The demo members and their passwords:
 `);
+start('npx', ['tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
