@@ -7,6 +7,7 @@ import {
 import { use, useId, useLayoutEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
 import { covered } from '@/platform/covered';
 
 import { useOpenSheets } from './openSheets';
@@ -30,13 +31,17 @@ interface SheetPortalProps {
   children: ReactNode;
 }
 
-/** Draws its children in a host, where they find the navigation of the screen that they belong to. */
+/**
+ * Draws its children in a host, where they find the navigation of the screen that they belong to
+ * and the popup of the main device, whose provider stands between the hosts and the screens.
+ */
 export function SheetPortal({ hostName, children }: SheetPortalProps) {
   const id = useId();
   const { addPortal, removePortal } = usePortal(hostName);
   const container = use(NavigationContainerRefContext);
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
+  const mainDevice = use(MainDeviceAllowContext);
 
   // Before the next frame: a text field must not fall back to its old value meanwhile.
   useLayoutEffect(() => {
@@ -44,11 +49,13 @@ export function SheetPortal({ hostName, children }: SheetPortalProps) {
       id,
       <NavigationContainerRefContext key={id} value={container}>
         <NavigationContext value={navigation}>
-          <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+          <NavigationRouteContext value={route}>
+            <MainDeviceAllowContext value={mainDevice}>{children}</MainDeviceAllowContext>
+          </NavigationRouteContext>
         </NavigationContext>
       </NavigationContainerRefContext>,
     );
-  }, [addPortal, id, children, container, navigation, route]);
+  }, [addPortal, id, children, container, navigation, route, mainDevice]);
   useLayoutEffect(() => () => removePortal(id), [removePortal, id]);
   return null;
 }

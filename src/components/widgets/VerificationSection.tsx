@@ -12,7 +12,7 @@ interface VerificationSectionProps {
   title: string;
   description?: string;
   /** Asks the server for a code. False means that nothing was sent. */
-  onSendCode: () => Promise<unknown>;
+  onSendCode?: () => Promise<unknown>;
   className?: string;
   /** Stands in place of the send control. */
   rightSlot?: ReactNode;

@@ -53,6 +53,18 @@ export interface RiskParams {
   bind_google_secret?: Flag;
 }
 
+/** What the server tells of the member when it refuses a sign-in until it is verified. */
+export interface LoginRiskChallenge extends Pick<
+  RiskParams,
+  'has_default_device' | 'is_default_device' | 'credential' | 'phone_verify' | 'bind_google_secret'
+> {
+  security_code: string;
+  main_device_login?: Flag;
+  biometric?: Flag;
+  email_text?: string;
+  phone_text?: string;
+}
+
 export interface SecurityPolicy {
   security_code: string;
   /** Opens the protected request once every step is passed. */

@@ -2,6 +2,7 @@ import {
   authenticateWithPasskey,
   isPasskeySupported,
   isSupportedOS,
+  PASSKEY_KIND,
   registerPasskey,
   type PasskeyRequestOptions,
   type PasskeySignature,
@@ -54,6 +55,10 @@ async function attempt<T>(
     onRunning?.(false);
   }
 }
+
+/** The kind of passkeys that may answer a verification on this device; "-1" is none. */
+export const usablePasskeyKind = async (): Promise<string> =>
+  (await isPasskeySupported()) && isSupportedOS() ? String(PASSKEY_KIND) : '-1';
 
 const signed = ({ id, type = 'public-key', rawId = id, response }: PasskeySignature) => {
   const { clientDataJSON, authenticatorData, signature, userHandle } = response;

@@ -1,0 +1,83 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { CodeInput, type VerificationCodeInputRef } from '@/components/forms/CodeInput';
+import { VerificationSection } from '@/components/widgets/VerificationSection';
+import type { VerificationType } from '@/core/api/securityApi';
+import { useThrottle } from '@/core/hooks/useThrottle';
+import type { Verification } from '@/store/security/verification';
+
+import { addressOf, VERIFICATION_TEXTS } from './verificationTexts';
+
+interface VerificationInputProps {
+  verification: Verification;
+  step: number;
+  type: VerificationType;
+  /** One of several ways: it has a title in place of the row that describes it. */
+  isOption?: boolean;
+}
+
+/** Where the member passes one condition: by a code, or with a passkey. */
+export function VerificationInput({
+  verification,
+  step,
+  type,
+  isOption = false,
+}: VerificationInputProps) {
+  const { t } = useTranslation('securityCenter');
+  const input = useRef<VerificationCodeInputRef>(null);
+  const texts = VERIFICATION_TEXTS[type];
+  const isSent = type === 'email_validate' || type === 'sms_validate';
+  const sendCode = () => verification.sendCode(type);
+
+  async function check(code: string) {
+    const isAccepted = await verification.submitCode(step, type, code);
+    if (isAccepted) input.current?.setSuccess(true);
+    // The member may have typed another code meanwhile.
+    else if (isAccepted === false && input.current?.getValue() === code) {
+      input.current.setError(t('securityVerification.messages.codeError'));
+    }
+  }
+
+  if (type === 'biometric_validate') return <PasskeyRow verification={verification} step={step} />;
+  return (
+    <View className="gap-3">
+      {isSent && !isOption && (
+        <VerificationSection
+          iconName={texts.icon}
+          title={t(texts.label)}
+          description={addressOf(type, verification.getState().factors) || t(texts.description)}
+          onSendCode={sendCode}
+        />
+      )}
+      <CodeInput
+        ref={input}
+        title={isSent && !isOption ? '' : t(texts.inputTitle)}
+        isSendCode={isSent}
+        onSendCode={sendCode}
+        onCodeComplete={check}
+      />
+    </View>
+  );
+}
+
+function PasskeyRow({ verification, step }: Pick<VerificationInputProps, 'verification' | 'step'>) {
+  const { t } = useTranslation('securityCenter');
+  const submit = useThrottle(() => void verification.submitPasskey(step));
+  const { icon, label, description } = VERIFICATION_TEXTS.biometric_validate;
+  return (
+    <VerificationSection
+      iconName={icon}
+      title={t(label)}
+      description={t(description)}
+      rightSlot={
+        <Pressable role="button" hitSlop={16} onPress={() => submit()} className="px-1">
+          <Text className="text-xs text-info-500">
+            {t('securityVerification.buttons.authenticateNow')}
+          </Text>
+        </Pressable>
+      }
+    />
+  );
+}

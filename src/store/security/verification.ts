@@ -1,0 +1,254 @@
+import {
+  getRiskV2ParamsApi,
+  getSecurityPolicy,
+  sendRiskCode,
+  submitRiskCode,
+  type DeviceInfo,
+  type SecurityPolicy,
+  type VerificationType,
+} from '@/core/api/securityApi';
+import { hideLoading, showLoading } from '@/core/events';
+import { i18n } from '@/core/i18n';
+import { usablePasskeyKind, verifyWithPasskey } from '@/core/security/passkeys';
+import {
+  factorsOf,
+  factorsOfLogin,
+  inputKey,
+  noticeFor,
+  readPolicy,
+  requiredInputs,
+} from '@/core/security/policy';
+import { Toast } from '@/core/toast';
+import { PASSKEY_KIND } from '@/platform/passkeys';
+
+import { store } from '../index';
+import { setBanTime } from '../slice/AuthSlice';
+
+import { hearDecision, pollDecision } from './mainDeviceDecision';
+import { createTurns, OVERTAKEN, type Follow } from './turns';
+import { CLOSED, type VerificationOptions, type VerificationState } from './verificationState';
+
+const WITHOUT_PASSKEY = '-1';
+/** The server could not ask the main device, and says why. */
+const CANNOT_ASK = 10000;
+
+const headersOf = ({ identifierId, channel }: VerificationOptions) => ({ identifierId, channel });
+
+const keyOf = ({ security_code, passage_key }: SecurityPolicy) => ({ security_code, passage_key });
+
+/** Starts the server's side of a verification. `credential_type` names the passkeys that may answer. */
+async function begin(
+  run: VerificationOptions,
+  credential_type: string,
+  main_device_login?: '1',
+): Promise<SecurityPolicy> {
+  const params = { security_code: run.securityCode, credential_type, main_device_login };
+  return (await getSecurityPolicy(params, headersOf(run))).data;
+}
+
+/**
+ * Proves to the server that the member is behind a sensitive operation, and hands over the key for
+ * it. It draws nothing; a sheet shows its state. Whatever the user does next, another verification
+ * included, begins a new turn, which no late reply or approval can reach.
+ */
+export function createVerification() {
+  let run: VerificationOptions | undefined;
+  let state = CLOSED;
+  const listeners = new Set<() => void>();
+  const beginTurn = createTurns();
+  let follow = beginTurn();
+
+  function change(next: Partial<VerificationState>): void {
+    state = { ...state, ...next };
+    listeners.forEach((listener) => listener());
+  }
+
+  /** Takes a turn under the loading overlay, which lasts until there is something to see. */
+  async function take(
+    turn: (run: VerificationOptions, follow: Follow) => Promise<void>,
+    onFailure?: (failure: { code?: unknown; message?: string }) => void,
+  ): Promise<void> {
+    if (!run) return;
+    follow = beginTurn();
+    showLoading();
+    try {
+      await turn(run, follow);
+    } catch (failure) {
+      if (failure === OVERTAKEN) return;
+      hideLoading();
+      onFailure?.(failure as Error);
+    }
+  }
+
+  function reveal(next: Partial<VerificationState>): void {
+    hideLoading();
+    change(next);
+  }
+
+  function end(): VerificationOptions | undefined {
+    const ended = run;
+    if (!ended) return undefined;
+    run = undefined;
+    follow = beginTurn();
+    reveal(CLOSED);
+    return ended;
+  }
+
+  function succeed(passageKey?: string): void {
+    const ended = end();
+    ended?.onSuccess?.(passageKey);
+    ended?.onClose?.();
+  }
+
+  /** Shows the steps of the policy, or what the member lacks for them. */
+  function askFor(policy: SecurityPolicy): void {
+    if (!run || !state.factors) return;
+    const { steps, obstacles } = readPolicy(policy.steps ?? [], state.factors);
+    const kind = run.onFlow && noticeFor(obstacles);
+    if (kind) {
+      reveal({ notice: { kind, isNewDevice: policy.security_code === 'new_device_login' } });
+    } else if (obstacles.length > 0) {
+      reveal({ missing: [...new Set(obstacles.flatMap(({ unbound }) => unbound))] });
+    } else if (steps.length > 0) {
+      reveal({ view: 'codes', policy, steps, passed: [], missing: undefined });
+    } else {
+      succeed(policy.passage_key);
+    }
+  }
+
+  function accept(step: number, type: VerificationType): void {
+    const passed = [...state.passed, inputKey(step, type)];
+    change({ passed });
+    if (requiredInputs(state.steps).every((input) => passed.includes(input))) {
+      succeed(state.policy?.passage_key);
+    }
+  }
+
+  return {
+    getState: () => state,
+
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+
+    /** Starts a verification, in place of the one that runs. */
+    show(options: VerificationOptions): void {
+      run = options;
+      change(CLOSED);
+      void take(async ({ securityCode, loginData, onOpen }, follow) => {
+        onOpen?.();
+        let factors = loginData && factorsOfLogin(loginData);
+        if (!factors) {
+          const { data } = await follow(getRiskV2ParamsApi({ security_code: securityCode }));
+          const banTime = Number(data.ban_time);
+          store.dispatch(setBanTime(banTime > 0 ? banTime : null));
+          if (!data.strategy) return succeed();
+          factors = factorsOf(data);
+        }
+        change({ factors });
+        if (factors.offers.passkey || factors.offers.mainDevice) return reveal({ view: 'choice' });
+
+        askFor(await follow(begin(options, await usablePasskeyKind())));
+        if (state.view === 'codes') onOpen?.();
+      }, end);
+    },
+
+    /** Gives up. */
+    close: (): void => end()?.onClose?.(),
+
+    /** Gives up without telling whoever started it. */
+    abandon: (): void => void end(),
+
+    dismissNotice: (): void => change({ notice: undefined }),
+
+    /** Returns to what the member may choose from. */
+    showChoice(): void {
+      if (!run) return;
+      follow = beginTurn();
+      change({ view: 'choice' });
+    },
+
+    startPasskeyVerification: () =>
+      take(async (run, follow) => {
+        const policy = await follow(begin(run, String(PASSKEY_KIND)));
+        hideLoading();
+        if (await follow(verifyWithPasskey(keyOf(policy), headersOf(run)))) {
+          succeed(policy.passage_key);
+        }
+      }),
+
+    startMainDeviceApproval: () =>
+      take(
+        async (run, follow) => {
+          const policy = await follow(begin(run, WITHOUT_PASSKEY, '1'));
+          const verification_type = policy.steps?.[0]?.conditions[0]?.type;
+          const { data } = await follow(
+            sendRiskCode<{ device_info?: DeviceInfo } | null>(
+              { ...keyOf(policy), verification_type },
+              headersOf(run),
+            ),
+          );
+          reveal({ view: 'waiting', mainDevice: data?.device_info });
+          const waitFor = run.loginData ? pollDecision : hearDecision;
+          if (await waitFor(keyOf(policy), follow)) succeed(policy.passage_key);
+          else change({ view: 'refused' });
+        },
+        ({ code, message }) => {
+          if (code === CANNOT_ASK && message) Toast.error(message);
+        },
+      ),
+
+    switchToOtherMethods: () =>
+      take(async (run, follow) => {
+        askFor(await follow(begin(run, WITHOUT_PASSKEY)));
+        if (state.missing) run.onOpen?.();
+      }),
+
+    /** Picks one of the ways that a step leaves open. */
+    choose(step: number, chosen: VerificationType): void {
+      const steps = state.steps.map((old, index) => (index === step ? { ...old, chosen } : old));
+      change({ steps });
+    },
+
+    /** False when the member has moved on meanwhile. Rejects when the server refuses. */
+    async sendCode(verification_type: VerificationType): Promise<boolean> {
+      if (!run || !state.policy) return false;
+      const wanted = { ...keyOf(state.policy), verification_type };
+      try {
+        await follow(sendRiskCode(wanted, headersOf(run)));
+      } catch (failure) {
+        if (failure === OVERTAKEN) return false;
+        throw failure;
+      }
+      Toast.success(i18n.t('securityCenter:securityVerification.sendSuccess'));
+      return true;
+    },
+
+    /** Whether the server accepts the code; undefined when the member has moved on meanwhile. */
+    async submitCode(
+      step: number,
+      verification_type: VerificationType,
+      verification_code: string,
+    ): Promise<boolean | undefined> {
+      if (!run || !state.policy) return undefined;
+      const answer = { ...keyOf(state.policy), verification_type, verification_code };
+      try {
+        await follow(submitRiskCode(answer, headersOf(run)));
+      } catch (failure) {
+        return failure === OVERTAKEN ? undefined : false;
+      }
+      accept(step, verification_type);
+      return true;
+    },
+
+    /** Passes one condition among the codes with a passkey. */
+    async submitPasskey(step: number): Promise<void> {
+      if (!run || !state.policy) return;
+      const answer = verifyWithPasskey(keyOf(state.policy), headersOf(run));
+      if (await follow(answer).catch(() => undefined)) accept(step, 'biometric_validate');
+    },
+  };
+}
+
+export type Verification = ReturnType<typeof createVerification>;
