@@ -13,56 +13,45 @@ export interface AppEnvConfig {
 
 const appId = process.env.EXPO_PUBLIC_APP_ID ?? '';
 
-const environment = (
+type Release = [displayName: string, appName: string, apiDomain: string | undefined];
+type Version = [android: string, versionCode: number, ios: string, buildNumber: string];
+
+function environment(
   appEnv: AppEnv,
-  displayName: string,
-  appName: string,
-  apiDomain: string | undefined,
-  android: { version: string; versionCode: number },
-  ios: { version: string; buildNumber: string },
-): AppEnvConfig => {
+  [displayName, appName, apiDomain]: Release,
+  [android, versionCode, ios, buildNumber]: Version,
+): AppEnvConfig {
   const identifier = appEnv === 'prod' ? appId : `${appId}.${appEnv}`;
   return {
     appEnv,
     displayName,
+    // A page without a setting asks the server that it came from.
     apiDomain: apiDomain || (globalThis.location?.origin ?? ''),
-    android: { appName, applicationId: identifier, ...android },
-    ios: { appName, bundleIdentifier: identifier, ...ios },
+    android: { appName, applicationId: identifier, version: android, versionCode },
+    ios: { appName, bundleIdentifier: identifier, version: ios, buildNumber },
   };
-};
+}
 
 export const APP_ENV_CONFIGS: Record<AppEnv, AppEnvConfig> = {
   prod: environment(
     'prod',
-    'Production',
-    'QEL Go',
-    process.env.EXPO_PUBLIC_API_PROD,
-    { version: '2.15.1', versionCode: 215100 },
-    { version: '2.15.1', buildNumber: '91' },
+    ['Production', 'QEL Go', process.env.EXPO_PUBLIC_API_PROD],
+    ['2.15.1', 215100, '2.15.1', '91'],
   ),
   uat: environment(
     'uat',
-    'UAT',
-    'QEL Uat',
-    process.env.EXPO_PUBLIC_API_UAT,
-    { version: '2.15.0', versionCode: 215000 },
-    { version: '2.15.0', buildNumber: '82' },
+    ['UAT', 'QEL Uat', process.env.EXPO_PUBLIC_API_UAT],
+    ['2.15.0', 215000, '2.15.0', '82'],
   ),
   stag: environment(
     'stag',
-    'Stag',
-    'QEL Stag',
-    process.env.EXPO_PUBLIC_API_STAG,
-    { version: '1.1.13', versionCode: 11130 },
-    { version: '2.14.1', buildNumber: '82' },
+    ['Stag', 'QEL Stag', process.env.EXPO_PUBLIC_API_STAG],
+    ['1.1.13', 11130, '2.14.1', '82'],
   ),
   test: environment(
     'test',
-    'Test',
-    'QEL Test',
-    process.env.EXPO_PUBLIC_API_TEST,
-    { version: '1.1.13', versionCode: 11130 },
-    { version: '2.14.1', buildNumber: '82' },
+    ['Test', 'QEL Test', process.env.EXPO_PUBLIC_API_TEST],
+    ['1.1.13', 11130, '2.14.1', '82'],
   ),
 };
 

@@ -117,6 +117,20 @@ export const TAB_ROUTES = ['home', 'orders', 'copy', 'assets', 'mine'] as const;
 
 export type TabRoute = (typeof TAB_ROUTES)[number];
 
+/** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
+export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
+  'followTradePage',
+  'signalDetail',
+  'qelMore',
+  'qelMyRelease',
+  'originPlatformMore',
+  'originPlatformSignalDetails',
+  'pammDetail',
+  'spanPlatformSignalDetails',
+  'searchPage',
+  'spanPlatformMore',
+];
+
 /** Open without login. */
 export const PUBLIC_ROUTES: readonly string[] = [
   'homeTabs',
@@ -135,34 +149,11 @@ export const PUBLIC_ROUTES: readonly string[] = [
   'settings',
   'themeMode',
   'mine',
-  'followTradePage',
-  'signalDetail',
-  'qelMore',
-  'qelMyRelease',
-  'originPlatformMore',
-  'originPlatformSignalDetails',
-  'pammDetail',
-  'spanPlatformSignalDetails',
-  'searchPage',
-  'spanPlatformMore',
+  ...LOGIN_EXPIRED_NO_POPUP_WHITELIST,
 ];
 
 /** Open without login too: two tabs and the quote details. */
 export const PUBLIC_TAB_ROUTES: readonly string[] = ['home', 'mine', 'kline'];
-
-/** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
-export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
-  'followTradePage',
-  'signalDetail',
-  'qelMore',
-  'qelMyRelease',
-  'originPlatformMore',
-  'originPlatformSignalDetails',
-  'pammDetail',
-  'spanPlatformSignalDetails',
-  'searchPage',
-  'spanPlatformMore',
-];
 
 /** Closed while the remote switches turn trading off. */
 export const TRADE_FEATURE_ROUTES: readonly string[] = ['trade', 'orders'];

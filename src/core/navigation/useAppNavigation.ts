@@ -6,7 +6,6 @@ import {
 import { useMemo } from 'react';
 
 import { switchAppMode } from './appMode';
-import { NavigationService } from './NavigationService';
 import {
   allowedRoute,
   navigateAction,
@@ -14,6 +13,7 @@ import {
   type RootParamList,
   type RouteParams,
 } from './navigationRef';
+import { NavigationService } from './NavigationService';
 import type { RootRoute } from './routes';
 
 type Id = string | number;
