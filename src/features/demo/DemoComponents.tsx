@@ -7,11 +7,17 @@ import { cn } from '@/components/ui/cn';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 
 import { BasicsSection } from './sections/basics';
+import { InputsSection } from './sections/inputs';
+import { OverlaysSection } from './sections/overlays';
 import { PagedListSection } from './sections/pagedList';
 import { PagesSection } from './sections/pages';
+import { PickersSection } from './sections/pickers';
 
 const SECTIONS = [
   { title: 'Basics', Section: BasicsSection },
+  { title: 'Inputs', Section: InputsSection },
+  { title: 'Pickers', Section: PickersSection },
+  { title: 'Overlays', Section: OverlaysSection },
   { title: 'Pages', Section: PagesSection },
   { title: 'Paged list', Section: PagedListSection, scrollsItself: true },
 ];
@@ -26,14 +32,23 @@ export default function DemoComponents() {
   const { Section, scrollsItself } = current;
 
   return (
-    <Page title="Components" isScrollView={false} contentPadX={false} contentPadTop={false}>
-      <View className="gap-3 bg-background-0 px-3 pb-3">
+    <Page
+      title="Components"
+      showRight
+      rightSlot={
         <SegmentedControl
           values={['Light', 'Dark']}
           selectedIndex={MODES.indexOf(colorMode)}
           onChange={(index) => setColorMode(MODES[index] ?? 'light')}
+          className="h-9 w-28"
         />
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} className="-mx-3 grow-0">
+      }
+      isScrollView={false}
+      contentPadX={false}
+      contentPadTop={false}
+    >
+      <View className="bg-background-0 py-2">
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} className="grow-0">
           <View role="tablist" className="flex-row gap-2 px-3">
             {SECTIONS.map((section) => {
               const isCurrent = section === current;

@@ -1,13 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { AlertDialogProvider } from '@/components/dialogs/AlertDialogProvider';
 import { ColorModeProvider } from '@/components/theme/ColorMode';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { Toast } from '@/core/toast';
-import auth from '@/store/slice/AuthSlice';
+import { store } from '@/store';
 
 import DemoComponents from './DemoComponents';
 import NotFound from './NotFound';
@@ -22,15 +22,17 @@ const pass = (milliseconds: number) =>
 async function open(route: 'demo' | 'notFound') {
   jest.useFakeTimers();
   render(
-    <Provider store={configureStore({ reducer: { auth } })}>
+    <Provider store={store}>
       <ColorModeProvider>
-        <NavigationContainer ref={containerRef}>
-          <Stack.Navigator initialRouteName={route}>
-            <Stack.Screen name="demo" component={DemoComponents} />
-            <Stack.Screen name="notFound" component={NotFound} />
-            <Stack.Screen name="homeTabs">{() => null}</Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
+        <AlertDialogProvider>
+          <NavigationContainer ref={containerRef}>
+            <Stack.Navigator initialRouteName={route}>
+              <Stack.Screen name="demo" component={DemoComponents} />
+              <Stack.Screen name="notFound" component={NotFound} />
+              <Stack.Screen name="homeTabs">{() => null}</Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+        </AlertDialogProvider>
       </ColorModeProvider>
     </Provider>,
   );
@@ -39,7 +41,7 @@ async function open(route: 'demo' | 'notFound') {
 
 afterEach(() => jest.useRealTimers());
 
-test('every section of the gallery draws, and accepted presses are counted', async () => {
+test('the sections of the gallery draw, and accepted presses are counted', async () => {
   const toast = jest.spyOn(Toast, 'success');
   await open('demo');
   for (let press = 0; press < 3; press++) {
@@ -50,7 +52,7 @@ test('every section of the gallery draws, and accepted presses are counted', asy
   expect(toast.mock.calls.map(([message]) => message.match(/\d/)?.[0])).toEqual(['1', '2', '3']);
 
   fireEvent.press(screen.getByRole('tab', { name: 'Dark' }));
-  for (const section of ['Pages', 'Paged list']) {
+  for (const section of ['Inputs', 'Pickers', 'Overlays', 'Pages', 'Paged list']) {
     fireEvent.press(screen.getByRole('tab', { name: section }));
     await pass(1000);
   }
