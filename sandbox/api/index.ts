@@ -8,7 +8,6 @@ import { countryHandlers } from './countries';
 import { memberHandlers } from './members';
 import { publicHandlers } from './public';
 import { securityHandlers } from './security';
-import { securityHandlers } from './security';
 import { signInHandlers } from './signIn';
 import { tradingHandlers } from './trading';
 import { uploadHandlers } from './uploads';
@@ -18,7 +17,6 @@ export const handlers: Record<string, Handler | undefined> = {
   ...publicHandlers,
   ...countryHandlers,
   ...memberHandlers,
-  ...securityHandlers,
   ...securityHandlers,
   ...signInHandlers,
   ...accountHandlers,

@@ -2,7 +2,15 @@ import { signedIn, type Handler } from '../reply';
 
 export const memberHandlers: Record<string, Handler> = {
   '/api/member/info': (call) => {
-    const { password: _, hasRealAccount, hasDemoAccount, firstPayTime, ...info } = signedIn(call);
+    const {
+      password: _,
+      hasRealAccount,
+      hasDemoAccount,
+      firstPayTime,
+      gate,
+      googleEmail,
+      ...info
+    } = signedIn(call);
     return info;
   },
   '/api/member/safety_guarantee_tip_info': (call) => {

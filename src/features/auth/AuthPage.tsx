@@ -1,18 +1,15 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import languageDark from '@/assets/images/auth/language-dark.png';
-import language from '@/assets/images/auth/language.png';
-import logoDark from '@/assets/images/auth/logo-dark.png';
-import logo from '@/assets/images/auth/logo.png';
 import { LanguageSwitcher } from '@/components/forms/LanguageSwitcher';
 import { KeyboardWrapper } from '@/components/page/KeyboardWrapper';
 import { Page } from '@/components/page/Page';
-import { useColorMode } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { LanguageMark, Logo } from './marks';
 
 interface AuthPageProps {
   title: string;
@@ -23,7 +20,6 @@ interface AuthPageProps {
 /** The frame of every screen on which somebody becomes a member or signs in. */
 export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
   const { bottom } = useSafeAreaInsets();
-  const isDark = useColorMode().colorMode === 'dark';
   return (
     <Page
       title={title}
@@ -40,11 +36,9 @@ export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
           className="w-full max-w-[480px] self-center px-4 pt-5"
           style={{ paddingBottom: bottom + 40 }}
         >
-          <Image
-            source={isDark ? logoDark : logo}
-            className="mb-6 self-center"
-            style={{ width: 127, height: 48 }}
-          />
+          <View aria-hidden className="mb-6 self-center">
+            <Logo />
+          </View>
           {children}
         </View>
       </KeyboardWrapper>
@@ -55,7 +49,6 @@ export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
 function HeaderRight() {
   const { t } = useTranslation('customerService');
   const { navigate } = useAppNavigation();
-  const isDark = useColorMode().colorMode === 'dark';
   return (
     <>
       <Pressable
@@ -69,7 +62,7 @@ function HeaderRight() {
       <LanguageSwitcher
         triggerComponent={
           <View className="-me-3 size-11 items-center justify-center">
-            <Image source={isDark ? languageDark : language} style={{ width: 20, height: 20 }} />
+            <LanguageMark />
           </View>
         }
       />

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 
 import { FormSection } from '@/components/page/FormSection';
+import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
@@ -22,15 +23,33 @@ export const Field = ({ title, error, children }: FieldProps) => (
 /** For inputs that draw their own box. */
 export const boxClass = (error?: string) => cn('border-border-200', error && 'border-error-500');
 
-interface TextFieldProps extends Omit<FieldProps, 'children'>, ComponentProps<typeof InputField> {
+interface TextBoxProps extends ComponentProps<typeof InputField> {
+  error?: string;
   isLocked?: boolean;
+  /** Classes of the box. */
+  boxClassName?: string;
 }
 
-/** A line of text that is taken as typed. */
-export const TextField = ({ title, error, isLocked = false, ...field }: TextFieldProps) => (
-  <Field title={title} error={error}>
-    <Input isReadOnly={isLocked} className={cn(boxClass(error), isLocked && 'opacity-60')}>
-      <InputField aria-label={title} autoCapitalize="none" autoCorrect={false} {...field} />
+/** Takes a line of text as it is typed. */
+export function TextBox({ error, isLocked = false, boxClassName, ...field }: TextBoxProps) {
+  const colors = useColors();
+  return (
+    <Input
+      isReadOnly={isLocked}
+      className={cn(boxClass(error), isLocked && 'opacity-60', boxClassName)}
+    >
+      <InputField
+        placeholderTextColor={colors.text400}
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...field}
+      />
     </Input>
+  );
+}
+
+export const TextField = ({ title, ...box }: { title: string } & TextBoxProps) => (
+  <Field title={title} error={box.error}>
+    <TextBox aria-label={title} {...box} />
   </Field>
 );

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
-import google from '@/assets/images/auth/google.png';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { Divider } from '@/components/ui/Divider';
@@ -11,6 +10,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { AuthPage } from './AuthPage';
 import { LinkText } from './LinkText';
+import { GoogleMark } from './marks';
 import { PasswordLogin } from './PasswordLogin';
 import { createSignInFlow } from './signInFlow';
 
@@ -34,7 +34,7 @@ export default function LoginScreen() {
         <ButtonText>{t('methods.passkey')}</ButtonText>
       </Button>
       <Button variant="outline" className="h-12" onPress={() => void flow.withGoogle()}>
-        <Image source={google} style={{ width: 20, height: 20 }} />
+        <GoogleMark />
         <ButtonText>{t('methods.google')}</ButtonText>
       </Button>
 

@@ -9,7 +9,6 @@ import {
   type SecurityVerificationRef,
 } from '@/components/security/SecurityVerification';
 import { cn } from '@/components/ui/cn';
-import { Input, InputField } from '@/components/ui/Input';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -19,7 +18,7 @@ import {
   type AdminResetPasswordModalRef,
 } from './AdminResetPasswordModal';
 import { AuthSegmentedControl } from './AuthSegmentedControl';
-import { boxClass, Field } from './Field';
+import { boxClass, Field, TextBox } from './Field';
 import { LinkText } from './LinkText';
 import { RememberedAccounts } from './RememberedAccounts';
 import { fullNameOf, type SignInFlow, type SignInPrompts } from './signInFlow';
@@ -72,7 +71,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
     placeholder: t(`placeholders.${account.loginType}`),
     'aria-label': t(`labels.${account.loginType}`),
   };
-  const accountClass = cn(boxClass(errors.account), remembered.length > 0 && 'pe-11');
+  const arrowRoom = remembered.length > 0 ? 'pe-11' : undefined;
   return (
     <>
       <AuthSegmentedControl
@@ -88,21 +87,19 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
           onClear={form.forgetAll}
         >
           {account.loginType === 'email' ? (
-            <Input className={accountClass}>
-              <InputField
-                {...accountField}
-                keyboardType="email-address"
-                autoComplete="username"
-                autoCapitalize="none"
-                autoCorrect={false}
-              />
-            </Input>
+            <TextBox
+              {...accountField}
+              error={errors.account}
+              boxClassName={arrowRoom}
+              keyboardType="email-address"
+              autoComplete="username"
+            />
           ) : (
             <PhoneInput
               {...accountField}
               selectedCountry={form.country}
               onCountryChange={form.setCountry}
-              className={accountClass}
+              className={cn(boxClass(errors.account), arrowRoom)}
             />
           )}
         </RememberedAccounts>
@@ -123,9 +120,11 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
 
       <View className="mb-6 flex-row items-center justify-between gap-3">
         <LinkText onPress={() => navigate('forgetPassword')}>{t('labels.forgotPassword')}</LinkText>
-        <Checkbox checked={isRemembered} onPress={() => setRemembered(!isRemembered)}>
-          <Text className="text-sm text-text-700">{t('labels.rememberAccount')}</Text>
-        </Checkbox>
+        <View className="-me-2">
+          <Checkbox checked={isRemembered} onPress={() => setRemembered(!isRemembered)}>
+            <Text className="text-sm text-text-700">{t('labels.rememberAccount')}</Text>
+          </Checkbox>
+        </View>
       </View>
       <DebounceButton text={t('buttons.login')} onPress={submit} />
 

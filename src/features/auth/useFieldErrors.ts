@@ -15,13 +15,17 @@ export function useFieldErrors<Field extends string>() {
     return () => i18n.off('languageChanged', clear);
   }, []);
 
+  const show = (field: Field, message?: string) =>
+    setErrors((errors) => ({ ...errors, [field]: message }));
+
   return {
     errors,
+    show,
     /** Shows these in place of the earlier ones, and tells whether there are none. */
     check(found: FieldErrors<Field>): boolean {
       setErrors(found);
       return Object.values(found).every((message) => !message);
     },
-    clear: (field: Field) => setErrors((errors) => ({ ...errors, [field]: undefined })),
+    clear: (field: Field) => show(field),
   };
 }

@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next';
+
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { AuthPage } from './AuthPage';
+import { isEmailAddress } from './emailAddress';
+import { ProvenEmail } from './ProvenEmail';
+import { sendRegistrationCode } from './register';
+import { RegistrationFields } from './RegistrationFields';
+import { useRegistration } from './useRegistration';
+
+export default function RegisterScreen() {
+  const { t } = useTranslation('register');
+  const { goBack, navigate } = useAppNavigation();
+  const registration = useRegistration();
+  return (
+    <AuthPage
+      title={t('title')}
+      onBackPress={() => (navigationRef.canGoBack() ? goBack() : navigate('login'))}
+    >
+      <RegistrationFields registration={registration}>
+        <ProvenEmail
+          texts={{
+            email: t('email'),
+            emailPlaceholder: t('emailPlaceholder'),
+            code: t('emailCode'),
+            codePlaceholder: t('codePlaceholder'),
+          }}
+          values={registration.form}
+          onChange={registration.change}
+          errors={registration.errors}
+          showError={registration.showError}
+          checkEmail={(email) => (isEmailAddress(email) ? undefined : t('errorEmailInvalid'))}
+          sendCode={sendRegistrationCode}
+        />
+      </RegistrationFields>
+    </AuthPage>
+  );
+}

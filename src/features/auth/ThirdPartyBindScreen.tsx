@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { bindMember, sendBindCode } from '@/core/api/signInApi';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+
+import { AuthPage } from './AuthPage';
+import { completeSignIn } from './completeSignIn';
+import { isEmailAddress } from './emailAddress';
+import { Heading } from './Heading';
+import { IdentityRow } from './IdentityRow';
+import { ProvenEmail } from './ProvenEmail';
+import type { ProviderIdentity } from './registrationForm';
+import { useFieldErrors } from './useFieldErrors';
+
+/** Gives an identity of another service to a member who proves their e-mail address. */
+export default function ThirdPartyBindScreen() {
+  const { t } = useTranslation(['thirdParty', 'forgetPassword']);
+  const { params: identity } = useAppRoute<ProviderIdentity>();
+  const { bind_id } = identity;
+  const [form, setForm] = useState({ email: '', code: '' });
+  const [isBusy, setBusy] = useState(false);
+  const { errors, check, show } = useFieldErrors<keyof typeof form>();
+
+  const emailError = (email: string) =>
+    isEmailAddress(email) ? undefined : t('errorEmailInvalid');
+
+  async function submit() {
+    const isValid = check({
+      email: emailError(form.email),
+      code: form.code.trim() ? undefined : t('forgetPassword:codeRequired'),
+    });
+    if (!isValid || isBusy) return;
+    setBusy(true);
+    try {
+      const { data } = await bindMember({
+        bind_id,
+        member_email: form.email,
+        bind_code: form.code,
+      });
+      await completeSignIn(data, { greeting: t('bindSuccess') });
+    } catch {
+      // The request layer has told why.
+    }
+    setBusy(false);
+  }
+
+  return (
+    <AuthPage title={t('titleLogin')}>
+      <Heading>{t('createAccount')}</Heading>
+      <Text className="mb-4 text-sm text-text-500">{t('pleaseCompleteAccount')}</Text>
+      <IdentityRow {...identity} />
+      <Heading>{t('titleBind')}</Heading>
+      <ProvenEmail
+        texts={{
+          email: t('email'),
+          emailPlaceholder: t('emailPlaceholder'),
+          code: t('code'),
+          codePlaceholder: t('codePlaceholder'),
+        }}
+        values={form}
+        onChange={(part) => setForm((form) => ({ ...form, ...part }))}
+        errors={errors}
+        showError={show}
+        checkEmail={emailError}
+        sendCode={(member_email) => sendBindCode({ bind_id, member_email })}
+      />
+      <DebounceButton
+        text={isBusy ? t('confirmingBinding') : t('confirmBinding')}
+        loading={isBusy}
+        onPress={() => void submit()}
+        className="mt-2"
+      />
+    </AuthPage>
+  );
+}
