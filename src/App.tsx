@@ -12,8 +12,8 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { AlertDialogProvider } from '@/components/dialogs/AlertDialogProvider';
 import { GlobalInfoDialog } from '@/components/dialogs/GlobalInfoDialog';
 import { GlobalLoading } from '@/components/dialogs/GlobalLoading';
-import { GlobalSecurityAlert } from '@/components/dialogs/securityAlert/GlobalSecurityAlert';
 import { OrderMessage } from '@/components/dialogs/OrderMessage';
+import { GlobalSecurityAlert } from '@/components/dialogs/securityAlert/GlobalSecurityAlert';
 import { ToastManager } from '@/components/dialogs/ToastManager';
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { ErrorBoundary } from '@/components/startup/ErrorBoundary';
@@ -28,6 +28,7 @@ import { ColorModeProvider } from '@/components/theme/ColorMode';
 import { OverlayHost } from '@/components/ui/Overlay';
 import { initGlobalErrorHandler, initSentry } from '@/core/errorReporting';
 import { i18n } from '@/core/i18n';
+import { MainDeviceAllowProvider } from '@/features/deviceApproval/MainDeviceAllowProvider';
 import { DeepLinkHandler } from '@/features/links/DeepLinkHandler';
 import { DeviceRegistration } from '@/features/links/DeviceRegistration';
 import { Navigation } from '@/navigation/Navigation';
@@ -77,7 +78,9 @@ export function App() {
                           <GlobalSecurityAlert />
                           <AlertDialogProvider>
                             <AppPortalProvider>
-                              <Navigation />
+                              <MainDeviceAllowProvider>
+                                <Navigation />
+                              </MainDeviceAllowProvider>
                             </AppPortalProvider>
                           </AlertDialogProvider>
                         </OverlayHost>
