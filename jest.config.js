@@ -10,6 +10,8 @@ const TRANSPILED = [
   '@react-navigation/.*',
   '@gorhom/.*',
   '@sentry/react-native',
+  'echarts',
+  'zrender',
   'uniwind',
   'standard-navigation',
   'immer',

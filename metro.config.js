@@ -7,13 +7,10 @@ const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('html');
 
 // Metro would otherwise pick a build of tslib that ECharts cannot use.
+const tslib = { type: 'sourceFile', filePath: require.resolve('tslib').replace(/js$/, 'es6.js') };
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
-  (resolveRequest ?? context.resolveRequest)(
-    context,
-    name === 'tslib' ? 'tslib/tslib.es6.js' : name,
-    platform,
-  );
+  name === 'tslib' ? tslib : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 module.exports = withUniwindConfig(config, {
   cssEntryFile: './src/global.css',

@@ -1,4 +1,5 @@
 /** Stands in for what only a phone has. */
+global.self = global;
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

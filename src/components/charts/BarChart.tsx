@@ -1,0 +1,19 @@
+import { useWindowDimensions, View } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+
+import { generateBarOption, type BarOptionProps } from './barOption';
+import { Chart } from './Chart';
+import { spoken } from './look';
+
+/** One bar for each entry, green for gains and red for losses. */
+export function BarChart(props: BarOptionProps) {
+  const { width } = useWindowDimensions();
+  const option = generateBarOption(props, useColors());
+  const entries = props.chartData.map(({ name, value }) => ({ label: name, value }));
+  return (
+    <View className="w-full items-center">
+      <Chart option={option} width={width} height={260} label={spoken(entries)} />
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { State, type TapGesture } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { Path, TSpan } from 'react-native-svg';
+
+import '@/core/i18n';
+
+import './ChartSurface'; // Loaded here, so that no test waits for it.
+import { DonutChart } from './DonutChart';
+import { LineChart } from './LineChart';
+import { SimpleLineChart } from './SimpleLineChart';
+
+const texts = () => screen.UNSAFE_queryAllByType(TSpan).map((text) => text.props.children);
+
+/** Lets the chart load, and its movements end. */
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a phone draws the chart, and a tap shows the figures of the point below it', async () => {
+  const chartData = [
+    { label: 'May', value: 1500 },
+    { label: 'June', value: 2750 },
+  ];
+  render(<LineChart chartData={chartData} currency="USD" />);
+  screen.getByLabelText('May 1500, June 2750');
+  await settle();
+  expect(texts()).toEqual(expect.arrayContaining(['May', 'June', '3K']));
+  expect(texts()).not.toContain('1,500 USD');
+
+  const place = { x: 500, y: 100 };
+  act(() =>
+    fireGestureHandler<TapGesture>(getByGestureTestId('chart-tap'), [
+      { state: State.BEGAN, ...place },
+      { state: State.ACTIVE, ...place },
+      { state: State.END, ...place },
+    ]),
+  );
+  await settle();
+  expect(texts()).toContain('2,750 USD');
+});
+
+test('a curve without points draws nothing', async () => {
+  render(<SimpleLineChart />);
+  await settle();
+  expect(screen.UNSAFE_queryAllByType(Path)).toEqual([]);
+});
+
+test('a ring reports its colours once for each list and lays nothing over an empty one', async () => {
+  const report = jest.fn();
+  const shares = [
+    { label: 'EURUSD', value: '3' },
+    { label: 'XAUUSD', value: 0 },
+  ];
+  const ring = (chartData: typeof shares) => (
+    <DonutChart chartData={chartData} colors={['red', 'blue']} onColorsReady={report}>
+      <Text>Total</Text>
+    </DonutChart>
+  );
+  render(ring(shares));
+  await settle();
+  screen.rerender(ring(shares));
+  screen.getByText('Total');
+  expect(report.mock.calls).toEqual([[['red'], shares]]);
+  screen.rerender(ring([]));
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Total')).toBeNull();
+  await settle();
+  expect(texts()).toEqual(['No Data']);
+});

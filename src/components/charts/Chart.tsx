@@ -1,0 +1,37 @@
+import { lazy, Suspense } from 'react';
+import { View } from 'react-native';
+
+import type { ChartInstance, ChartOption } from './engine';
+
+export interface ChartProps {
+  option: ChartOption;
+  width: number;
+  height: number;
+  /** What a screen reader says in place of the picture. */
+  label?: string;
+  /** Without it, touches reach what lies below: the scrolling page, or the row that holds the chart. */
+  takesTouches?: boolean;
+  /** Told of every new instance once it has its option. An instance lives until the option changes. */
+  onReady?: (chart: ChartInstance) => void;
+}
+
+// The engine is large, and most sessions start on a screen without charts.
+const ChartSurface = lazy(() => import('./ChartSurface'));
+
+/** Draws an option object of ECharts. */
+export function Chart({ label, ...surface }: ChartProps) {
+  const { width, height, takesTouches = true } = surface;
+  return (
+    <View
+      accessible={!!label}
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      pointerEvents={takesTouches ? 'auto' : 'none'}
+      style={{ width, height }}
+    >
+      <Suspense fallback={null}>
+        <ChartSurface {...surface} />
+      </Suspense>
+    </View>
+  );
+}

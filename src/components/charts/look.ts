@@ -1,0 +1,31 @@
+import type { TooltipComponentOption } from 'echarts/components';
+
+import type { Colors } from '@/components/theme/colors';
+
+/** The colour tokens of the current mode. */
+export type ColorTable = (typeof Colors)['light'];
+
+/** The tooltip of one entry of the data, with the given text. */
+export function tooltipOf(
+  colors: ColorTable,
+  text: (index: number, entry: { seriesName?: string; percent?: number }) => string,
+  backgroundColor = colors.background800,
+): TooltipComponentOption {
+  return {
+    backgroundColor,
+    borderColor: backgroundColor,
+    textStyle: { color: colors.text0, fontSize: 12 },
+    formatter: (touched) => {
+      const entry = Array.isArray(touched) ? touched[0] : touched;
+      return entry ? text(entry.dataIndex, entry) : '';
+    },
+  };
+}
+
+export const withUnit = (value: string, unit?: string) => (unit ? `${value} ${unit}` : value);
+
+/** What a screen reader says of a chart: all of a short one, else where it starts and ends. */
+export function spoken(entries: readonly { label: string; value: number | string }[]): string {
+  const said = entries.length > 12 ? [entries.at(0), entries.at(-1)] : entries;
+  return said.map((entry) => entry && `${entry.label} ${entry.value}`).join(', ');
+}

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
+
+import { useColors } from '@/components/theme/ColorMode';
+
+import type { ChartProps } from './Chart';
+import { init, themeOf, type ChartInstance } from './engine';
+
+/** Keeps one instance of the engine, with the latest option, on a surface. */
+export function useChartInstance(
+  surface: RefObject<unknown>,
+  { option, width, height, onReady }: ChartProps,
+): RefObject<ChartInstance | null> {
+  const instance = useRef<ChartInstance>(null);
+  const colors = useColors();
+  const ready = useEffectEvent((chart: ChartInstance) => onReady?.(chart));
+
+  useEffect(() => {
+    const element = surface.current as HTMLElement;
+    const chart = init(element, themeOf(colors), { renderer: 'svg', width, height });
+    chart.setOption(option, { notMerge: true });
+    instance.current = chart;
+    ready(chart);
+    return () => chart.dispose();
+  }, [surface, option, width, height, colors]);
+
+  return instance;
+}
