@@ -1,13 +1,4 @@
-import {
-  Component,
-  createContext,
-  useEffect,
-  useEffectEvent,
-  useId,
-  useRef,
-  useState,
-  type ReactNode,
-} from 'react';
+import { Component, createContext, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -15,12 +6,10 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 
 import { cn } from '@/components/ui/cn';
 import { Backdrop } from '@/components/ui/Overlay';
-import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
-import { moveFocusTo } from '@/platform/screenReaderFocus';
 
 import { KeyboardRoom } from './KeyboardRoom';
-import { addOpenSheet, useOpenSheets } from './openSheets';
+import { useSheetLayer } from './useSheetLayer';
 import { useSheetMotion } from './useSheetMotion';
 
 /** Points below the status bar that the tallest sheet leaves free. */
@@ -62,8 +51,6 @@ class Still extends Component<{ isStill: boolean; children: ReactNode }> {
   }
 }
 
-let opened = 0;
-
 export function SheetPanel({
   isOpen,
   onDismiss,
@@ -80,39 +67,15 @@ export function SheetPanel({
   style,
   children,
 }: SheetPanelProps) {
-  const id = useId();
-  // The sheet that opened last lies on top, whichever host it is drawn in.
-  const [zIndex] = useState(() => ++opened);
-  const openSheets = useOpenSheets();
-  const isCovered = openSheets.includes(id) && openSheets.at(-1) !== id;
+  const { view, zIndex, isCovered } = useSheetLayer(isOpen, onDismiss);
   const windowHeight = useSafeAreaFrame().height;
   const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
-  const view = useRef<View>(null);
   const { setHeight, isAtRest, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
     isOpen,
     dismissals,
     onDismiss,
     onLeft,
   });
-
-  const dismiss = useEffectEvent(() => onDismiss());
-  useEffect(() => {
-    if (!isOpen) return;
-    const removeOpenSheet = addOpenSheet(id);
-    const releaseBackKey = onBackKey(() => {
-      dismiss();
-      return true;
-    });
-    return () => {
-      removeOpenSheet();
-      releaseBackKey();
-    };
-  }, [isOpen, id]);
-
-  useEffect(() => {
-    const returnFocus = view.current && moveFocusTo(view.current);
-    return () => returnFocus?.();
-  }, []);
 
   return (
     <View

@@ -11,6 +11,7 @@ import {
 import { useColors } from '@/components/theme/ColorMode';
 
 import { cn } from './cn';
+import { useTypedText } from './useTypedText';
 
 /** What the box tells its field, and the field its box. */
 interface Box {
@@ -80,11 +81,14 @@ export function InputField({
   secureTextEntry = type === 'password',
   placeholderTextColor,
   className,
+  value,
+  onChangeText,
   onFocus,
   onBlur,
   ...rest
 }: InputFieldProps) {
   const colors = useColors();
+  const text = useTypedText({ value, onChangeText });
   const box = use(BoxContext);
   const isEditable = editable && (box?.isEditable ?? true);
   const setLocked = box?.setLocked;
@@ -110,6 +114,7 @@ export function InputField({
         box?.setFocused(false);
         onBlur?.(event);
       }}
+      {...text}
       {...rest}
     />
   );

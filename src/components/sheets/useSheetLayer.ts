@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import type { View } from 'react-native';
+
+import { onBackKey } from '@/platform/backKey';
+import { moveFocusTo } from '@/platform/screenReaderFocus';
+
+import { addOpenSheet, useOpenSheets } from './openSheets';
+
+let opened = 0;
+
+/** Puts the sheet above those that are open, with the back key and the screen reader's focus. */
+export function useSheetLayer(isOpen: boolean, onDismiss: () => void) {
+  const id = useId();
+  const view = useRef<View>(null);
+  // The sheet that opened last lies on top, whichever host it is drawn in.
+  const [zIndex] = useState(() => ++opened);
+  const openSheets = useOpenSheets();
+
+  const dismiss = useEffectEvent(() => onDismiss());
+  useEffect(() => {
+    if (!isOpen) return;
+    const removeOpenSheet = addOpenSheet(id);
+    const releaseBackKey = onBackKey(() => {
+      dismiss();
+      return true;
+    });
+    return () => {
+      removeOpenSheet();
+      releaseBackKey();
+    };
+  }, [isOpen, id]);
+
+  useEffect(() => {
+    const returnFocus = view.current && moveFocusTo(view.current);
+    return () => returnFocus?.();
+  }, []);
+
+  return { view, zIndex, isCovered: openSheets.includes(id) && openSheets.at(-1) !== id };
+}
