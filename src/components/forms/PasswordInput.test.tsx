@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, useState, type ComponentProps } from 'react';
 
 import { i18n } from '@/core/i18n';
@@ -64,7 +64,7 @@ test('marks the rules once something was typed, until the form starts over', () 
   expect(field().props.secureTextEntry).toBe(true);
 });
 
-test('the caret stays in place when a character is refused', () => {
+test('the caret stays in place when a character is refused', async () => {
   render(<Form />);
   fireEvent.changeText(field(), 'abcd');
   const moveTo = (position: number) =>
@@ -73,7 +73,8 @@ test('the caret stays in place when a character is refused', () => {
     });
   moveTo(2);
   fireEvent.changeText(field(), 'ab😀xcd');
-  expect(field().props).toMatchObject({ value: 'abxcd', selection: { start: 3, end: 3 } });
+  await waitFor(() => expect(field().props.selection).toEqual({ start: 3, end: 3 }));
+  expect(field().props.value).toBe('abxcd');
   moveTo(3);
   expect(field().props.selection).toBeFalsy();
 });

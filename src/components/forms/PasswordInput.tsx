@@ -77,7 +77,8 @@ export function PasswordInput({
       const untouched = value.length - selectionEnd.current;
       const before = typed.slice(0, typed.length - untouched);
       const position = filterPassword(before, replaceChinese).length;
-      setCaret({ start: position, end: position });
+      // Once the field shows the filtered text.
+      setTimeout(() => setCaret({ start: position, end: position }));
     }
     if (text) setTouched(true);
     onChangeText?.(text);

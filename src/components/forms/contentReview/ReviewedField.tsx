@@ -1,6 +1,7 @@
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { InputField } from '@/components/ui/Input';
 
 import type { ContentReviewItem } from './ContentReviewItem';
 
@@ -25,7 +26,7 @@ export function ReviewedField({ item, text, onChangeText }: ReviewedFieldProps) 
       )}
       style={{ minHeight: height }}
     >
-      <TextInput
+      <InputField
         aria-label={title}
         value={text}
         onChangeText={onChangeText}
@@ -35,8 +36,8 @@ export function ReviewedField({ item, text, onChangeText }: ReviewedFieldProps) 
         maxLength={maxLength}
         textAlignVertical={isMultiline ? 'top' : 'center'}
         className={cn(
-          'p-0 text-[14px] text-text-900 web:resize-none web:outline-none',
-          isMultiline ? 'h-[200px]' : 'min-h-7 min-w-0 flex-1',
+          'bg-transparent web:resize-none',
+          isMultiline ? 'h-[200px] flex-none' : 'h-7',
         )}
       />
       {maxLength !== undefined && (
