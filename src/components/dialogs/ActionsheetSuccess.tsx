@@ -9,6 +9,7 @@ import {
 import { useTranslation } from 'react-i18next';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import {
   AlertDialog,
   AlertDialogBackdrop,
@@ -83,6 +84,8 @@ export function ActionsheetSuccess<Payload = unknown>({
   onVisibilityChange,
 }: ActionsheetSuccessProps<Payload>) {
   const { t } = useTranslation();
+  // A screen that another has covered must not ask anything there.
+  const isInFront = useScreenFocus();
   const [isOpen, setIsOpen] = useState(false);
   const [opening, setOpening] = useState<{ payload?: Payload | null; cancelReason: string }>({
     cancelReason: 'close',
@@ -108,7 +111,7 @@ export function ActionsheetSuccess<Payload = unknown>({
 
   const layout = { isStacked: stackButtons, isWrapped: wrapButtonText };
   return (
-    <AlertDialog isOpen={isOpen}>
+    <AlertDialog isOpen={isOpen && isInFront}>
       <AlertDialogBackdrop />
       <AlertDialogContent style={{ marginTop: topOffset }}>
         {title ? (

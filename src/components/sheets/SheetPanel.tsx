@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { cn } from '@/components/ui/cn';
 import { Backdrop } from '@/components/ui/Overlay';
 import { covered } from '@/platform/covered';
@@ -67,7 +68,9 @@ export function SheetPanel({
   style,
   children,
 }: SheetPanelProps) {
-  const { view, zIndex, isCovered } = useSheetLayer(isOpen, onDismiss);
+  // A sheet waits, as it is, for its screen to come back to the front.
+  const isInFront = useScreenFocus();
+  const { view, zIndex, isCovered } = useSheetLayer(isOpen && isInFront, onDismiss);
   const windowHeight = useSafeAreaFrame().height;
   const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
   const { setHeight, isAtRest, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
@@ -79,8 +82,15 @@ export function SheetPanel({
 
   return (
     <View
-      style={[StyleSheet.absoluteFill, { zIndex, pointerEvents: isOpen ? 'auto' : 'none' }]}
-      {...covered(isCovered)}
+      style={[
+        StyleSheet.absoluteFill,
+        {
+          zIndex,
+          opacity: isInFront ? 1 : 0,
+          pointerEvents: isOpen && isInFront ? 'auto' : 'none',
+        },
+      ]}
+      {...covered(isCovered || !isInFront)}
     >
       <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
         <Backdrop

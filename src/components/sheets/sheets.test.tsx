@@ -1,4 +1,4 @@
-import { NavigationRouteContext, useRoute } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext, useRoute } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, Text, type KeyboardEvent } from 'react-native';
@@ -114,15 +114,39 @@ test('a leaving sheet shows what it showed and tells when it has gone', () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('the content finds the route of the screen that the sheet belongs to', () => {
+test('a sheet belongs to its screen: it finds its route, and waits while another screen is in front', () => {
+  const onClose = jest.fn();
+  const focusListeners = new Set<() => void>();
+  let isFocused = true;
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener(_: string, listener: () => void) {
+      focusListeners.add(listener);
+      return () => focusListeners.delete(listener);
+    },
+  };
+  const setFocused = (next: boolean) =>
+    act(() => {
+      isFocused = next;
+      focusListeners.forEach((listener) => listener());
+    });
   const RouteName = () => <Text>{useRoute().name}</Text>;
   show(
-    <NavigationRouteContext value={{ key: 'trade-1', name: 'trade' }}>
-      <CustomActionsheet isOpen>
-        <RouteName />
-      </CustomActionsheet>
-    </NavigationRouteContext>,
+    <NavigationContext value={navigation as never}>
+      <NavigationRouteContext value={{ key: 'trade-1', name: 'trade' }}>
+        <CustomActionsheet isOpen onClose={onClose}>
+          <RouteName />
+        </CustomActionsheet>
+      </NavigationRouteContext>
+    </NavigationContext>,
   );
+  expect(screen.getByText('trade')).toBeOnTheScreen();
+
+  setFocused(false);
+  expect(screen.queryByText('trade')).toBeNull();
+  pressBack();
+  expect(onClose).not.toHaveBeenCalled();
+  setFocused(true);
   expect(screen.getByText('trade')).toBeOnTheScreen();
 });
 
