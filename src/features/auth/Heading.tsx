@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 export const Heading = ({ children }: { children: string }) => (
-  <Text role="heading" className="mb-2 text-lg font-semibold text-text-900">
+  <Text role="heading" className="mb-3 text-lg font-semibold text-text-900">
     {children}
   </Text>
 );

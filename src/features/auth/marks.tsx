@@ -6,7 +6,7 @@ export function Logo() {
   const colors = useColors();
   return (
     <Svg width={127} height={48} fill="none">
-      <Rect x={2} y={4} width={40} height={40} rx={10} fill={colors.primary600} />
+      <Rect x={2} y={4} width={40} height={40} rx={10} fill={colors.primary500} />
       <Path
         d="M22 33.2A9.2 9.2 0 1 1 31.2 24M25.4 27.4 31.2 33.2"
         stroke={colors.textLabelWhite}

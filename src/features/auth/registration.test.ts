@@ -1,0 +1,170 @@
+import { trackAfCompleteRegistration } from '@/core/attribution/registrationEvent';
+import { countryList, findCountryByTel } from '@/core/countries/countryList';
+import { convertCountryToCountryData } from '@/core/countries/countryService';
+import { updateBaseURL } from '@/core/http/client';
+import { changeLanguage } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { setToastTarget } from '@/core/toast';
+import { storage } from '@/platform/storage';
+import { store } from '@/store';
+import { clearToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { register, sendRegistrationCode } from './register';
+import {
+  acceptName,
+  checkRegistration,
+  registrationRecord,
+  type RegistrationForm,
+} from './registrationForm';
+
+jest.mock('@/core/attribution/registrationEvent');
+
+const [country] = countryList;
+const form: RegistrationForm = {
+  isCompany: false,
+  lastname: "O'Neil",
+  firstname: 'Ann',
+  company_name: '',
+  country: country && convertCountryToCountryData(country),
+  phoneCountry: findCountryByTel('86'),
+  phone: '13912345678',
+  email: 'ann@a.example',
+  code: '123456',
+  password: 'Abcde1',
+  isAgreed: true,
+};
+const identity = { email: 'me@google.example', platform: 'google', bind_id: 'google:me' };
+
+beforeAll(() => changeLanguage('en'));
+
+test.each([
+  ["Ana-María (O'Neil) Jr.", "Ana-María (O'Neil) Jr."],
+  ['李\u3000小龍', '李\u3000小龍'],
+  ['e\u0301\uFE0F', 'e\u0301'],
+  ['', ''],
+  ['Ann3', undefined],
+  ['Ann_', undefined],
+  ['Ann😀', undefined],
+])('%j as a name is kept as %j', (typed, kept) => expect(acceptName(typed)).toBe(kept));
+
+const wrongPassword =
+  '6-32 characters At least one uppercase and one lowercase letter At least one number';
+
+test.each<[string, Partial<RegistrationForm>, Record<string, string>]>([
+  ['a person', {}, {}],
+  ['a company', { isCompany: true, company_name: 'A', lastname: '', firstname: '' }, {}],
+  [
+    'nothing at all',
+    { ...form, lastname: ' ', firstname: '', country: undefined, phone: '', email: ' ', code: ' ' },
+    {
+      lastname: 'Please enter last name',
+      firstname: 'Please enter first name',
+      country: 'Please select residence country',
+      phone: 'Phone number length must be between 7 and 15 digits',
+      email: 'Please enter email address',
+      code: 'Please enter verification code',
+    },
+  ],
+  ['a company without a name', { isCompany: true }, { company_name: 'Please enter company name' }],
+  ['the shortest number', { phone: '12345' }, {}],
+  [
+    'a number too long',
+    { phone: '12345678901234' },
+    { phone: 'Phone number length must be between 7 and 15 digits' },
+  ],
+  [
+    'a blank before the address',
+    { email: ' ann@a.example' },
+    { email: 'Please enter a valid email address' },
+  ],
+  ['no password', { password: '' }, { password: 'Please enter password' }],
+  ['a weak password', { password: 'abcdef' }, { password: wrongPassword }],
+  ['no agreement', { isAgreed: false }, { isAgreed: 'Please agree to the user agreement' }],
+])('the check of %s', (_, part, errors) => {
+  const found = checkRegistration({ ...form, ...part }, false);
+  expect(JSON.parse(JSON.stringify(found))).toEqual(errors);
+});
+
+test('an identity of another service needs neither address nor code, and any phone number', () => {
+  const part = { email: '', code: '', phone: '1' };
+  const errors = checkRegistration({ ...form, ...part }, true);
+  expect(Object.values(errors).filter(Boolean)).toEqual([]);
+  expect(checkRegistration({ ...form, phone: '' }, true).phone).toBe('Please enter phone number');
+
+  const origin = { invitationCode: '', promotionUrl: '' };
+  const record = registrationRecord(form, { ...origin, identity });
+  expect(record).toMatchObject({ bindId: 'google:me', email: 'me@google.example' });
+  expect(record).not.toHaveProperty('code');
+});
+
+describe('a registration', () => {
+  let sandbox: Sandbox;
+  const toasts: string[] = [];
+  const reset = jest.spyOn(NavigationService, 'reset').mockReturnValue();
+
+  beforeAll(async () => {
+    sandbox = await startSandbox();
+    updateBaseURL(sandbox.url);
+    setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  });
+  afterAll(() => sandbox.close());
+  beforeEach(async () => {
+    toasts.length = 0;
+    jest.clearAllMocks();
+    sandbox.faults.clear();
+    await clearToken();
+  });
+
+  async function send(email: string, origin: Parameters<typeof register>[1]) {
+    await sendRegistrationCode(email);
+    const code = sandbox.broker.codes.sent[0]?.code ?? '';
+    await register({ ...form, email, code }, origin);
+  }
+
+  test('lets the member in and uses the invitation up', async () => {
+    const link = 'https://a.example/login/register?inviteCode=ABC&name=Zoë';
+    await storage.setItems({ invite_code: 'ABC', track1: 'x', promotion_full_url: link });
+    const reg = jest.spyOn(sandbox.broker, 'addMember');
+    await send('ann@a.example', { invitationCode: 'ABC', linkedCode: 'ABC' });
+
+    expect(reg).toHaveBeenCalledWith('ann@a.example', expect.objectContaining({ d_code: '+86' }));
+    expect(store.getState().auth.userInfo?.phone).toBe('+8613912345678');
+    expect(toasts).toEqual(['Registration successful']);
+    expect(reset).toHaveBeenCalledWith('homeTabs');
+    expect(trackAfCompleteRegistration).toHaveBeenCalledWith(
+      expect.objectContaining({ registerMethod: 'email', invitationCode: 'ABC' }),
+    );
+    await expect(
+      storage.getItems(['invite_code', 'track1', 'promotion_full_url', 'invite_code_bound']),
+    ).resolves.toEqual([null, null, null, 'true']);
+
+    const { promotion_full_url } = registrationRecord(form, {
+      invitationCode: '',
+      promotionUrl: ` ${link} `,
+    });
+    expect(Buffer.from(promotion_full_url, 'base64').toString()).toBe(link);
+  });
+
+  test('once accepted, does not fail for want of a profile or of storage', async () => {
+    sandbox.faults.set('/api/member/info', { reply: { code: 0, message: 'later' } });
+    const removal = jest.spyOn(storage, 'removeItem').mockRejectedValue(new Error('full'));
+    await send('bob@a.example', { invitationCode: 'ABC', linkedCode: 'OTHER' });
+    removal.mockRestore();
+    expect(toasts).toEqual(['Registration successful']);
+    expect(reset).toHaveBeenCalledWith('homeTabs');
+    expect(trackAfCompleteRegistration).toHaveBeenCalled();
+    expect(store.getState().auth).toMatchObject({ isLoggedIn: true, showKycGuide: true });
+  });
+
+  test.each([
+    ['its reason', { message: 'Wrong verification code' }, 'Wrong verification code'],
+    ['that it failed', { message: '' }, 'Registration failed, please try again'],
+  ])('that is refused tells %s', async (_, reply, told) => {
+    sandbox.faults.set('/api/pub/reg', { reply: { code: 1, ...reply } });
+    await register(form, { invitationCode: '' });
+    expect(toasts.at(-1)).toBe(told);
+    expect(reset).not.toHaveBeenCalled();
+  });
+});
