@@ -41,7 +41,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: ios.bundleIdentifier,
     buildNumber: ios.buildNumber,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    // Passkeys belong to a host as links do.
+    associatedDomains: linkHosts.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
     supportsTablet: true,
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },

@@ -7,6 +7,9 @@ export interface Device extends DeviceInfo {
   device_id: string;
 }
 
+/** Android also calls itself Linux. */
+const SYSTEMS = ['Android', 'iPhone', 'Windows', 'Mac OS', 'Linux'];
+
 /** The device that a request comes from. */
 export function deviceOf(headers: IncomingHttpHeaders): Device {
   const agent = headers['user-agent'] ?? '';
@@ -14,7 +17,7 @@ export function deviceOf(headers: IncomingHttpHeaders): Device {
     /(Firefox|Edg|Chrome|Version)\/(\d+)/.exec(agent) ?? [];
   return {
     device_id: String(headers['device-id'] ?? ''),
-    os: /Android|iPhone|Windows|Mac OS|Linux/i.exec(agent)?.[0] ?? 'Phone',
+    os: SYSTEMS.find((system) => agent.includes(system)) ?? 'Phone',
     browser: browser === 'Version' ? 'Safari' : browser,
     browser_version,
   };

@@ -25,7 +25,13 @@ export function CodeSteps({ verification, state }: CodeStepsProps) {
             <Options verification={verification} state={state} step={step} index={index} />
           ) : (
             step.types.map((type) => (
-              <VerificationInput key={type} verification={verification} step={index} type={type} />
+              <VerificationInput
+                key={type}
+                verification={verification}
+                state={state}
+                step={index}
+                type={type}
+              />
             ))
           )}
         </View>
@@ -37,14 +43,14 @@ export function CodeSteps({ verification, state }: CodeStepsProps) {
 /** A step with several ways. Those not chosen stay mounted: they keep their digits and countdowns. */
 function Options({
   verification,
-  state: { factors, passed },
+  state,
   step: { types, chosen },
   index,
 }: CodeStepsProps & { step: Step; index: number }) {
   const { t } = useTranslation('securityCenter');
   const title = t('securityVerification.labels.securityVerificationMethod');
   const options = types.map((value) => {
-    const address = addressOf(value, factors);
+    const address = addressOf(value, state.factors);
     const label = t(VERIFICATION_TEXTS[value].label);
     return { value, label: address ? `${label} (${address})` : label };
   });
@@ -56,13 +62,19 @@ function Options({
           title={title}
           options={options}
           value={chosen}
-          disabled={types.some((type) => passed.includes(inputKey(index, type)))}
+          disabled={types.some((type) => state.passed.includes(inputKey(index, type)))}
           onChange={({ value }) => verification.choose(index, value)}
         />
       </View>
       {types.map((type) => (
         <View key={type} className={type === chosen ? 'flex' : 'hidden'}>
-          <VerificationInput verification={verification} step={index} type={type} isOption />
+          <VerificationInput
+            verification={verification}
+            state={state}
+            step={index}
+            type={type}
+            isOption
+          />
         </View>
       ))}
     </>

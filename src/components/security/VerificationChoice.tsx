@@ -32,7 +32,7 @@ export function VerificationChoice({ verification, offers }: VerificationChoiceP
       )}
       {offers?.mainDevice && (
         <Way
-          icon="x-phone"
+          icon="phone"
           title={t('securityVerification.mainDeviceAuth.mainDeviceTitle')}
           description={t('securityVerification.mainDeviceAuth.mainDeviceDesc')}
           onPress={askMainDevice}

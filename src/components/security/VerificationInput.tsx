@@ -3,15 +3,19 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { CodeInput, type VerificationCodeInputRef } from '@/components/forms/CodeInput';
+import { Icon } from '@/components/theme/Icon';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
 import type { VerificationType } from '@/core/api/securityApi';
 import { useThrottle } from '@/core/hooks/useThrottle';
+import { inputKey } from '@/core/security/policy';
 import type { Verification } from '@/store/security/verification';
+import type { VerificationState } from '@/store/security/verificationState';
 
 import { addressOf, VERIFICATION_TEXTS } from './verificationTexts';
 
 interface VerificationInputProps {
   verification: Verification;
+  state: VerificationState;
   step: number;
   type: VerificationType;
   /** One of several ways: it has a title in place of the row that describes it. */
@@ -21,6 +25,7 @@ interface VerificationInputProps {
 /** Where the member passes one condition: by a code, or with a passkey. */
 export function VerificationInput({
   verification,
+  state,
   step,
   type,
   isOption = false,
@@ -40,14 +45,17 @@ export function VerificationInput({
     }
   }
 
-  if (type === 'biometric_validate') return <PasskeyRow verification={verification} step={step} />;
+  if (type === 'biometric_validate') {
+    const isPassed = state.passed.includes(inputKey(step, type));
+    return <PasskeyRow isPassed={isPassed} onPress={() => void verification.submitPasskey(step)} />;
+  }
   return (
     <View className="gap-3">
       {isSent && !isOption && (
         <VerificationSection
           iconName={texts.icon}
           title={t(texts.label)}
-          description={addressOf(type, verification.getState().factors) || t(texts.description)}
+          description={addressOf(type, state.factors) || t(texts.description)}
           onSendCode={sendCode}
         />
       )}
@@ -62,9 +70,9 @@ export function VerificationInput({
   );
 }
 
-function PasskeyRow({ verification, step }: Pick<VerificationInputProps, 'verification' | 'step'>) {
+function PasskeyRow({ isPassed, onPress }: { isPassed: boolean; onPress: () => void }) {
   const { t } = useTranslation('securityCenter');
-  const submit = useThrottle(() => void verification.submitPasskey(step));
+  const press = useThrottle(onPress);
   const { icon, label, description } = VERIFICATION_TEXTS.biometric_validate;
   return (
     <VerificationSection
@@ -72,11 +80,15 @@ function PasskeyRow({ verification, step }: Pick<VerificationInputProps, 'verifi
       title={t(label)}
       description={t(description)}
       rightSlot={
-        <Pressable role="button" hitSlop={16} onPress={() => submit()} className="px-1">
-          <Text className="text-xs text-info-500">
-            {t('securityVerification.buttons.authenticateNow')}
-          </Text>
-        </Pressable>
+        isPassed ? (
+          <Icon name="gou" size={20} className="text-success-500" />
+        ) : (
+          <Pressable role="button" hitSlop={16} onPress={() => press()} className="px-1">
+            <Text className="text-xs text-info-500">
+              {t('securityVerification.buttons.authenticateNow')}
+            </Text>
+          </Pressable>
+        )
       }
     />
   );

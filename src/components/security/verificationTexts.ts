@@ -19,7 +19,7 @@ export const VERIFICATION_TEXTS = {
     toBind: 'securityVerification.bindPrompt.phone',
   },
   app_validate: {
-    icon: 'x-phone',
+    icon: 'secret-key',
     label: 'securityVerification.verificationTypes.appValidate',
     description: 'securityVerification.descriptions.authenticatorApp',
     inputTitle: 'securityVerification.labels.authenticatorApp',

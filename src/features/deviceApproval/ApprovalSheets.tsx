@@ -9,7 +9,9 @@ import denied from '@/assets/images/base/warning.png';
 import { SimpleActionsheet } from '@/components/security/SimpleActionsheet';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { getToastMessages } from '@/core/constants';
 import { useThrottle } from '@/core/hooks/useThrottle';
+import { Toast } from '@/core/toast';
 import {
   deviceAuthEvents,
   deviceAuthSocket,
@@ -35,12 +37,15 @@ export function ApprovalSheets() {
     return () => void deviceAuthEvents.off('show_auth_tip', ask);
   }, []);
 
-  /** Without a connection the question stays, and the member can answer again. */
   function answer(event: Answer) {
     const socket = deviceAuthSocket.getInstance();
-    if (!request || !socket?.connected) return;
-    socket.emit(event, request);
-    setView(event);
+    if (request && socket?.connected) {
+      socket.emit(event, request);
+      setView(event);
+    } else {
+      // The question stays, so that the member can answer again.
+      Toast.error(getToastMessages().NETWORK_ERROR);
+    }
   }
   const confirm = useThrottle(() => answer('confirm_auth'));
   const deny = useThrottle(() => answer('cancel_auth'));

@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+
+import { AppPortalProvider } from '@/components/sheets/portals';
+import { OverlayHost } from '@/components/ui/Overlay';
+import { updateBaseURL } from '@/core/http/client';
+import { i18n } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import securityCenter from '@/locales/en/securityCenter.json';
+import { store } from '@/store';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { MainDeviceAllowContext } from './MainDeviceAllow';
+import { SecurityVerification, type SecurityVerificationRef } from './SecurityVerification';
+
+let sandbox: Sandbox;
+const verification = createRef<SecurityVerificationRef>();
+const onSuccess = jest.fn();
+const onClose = jest.fn();
+
+const EMAIL = { type: 'email_validate' };
+const SMS = { type: 'sms_validate' };
+const APP = { type: 'app_validate' };
+
+/** Verifies an operation for which the server asks the given steps. */
+function show(...steps: object[]) {
+  const data = { security_code: 'withdraw', passage_key: 'key', steps };
+  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data } });
+  act(() => verification.current?.show({ securityCode: 'withdraw', onSuccess, onClose }));
+}
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  i18n.addResourceBundle('en', 'securityCenter', securityCenter);
+});
+afterAll(() => sandbox.close());
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const data = { strategy: {}, email: 'a@demo.example', phone: '+44 7700', phone_verify: 1 };
+  sandbox.faults.set('/api/v2/security/get_risk_param', { reply: { code: 200, data } });
+  sandbox.faults.set('/api/security/send_code', { reply: { code: 200 } });
+  render(
+    <Provider store={store}>
+      <OverlayHost>
+        <AppPortalProvider>
+          <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+            <SecurityVerification ref={verification} />
+          </MainDeviceAllowContext>
+        </AppPortalProvider>
+      </OverlayHost>
+    </Provider>,
+  );
+});
+
+test('a choice of codes keeps what was typed, until one is accepted', async () => {
+  show({ operator: 'OR', conditions: [EMAIL, SMS] });
+  const choose = async (from: string, to: string) => {
+    fireEvent.press(await screen.findByLabelText(`Security Verification Method: ${from}`));
+    fireEvent.press(screen.getByText(to));
+  };
+  const email = 'Email Verification (a@demo.example)';
+  const phone = 'Phone Number (+44 7700)';
+  await choose(email, phone);
+  fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '123');
+  await choose(phone, email);
+
+  sandbox.faults.set('/api/security/submit', { reply: { code: 1 }, times: 1 });
+  const input = screen.getByLabelText('Email Verification Code');
+  fireEvent.changeText(input, '111111');
+  await screen.findByText('Incorrect verification code, please try again');
+  await choose(email, phone);
+  expect(screen.getByLabelText('SMS Verification Code').props.value).toBe('123');
+
+  sandbox.faults.set('/api/security/submit', { reply: { code: 200 } });
+  fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '222222');
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  expect(onSuccess.mock.calls).toEqual([['key']]);
+});
+
+test('what the member lacks leads to the security centre', async () => {
+  const goBack = jest.spyOn(NavigationService, 'goBack').mockImplementation();
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  show({ operator: 'AND', conditions: [EMAIL, APP] });
+  await screen.findByText(/verification methods first:Authenticator App$/);
+  fireEvent.press(screen.getByText('Go to Bind'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledWith('securityCenter');
+  expect(onSuccess).not.toHaveBeenCalled();
+});

@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
+import { WebSocket } from 'ws';
+
+import { AppPortalProvider } from '@/components/sheets/portals';
+import { updateBaseURL } from '@/core/http/client';
+import { i18n } from '@/core/i18n';
+import securityCenter from '@/locales/en/securityCenter.json';
+import { store } from '@/store';
+import { deviceAuthSocket } from '@/store/security/deviceAuthSocket';
+import { clearToken, setToken } from '@/store/session';
+
+import type { Member } from '../../../sandbox/broker';
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { MainDeviceAllowProvider } from './MainDeviceAllowProvider';
+
+let sandbox: Sandbox;
+let member: Member;
+let changeAppState: (state: string) => void;
+
+const isConnected = (expected: boolean) =>
+  waitFor(() => expect(Boolean(deviceAuthSocket.getInstance()?.connected)).toBe(expected));
+
+/** Another device of the member wants to sign in, and the server asks this one. */
+async function ask(browser: string) {
+  const passage = sandbox.broker.passages.begin({
+    scene: 'new_device_login',
+    member,
+    device: { device_id: browser, os: 'Windows', browser, browser_version: '8' },
+    steps: [],
+    asksMainDevice: true,
+  });
+  await waitFor(() => expect(sandbox.deviceSocket.ask(passage)).toBe(true));
+  await screen.findByText(`Windows / ${browser} 8`);
+  return passage;
+}
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket });
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  i18n.addResourceBundle('en', 'securityCenter', securityCenter);
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    changeAppState = (state) => act(() => listener(state as never));
+    return { remove() {} } as never;
+  });
+});
+afterAll(() => sandbox.close());
+
+beforeEach(async () => {
+  member = sandbox.broker.members[0] as Member;
+  render(
+    <Provider store={store}>
+      <AppPortalProvider>
+        <MainDeviceAllowProvider>{null}</MainDeviceAllowProvider>
+      </AppPortalProvider>
+    </Provider>,
+  );
+  await act(() => setToken(sandbox.broker.signIn(member, { 'device-id': 'phone' })));
+  await isConnected(true);
+});
+afterEach(() => act(() => clearToken()));
+
+test('the answer goes to the newest question', async () => {
+  const older = await ask('Firefox');
+  const newer = await ask('Chrome');
+  fireEvent.press(screen.getByText('Confirm'));
+  await screen.findByText('Authorization Successful');
+  await waitFor(() => expect(newer.isApproved).toBe(true));
+  expect(older.isApproved).toBeUndefined();
+});
+
+test('without a connection nothing is answered and the question stays', async () => {
+  const passage = await ask('Chrome');
+  deviceAuthSocket.disconnect();
+  fireEvent.press(screen.getByText('Confirm'));
+  expect(screen.queryByText('Authorization Successful')).toBeNull();
+  screen.getByText('Windows / Chrome 8');
+  expect(passage.isApproved).toBeUndefined();
+});
+
+test('the connection lasts while the app is in front and the member signed in', async () => {
+  changeAppState('background');
+  await isConnected(false);
+  changeAppState('active');
+  await isConnected(true);
+
+  const before = deviceAuthSocket.getInstance();
+  await act(() => setToken(sandbox.broker.signIn(member, { 'device-id': 'phone' })));
+  expect(deviceAuthSocket.getInstance()).not.toBe(before);
+  await isConnected(true);
+
+  await waitFor(() => {
+    sandbox.deviceSocket.signOut(member, 'phone');
+    expect(store.getState().auth.isLoggedIn).toBe(false);
+  });
+  await isConnected(false);
+});
