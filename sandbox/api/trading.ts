@@ -1,5 +1,6 @@
 import type { TradingAccount } from '../market';
 import type { Instrument } from '../market/instruments';
+import { PICTURE_PATH, pictureOf, picturesOf } from '../market/pictures';
 import { Refusal, signedIn, type Call, type Handler } from '../reply';
 
 /** The symbols that each member has marked. */
@@ -10,19 +11,6 @@ const favoritesOf = ({ member }: Call): Set<string> => {
   favorites.set(member, marked);
   return marked;
 };
-
-/** A round badge with the symbol's first letters. */
-function icon(symbol: string): { svg_png: string; svgb_png: string } {
-  const hue = [...symbol].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 360;
-  const badge = (lightness: number) =>
-    'data:image/svg+xml,' +
-    encodeURIComponent(
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><circle cx="20" cy="20" r="20" ` +
-        `fill="hsl(${hue} 55% ${lightness}%)"/><text x="20" y="25" font-family="sans-serif" ` +
-        `font-size="13" font-weight="700" fill="#fff" text-anchor="middle">${symbol.slice(0, 3)}</text></svg>`,
-    );
-  return { svg_png: badge(45), svgb_png: badge(38) };
-}
 
 const types = ({ market }: Call) =>
   [...new Set([...market.instruments.values()].map(({ type }) => type))].map((title, index) => ({
@@ -39,16 +27,14 @@ function symbols(call: Call) {
   const list = [...call.market.instruments.values()].filter(isWanted);
   const start = (Number(page) - 1) * Number(page_size);
   return {
-    list: list
-      .slice(start, start + Number(page_size))
-      .map(({ id, symbol, description, digits }) => ({
-        id,
-        symbol,
-        description,
-        digits,
-        symbol_svg: icon(symbol),
-        is_favorite: marked.has(symbol) ? 1 : 0,
-      })),
+    list: list.slice(start, start + Number(page_size)).map((one) => ({
+      id: one.id,
+      symbol: one.symbol,
+      description: one.description,
+      digits: one.digits,
+      symbol_svg: picturesOf(one, call.headers.host),
+      is_favorite: marked.has(one.symbol) ? 1 : 0,
+    })),
     total: list.length,
   };
 }
@@ -70,8 +56,12 @@ export const tradingHandlers: Record<string, Handler> = {
   '/api/symbol/type': types,
   '/api/trade/symbol': symbols,
   '/api/symbol/index': symbols,
-  '/api/symbol/svg_list': ({ market }) =>
-    [...market.instruments.keys()].map((symbol) => ({ symbol, ...icon(symbol) })),
+  '/api/symbol/svg_list': ({ market, headers }) =>
+    [...market.instruments.values()].map((one) => ({
+      symbol: one.symbol,
+      ...picturesOf(one, headers.host),
+    })),
+  [PICTURE_PATH]: ({ query }) => pictureOf(query.get('name') ?? ''),
   '/api/symbol/favorites': (call) => {
     signedIn(call);
     const marked = favoritesOf(call);
@@ -98,7 +88,7 @@ export const tradingHandlers: Record<string, Handler> = {
           step_volume: one.lotStep,
           stop_level: one.stopLevel,
           sessions_quote: one.sessions,
-          symbol_svg: icon(name),
+          symbol_svg: picturesOf(one, call.headers.host),
           margin_in_user_currency: account && call.market.marginOf(account, name, 1),
           is_favorite: favoritesOf(call).has(name) ? 1 : 0,
         };

@@ -27,7 +27,7 @@ const BAR_HEIGHT = 60;
 
 const comingSoon = lazy(() => import('./ComingSoon'));
 const SCREENS: Record<TabRoute, ComponentType<object>> = {
-  home: comingSoon,
+  home: lazy(() => import('@/features/home/HomeScreen')),
   orders: comingSoon,
   copy: comingSoon,
   assets: comingSoon,

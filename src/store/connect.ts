@@ -5,6 +5,7 @@ import { connectNavigation } from '@/core/navigation/navigationRef';
 import { handleLoginExpired } from './loginExpired';
 import { refreshToken } from './session';
 import { setIsSkeletonLoading } from './slice/AccountSlice';
+import { webSocketManager } from './trading/webSocketManager';
 
 import { store } from './index';
 
@@ -23,4 +24,8 @@ export function connectStore(): void {
     getFeatures: () => store.getState().appReviewConfig.features,
     isLoggedIn: () => store.getState().auth.isLoggedIn,
   });
+  // Tests in a browser trade through these. The builds for customers are made without them.
+  if (process.env.EXPO_PUBLIC_APP_ENV === 'test') {
+    Object.assign(globalThis, { app: { store, webSocketManager } });
+  }
 }

@@ -6,6 +6,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 
+import { LoadFailedView } from './LoadFailedView';
 import { NoDataView } from './NoDataView';
 import { RefreshControl } from './RefreshControl';
 import type { PagedListResult } from './usePagedList';
@@ -71,7 +72,6 @@ export function PagedList<Row>({
 }
 
 function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }) {
-  const { t } = useTranslation();
   if (list.status === 'loading') {
     return (
       <View className="min-h-40 flex-1 items-center justify-center">
@@ -79,21 +79,7 @@ function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }
       </View>
     );
   }
-  if (list.status === 'failed') {
-    return (
-      <NoDataView
-        className="px-6 py-10"
-        textNode={
-          <>
-            <Text className="mt-3 text-center text-sm text-text-500">{t('toast.systemBusy')}</Text>
-            <Button variant="outline" className="mt-4 min-w-28" onPress={list.retry}>
-              <ButtonText>{t('retry')}</ButtonText>
-            </Button>
-          </>
-        }
-      />
-    );
-  }
+  if (list.status === 'failed') return <LoadFailedView onRetry={list.retry} />;
   return empty ?? <NoDataView className="py-10" />;
 }
 

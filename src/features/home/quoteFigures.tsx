@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+
+import { formatTimestampToTimeString } from '@/core/format/date';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import { formatAmount } from '@/core/trading/format';
+import type { MarketQuote } from '@/core/trading/types';
+import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
+import { useLiveSelector } from '@/store/useLiveSelector';
+
+import { changeText, toneOf } from './quoteTexts';
+
+/** Digits of one width keep the figures still while they change. */
+const FIGURES = { fontVariant: ['tabular-nums' as const] };
+const PRICE = { ...FIGURES, fontFamily: 'dinCondensedBold' };
+
+/** One field of a symbol's quote: news of the others redraws nothing. */
+const useQuoteField = <Field extends keyof MarketQuote>(symbol: string, field: Field) =>
+  useLiveSelector((state) => selectMarketDataBySymbol(symbol, PAGE_SOURCE.QUOTES)(state)?.[field]);
+
+interface QuotePriceProps {
+  symbol: string;
+  side: 'bid' | 'ask';
+  digits?: number;
+}
+
+export function QuotePrice({ symbol, side, digits }: QuotePriceProps) {
+  const price = useQuoteField(symbol, `${side}Price`);
+  const change = useQuoteField(symbol, `${side}PriceChange`);
+  return (
+    <View className="w-[84px] items-end">
+      <Text numberOfLines={1} className={`text-lg ${toneOf(change)}`} style={PRICE}>
+        {formatAmount(price, digits)}
+      </Text>
+    </View>
+  );
+}
+
+export function QuoteChange({ symbol }: { symbol: string }) {
+  const { text, direction } = changeText(useQuoteField(symbol, 'changePercent'));
+  return (
+    <Text className={`text-xs ${toneOf(direction)}`} style={FIGURES}>
+      {text}
+    </Text>
+  );
+}
+
+/** On the trade server's clock. */
+export function QuoteTime({ symbol }: { symbol: string }) {
+  return (
+    <Text className="text-xs text-text-500" style={FIGURES}>
+      {formatTimestampToTimeString(useQuoteField(symbol, 'time'))}
+    </Text>
+  );
+}

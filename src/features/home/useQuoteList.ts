@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { appEvents } from '@/core/events';
+import { useDebounce } from '@/core/hooks/useDebounce';
+import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
+import { getCurrentRouteName } from '@/core/navigation/navigationRef';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  fetchTradeSymbol,
+  selectAccountState,
+  selectHasMore,
+  selectPage,
+  selectTradeSymbol,
+  selectTradeSymbolLoading,
+  selectTradeTypeIndex,
+  selectTradeTypes,
+  setPage,
+  setTradeTypeIndex,
+} from '@/store/slice/AccountSlice';
+import { useTrade } from '@/store/trading/useTrade';
+
+import { listPhase } from './listPhase';
+import { createWatchedRows } from './watchedRows';
+
+/** How long rows may stay on screen while those of another tab load. */
+const GRACE = 200;
+
+/** The symbols of the current account, tab by tab, with live quotes for the rows on screen. */
+export function useQuoteList() {
+  const dispatch = useAppDispatch();
+  const { updateAccount } = useTrade();
+  const [watched] = useState(createWatchedRows);
+  usePageLifecycle(watched.focus, watched.blur);
+
+  const tabs = useAppSelector(selectTradeTypes);
+  const activeTab = useAppSelector(selectTradeTypeIndex);
+  const rows = useAppSelector(selectTradeSymbol);
+  const page = useAppSelector(selectPage);
+  const hasMore = useAppSelector(selectHasMore);
+  const isLoading = useAppSelector(selectTradeSymbolLoading);
+  const phase = useAppSelector((state) => listPhase(selectAccountState(state)));
+
+  const isChangingRows = isLoading && page === 1;
+  const isSlow = useDebounce(isChangingRows, GRACE) && isChangingRows;
+
+  const type = tabs[activeTab]?.type ?? '';
+  const loadFirstPage = (wanted: string) => {
+    dispatch(setPage(1));
+    return dispatch(fetchTradeSymbol({ type: wanted, page: 1 }));
+  };
+
+  function reload(): void {
+    void updateAccount();
+    void loadFirstPage(type);
+  }
+
+  const onReconnected = useEffectEvent(() => {
+    if (getCurrentRouteName() === 'home') reload();
+  });
+  useEffect(() => {
+    const listener = () => onReconnected();
+    appEvents.on('network:reconnected', listener);
+    return () => void appEvents.off('network:reconnected', listener);
+  }, []);
+
+  return {
+    tabs,
+    activeTab,
+    rows,
+    phase: isSlow ? 'placeholders' : phase,
+    isLoading,
+    hasMore,
+    reload,
+    async showTab(index: number): Promise<void> {
+      const takeBack = watched.release();
+      dispatch(setTradeTypeIndex(index));
+      const reply = await loadFirstPage(tabs[index]?.type ?? '');
+      if (fetchTradeSymbol.rejected.match(reply)) takeBack();
+    },
+    /** Nothing follows a first page that is still on its way. */
+    loadMore(): void {
+      if (phase === 'rows' && hasMore && !isLoading && page > 1) {
+        void dispatch(fetchTradeSymbol({ type, page }));
+      }
+    },
+    reportVisibility: watched.report,
+  };
+}
