@@ -7,11 +7,13 @@ import { cn } from '@/components/ui/cn';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 
 import { BasicsSection } from './sections/basics';
+import { ChartsSection } from './sections/charts';
 import { InputsSection } from './sections/inputs';
 import { OverlaysSection } from './sections/overlays';
 import { PagedListSection } from './sections/pagedList';
 import { PagesSection } from './sections/pages';
 import { PickersSection } from './sections/pickers';
+import { SecuritySection } from './sections/security';
 
 const SECTIONS = [
   { title: 'Basics', Section: BasicsSection },
@@ -20,6 +22,8 @@ const SECTIONS = [
   { title: 'Overlays', Section: OverlaysSection },
   { title: 'Pages', Section: PagesSection },
   { title: 'Paged list', Section: PagedListSection, scrollsItself: true },
+  { title: 'Charts', Section: ChartsSection },
+  { title: 'Verification', Section: SecuritySection },
 ];
 
 const MODES = ['light', 'dark'] as const;

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { BarChart } from '@/components/charts/BarChart';
@@ -9,7 +9,8 @@ import { SimpleLineChart } from '@/components/charts/SimpleLineChart';
 import { DatePicker } from '@/components/forms/DatePicker/DatePicker';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
-import { Card, CardHeader } from '@/components/widgets/Card';
+
+import { Group } from '../Group';
 
 const DAY = 24 * 60 * 60 * 1000;
 const START = Date.UTC(2025, 0, 1);
@@ -37,15 +38,6 @@ const SHARES = [
   { label: 'USDJPY', value: 2 },
   { label: 'Closed', value: 0 },
 ];
-
-function Group({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <Card className="gap-3">
-      <CardHeader title={title} className="mb-0" />
-      {children}
-    </Card>
-  );
-}
 
 function Lines() {
   return (
