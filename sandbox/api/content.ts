@@ -33,8 +33,45 @@ const EMPTY_LISTS = [
   '/api/download_center/list',
 ];
 
+const USER_AGREEMENT = `
+<h2 style="text-align: center">User Agreement</h2>
+<p>This agreement is between you and the company. <strong>Read it before you open an account.</strong></p>
+<h3>1. Your account</h3>
+<ol>
+  <li>You are of age where you live.</li>
+  <li>You trade for yourself, with your own money.</li>
+  <li>You tell us when your address or your tax residence changes.</li>
+</ol>
+<h3>2. Risk</h3>
+<blockquote>Contracts for difference are complex. You can lose all the money that you pay in.</blockquote>
+<table>
+  <tr><th>Service</th><th>Fee</th></tr>
+  <tr><td>Deposit</td><td>None</td></tr>
+  <tr><td>Withdrawal</td><td>1%, at least 5&nbsp;USD</td></tr>
+</table>
+<p>Questions? Write to <a href="mailto:support@example.com">support@example.com</a>.</p>`;
+
+const PRIVACY_POLICY = `
+<h2>Privacy Policy</h2>
+<p>We keep what the law asks us to keep, and no more:</p>
+<ul>
+  <li>your name, address and identity documents,</li>
+  <li>your orders and payments,</li>
+  <li>the devices that you sign in with.</li>
+</ul>
+<p><em>You can ask for a copy of your data at any time.</em></p>`;
+
+/** Documents by their type. */
+const DOCUMENTS: Record<string, string | undefined> = {
+  user_agreement: USER_AGREEMENT,
+  privacy_policy: PRIVACY_POLICY,
+};
+
 export const contentHandlers: Record<string, Handler> = {
   ...Object.fromEntries(EMPTY_LISTS.map((path) => [path, emptyPage])),
   '/api/campaign/banner_list': () => [],
   '/api/campaign/popupads_list': () => [],
+  '/api/pub/get_agrement_article_info': ({ body }) => ({
+    content: DOCUMENTS[String(body.type)] ?? '',
+  }),
 };

@@ -84,7 +84,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   qelMyCopy: comingSoon,
   qelMyCopyDetails: comingSoon,
   qelRelease: comingSoon,
-  richText: comingSoon,
+  richText: screen(() => import('@/features/richText/RichTextScreen')),
   agreementsDetails: comingSoon,
   publishPamm: comingSoon,
   qelReleaseDetail: comingSoon,

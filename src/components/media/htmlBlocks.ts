@@ -1,0 +1,139 @@
+import { parseDocument } from 'htmlparser2';
+
+type Node = ReturnType<typeof parseDocument>['children'][number];
+
+/** How a piece of text differs from plain text. */
+export interface Marks {
+  bold?: boolean;
+  italic?: boolean;
+  /** Italic for stress, which is paler. */
+  emphasis?: boolean;
+  underline?: boolean;
+  code?: boolean;
+  /** 1 to 6. */
+  heading?: number;
+  /** The address of a link. */
+  href?: string;
+}
+
+export interface Span extends Marks {
+  text: string;
+}
+
+export type Align = 'left' | 'center' | 'right' | 'justify';
+
+export type Block =
+  | { type: 'text'; spans: Span[]; align?: Align }
+  | { type: 'picture'; src: string }
+  | { type: 'box'; tag: string; children: Block[]; marker?: string; columns?: number };
+
+const BOXES = new Set(
+  (
+    'address article aside blockquote center dd div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 ' +
+    'header hr li main nav ol p pre section table tbody td tfoot th thead tr ul'
+  ).split(' '),
+);
+const LEFT_OUT = new Set('head iframe noscript object script style svg template title'.split(' '));
+
+const MARKS: Record<string, Marks | undefined> = {
+  b: { bold: true },
+  strong: { bold: true },
+  th: { bold: true },
+  i: { emphasis: true },
+  em: { emphasis: true },
+  u: { underline: true },
+  code: { code: true },
+  pre: { code: true },
+  blockquote: { italic: true },
+};
+
+function marksOf(tag: string, href?: string): Marks | undefined {
+  if (tag === 'a') return { href };
+  const heading = /^h([1-6])$/.exec(tag)?.[1];
+  return heading ? { heading: Number(heading), bold: true } : MARKS[tag];
+}
+
+function alignOf(tag: string, { align, style = '' }: Record<string, string>): Align | undefined {
+  const named = /text-align:\s*(\w+)/i.exec(style)?.[1] ?? align ?? (tag === 'center' ? tag : '');
+  return /^(left|center|right|justify)$/.test(named) ? (named as Align) : undefined;
+}
+
+interface Context extends Marks {
+  align?: Align;
+}
+
+/** Gathers the texts between two boxes or pictures into one block. */
+class Builder {
+  readonly blocks: Block[] = [];
+  private spans: Span[] = [];
+  private align?: Align;
+
+  text(data: string, { align, ...marks }: Context) {
+    const last = this.spans.at(-1)?.text ?? '\n';
+    const text = marks.code ? data : data.replace(/[ \t\r\n\f]+/g, ' ');
+    const shown = /[ \n]$/.test(last) && !marks.code ? text.replace(/^ /, '') : text;
+    if (!shown) return;
+    this.align = align;
+    this.spans.push({ ...marks, text: shown });
+  }
+
+  lineBreak() {
+    this.spans.push({ text: '\n' });
+  }
+
+  add(block: Block) {
+    this.endText();
+    this.blocks.push(block);
+  }
+
+  endText() {
+    const { spans, align } = this;
+    this.spans = [];
+    // A last line break ends its line and begins none; alone it is an empty line.
+    const last = spans.at(-1);
+    if (!last) return;
+    last.text = spans.length > 1 || last.text !== '\n' ? last.text.replace(/[ \n]$/, '') : ' ';
+    this.blocks.push({ type: 'text', spans, ...(align && { align }) });
+  }
+}
+
+function visit(nodes: readonly Node[], context: Context, builder: Builder) {
+  for (const node of nodes) {
+    if (node.type === 'text') builder.text(node.data, context);
+    if (!('attribs' in node) || LEFT_OUT.has(node.name)) continue;
+
+    const { name: tag, attribs, children } = node;
+    const inner = { ...context, ...marksOf(tag, attribs.href) };
+    if (tag === 'br') builder.lineBreak();
+    else if (tag === 'img') {
+      if (attribs.src) builder.add({ type: 'picture', src: attribs.src });
+    } else if (BOXES.has(tag)) {
+      const align = alignOf(tag, attribs) ?? context.align;
+      builder.add(boxOf(tag, attribs, blocksOf(children, { ...inner, align })));
+    } else visit(children, inner, builder);
+  }
+}
+
+function boxOf(tag: string, { colspan, start }: Record<string, string>, children: Block[]): Block {
+  if (tag === 'td' || tag === 'th') {
+    return { type: 'box', tag, children, columns: Number(colspan) || 1 };
+  }
+  if (tag !== 'ol' && tag !== 'ul') return { type: 'box', tag, children };
+  let number = Number(start) || 1;
+  const items = children.map((item) =>
+    item.type === 'box' && item.tag === 'li'
+      ? { ...item, marker: tag === 'ul' ? '•' : `${number++}.` }
+      : item,
+  );
+  return { type: 'box', tag, children: items };
+}
+
+function blocksOf(nodes: readonly Node[], context: Context): Block[] {
+  const builder = new Builder();
+  visit(nodes, context, builder);
+  builder.endText();
+  return builder.blocks;
+}
+
+/** What HTML from the server shows, without anything that could run or load. */
+export const parseHtml = (html: string): Block[] => blocksOf(parseDocument(html).children, {});

@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
+
+const CJK = '\\u4E00-\\u9FFF\\u3400-\\u4DBF\\uF900-\\uFAFF';
+const isCjk = new RegExp(`[${CJK}]`);
+const segments = new RegExp(`[${CJK}]+|[^${CJK}]+`, 'g');
+
+/** The title cut where Chinese characters and others meet. */
+export const splitTabTitleSegments = (title: string): string[] => title.match(segments) ?? [''];
+
+/** The least room that a title gets, in points. */
+export function estimateTabTitleWidth(title: string): number {
+  const widths = [...title].map((character) => {
+    if (isCjk.test(character)) return 14;
+    return /\s/.test(character) ? 4.2 : 8.12;
+  });
+  return Math.ceil(widths.reduce((sum, width) => sum + width, 0)) + 16;
+}
+
+interface TabLabelProps {
+  title: string;
+  isActive: boolean;
+  className?: string;
+}
+
+/** Some Android phones cut a text that mixes scripts, so each script gets a text of its own. */
+function Title({ title, isActive, className }: TabLabelProps) {
+  const texts = splitTabTitleSegments(title);
+  return texts.map((text, index) => (
+    <Text
+      key={index}
+      numberOfLines={1}
+      allowFontScaling={false}
+      className={cn(
+        'py-1 text-[14px] leading-[22px]',
+        isActive ? 'font-medium text-typography-800' : 'text-typography-400',
+        texts.length === 1 && className,
+      )}
+      style={{ includeFontPadding: false, textAlignVertical: 'center' }}
+    >
+      {text}
+    </Text>
+  ));
+}
+
+/** The title of a tab, with room for its bolder active form, so that a choice moves no other tab. */
+export function TabLabel(props: TabLabelProps) {
+  return (
+    <View style={{ minWidth: estimateTabTitleWidth(props.title) }}>
+      <View aria-hidden className="flex-row justify-center opacity-0">
+        <Title {...props} isActive />
+      </View>
+      <View className="absolute inset-0 flex-row justify-center">
+        <Title {...props} />
+      </View>
+    </View>
+  );
+}

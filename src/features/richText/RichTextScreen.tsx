@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, useWindowDimensions } from 'react-native';
+
+import { Html } from '@/components/media/Html';
+import { Page } from '@/components/page/Page';
+import { useColors } from '@/components/theme/ColorMode';
+import { useRequest } from '@/core/hooks/useRequest';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { WebView } from '@/platform/WebView';
+
+import { buildPicturePage, isPicturePage, readHeight, REPORT_HEIGHT } from './picturePage';
+
+interface Params {
+  /** The code of the document. */
+  type?: string;
+  title?: string;
+}
+
+/** An agreement or article that the server keeps. */
+export default function RichTextScreen() {
+  const { t } = useTranslation('common');
+  const { type, title = '' } = useAppRoute<Params | undefined>().params ?? {};
+  const { data, run } = useRequest<{ content?: string }>('/api/pub/get_agrement_article_info');
+
+  // A failure has shown its toast; the screen goes on waiting.
+  const load = useEffectEvent(() => void run({ type }).catch(() => {}));
+  useEffect(() => {
+    if (type) load();
+  }, [type]);
+
+  const content = data?.content;
+  return (
+    <Page title={title} safeAreaEdges={['top', 'bottom']}>
+      {!content && <Text className="mb-2 text-center text-sm text-text-900">{t('loading')}</Text>}
+      {content &&
+        (isPicturePage(content) ? <PicturePage html={content} /> : <Html html={content} />)}
+    </Page>
+  );
+}
+
+function PicturePage({ html }: { html: string }) {
+  const colors = useColors();
+  const [height, setHeight] = useState(useWindowDimensions().height);
+  return (
+    <WebView
+      source={{ html: buildPicturePage(html, colors) }}
+      scriptAfterLoad={REPORT_HEIGHT}
+      onMessage={(message) => {
+        const reported = readHeight(message);
+        if (reported) setHeight(reported + 50);
+      }}
+      className="overflow-hidden"
+      style={{ flex: 0, height }}
+    />
+  );
+}

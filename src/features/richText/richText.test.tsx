@@ -1,0 +1,72 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+import { Colors } from '@/components/theme/colors';
+import { updateBaseURL } from '@/core/http/client';
+import '@/core/i18n';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { WebView, type WebViewProps } from '@/platform/WebView';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { buildPicturePage, isPicturePage } from './picturePage';
+import RichTextScreen from './RichTextScreen';
+
+jest.mock('@/core/navigation/useAppNavigation', () => ({
+  useAppNavigation: () => ({}),
+  useAppRoute: jest.fn(),
+}));
+jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+});
+afterAll(() => sandbox.close());
+
+const open = (type: string) => {
+  jest
+    .mocked(useAppRoute)
+    .mockReturnValue({ name: 'richText', params: { type, title: 'Document' } });
+};
+const page = (): WebViewProps | undefined => jest.mocked(WebView).mock.lastCall?.[0];
+
+test('a document replaces the last one when the type changes', async () => {
+  open('user_agreement');
+  render(<RichTextScreen />);
+  screen.getByText('Loading...');
+  await screen.findByText('User Agreement');
+  open('privacy_policy');
+  screen.rerender(<RichTextScreen />);
+  await screen.findByText('Privacy Policy');
+  expect(screen.queryByText('User Agreement')).toBeNull();
+});
+
+test('pictures show in a web view that grows to the height it reports', async () => {
+  sandbox.faults.set('/api/pub/get_agrement_article_info', {
+    reply: { code: 200, data: { content: '<img src="a.png">' } },
+  });
+  open('poster');
+  render(<RichTextScreen />);
+  await waitFor(() => expect(page()).toBeDefined());
+  for (const message of ['{"type":"height","height":900}', 'x', '{"type":"height"}', 'null']) {
+    act(() => page()?.onMessage?.(message, ''));
+  }
+  expect(page()?.style).toMatchObject({ height: 950 });
+});
+
+test.each([
+  ['<img src="a"><img src="b">' + 'x'.repeat(99), true],
+  ['<img src="a">' + 'x'.repeat(100), false],
+  ['<IMG src="a">', false],
+  ['<p>Text</p>', false],
+])('%s is a page of pictures: %s', (html, expected) => {
+  expect(isPicturePage(html)).toBe(expected);
+});
+
+test('a page of pictures holds nothing that could run', () => {
+  const html = `<img src="a.png&quot; onerror=&quot;x()" onload="x()"><script>x()</script>1 &lt; 2`;
+  expect(buildPicturePage(html, Colors.light)).toContain(
+    '<body><img src="a.png&quot; onerror=&quot;x()"><p>1 &lt; 2</p></body>',
+  );
+});
