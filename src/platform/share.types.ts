@@ -1,0 +1,6 @@
+export interface SharedFile {
+  url: string;
+  mimeType: string;
+  /** The title of the sheet, on phones that show one. */
+  title: string;
+}
