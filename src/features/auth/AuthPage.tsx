@@ -36,7 +36,7 @@ export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
           className="w-full max-w-[480px] self-center px-4 pt-5"
           style={{ paddingBottom: bottom + 40 }}
         >
-          <View aria-hidden className="mb-6 self-center">
+          <View className="mb-6 self-center">
             <Logo />
           </View>
           {children}

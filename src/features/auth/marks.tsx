@@ -1,11 +1,19 @@
-import Svg, { Path, Rect } from 'react-native-svg';
+import { View } from 'react-native';
+import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
 
 import { useColors } from '@/components/theme/ColorMode';
+
+/** The words beside it say the same. */
+const Drawing = (props: SvgProps) => (
+  <View aria-hidden>
+    <Svg {...props} />
+  </View>
+);
 
 export function Logo() {
   const colors = useColors();
   return (
-    <Svg width={127} height={48} fill="none">
+    <Drawing width={127} height={48} fill="none">
       <Rect x={2} y={4} width={40} height={40} rx={10} fill={colors.primary500} />
       <Path
         d="M22 33.2A9.2 9.2 0 1 1 31.2 24M25.4 27.4 31.2 33.2"
@@ -14,13 +22,13 @@ export function Logo() {
         strokeLinecap="round"
       />
       <Path d={NAME} fill={colors.text950} />
-    </Svg>
+    </Drawing>
   );
 }
 
 /** In the colours that Google asks for. */
 export const GoogleMark = () => (
-  <Svg width={20} height={20} viewBox="0 0 24 24">
+  <Drawing width={20} height={20} viewBox="0 0 24 24">
     <Path
       fill="#4285F4"
       d="M22.56 12.25c0-.78-.07-1.53-.2-2.25H12v4.26h5.92c-.26 1.37-1.04 2.53-2.21 3.31v2.77h3.57c2.08-1.92 3.28-4.74 3.28-8.09z"
@@ -37,16 +45,16 @@ export const GoogleMark = () => (
       fill="#EA4335"
       d="M12 5.38c1.62 0 3.06.56 4.21 1.64l3.15-3.15C17.45 2.09 14.97 1 12 1 7.7 1 3.99 3.47 2.18 7.07l3.66 2.84c.87-2.6 3.3-4.53 6.16-4.53z"
     />
-  </Svg>
+  </Drawing>
 );
 
 /** A globe in the style of the icon font. */
 export function LanguageMark() {
   const colors = useColors();
   return (
-    <Svg width={20} height={20} viewBox="0 0 256 256">
+    <Drawing width={20} height={20} viewBox="0 0 256 256">
       <Path fill={colors.text900} d={GLOBE} />
-    </Svg>
+    </Drawing>
   );
 }
 

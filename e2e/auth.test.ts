@@ -1,0 +1,250 @@
+import type { Browser, Page } from '@playwright/test';
+
+import type { Sandbox } from '../sandbox/server';
+
+import { expect, tab, test } from './app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function signIn(page: Page, email: string, password = 'Demo1234') {
+  await field(page, 'Email').fill(email);
+  await field(page, 'Password').fill(password);
+  await button(page, 'Login').click();
+}
+
+/** The code that the member finds in their mail. */
+const lastCode = ({ broker }: Sandbox) => broker.codes.sent[0]?.code ?? '';
+
+async function verifyByCode(page: Page, sandbox: Sandbox) {
+  await button(page, 'Send Code').click();
+  await expect(page.getByText('Sent successfully')).toBeVisible();
+  await field(page, 'Verification Code').fill(lastCode(sandbox));
+}
+
+/** Only members see what lies behind this tab. */
+async function expectSignedIn(page: Page) {
+  await expect(tab(page, 'Assets')).toBeVisible();
+  await tab(page, 'Assets').click();
+  await expect(page).toHaveURL(/assets/);
+}
+
+async function openOnNewDevice(browser: Browser, url: string) {
+  const page = await (await browser.newContext()).newPage();
+  await page.goto(url);
+  return page;
+}
+
+test('a visitor registers, is in, and comes back on a new device with a code', async ({
+  page,
+  browser,
+  sandbox,
+  start,
+}) => {
+  await start();
+  await tab(page, 'Assets').click();
+  await page.getByRole('link', { name: 'Register' }).click();
+
+  await field(page, 'Surname').fill('Lee3'); // No name has a digit.
+  await expect(field(page, 'Surname')).toHaveValue('');
+  await field(page, 'Surname').fill('Lee');
+  await field(page, 'Given Name').fill('Ann');
+  await field(page, 'Phone Number').fill('139 1234 5678');
+  await field(page, 'Email Address').fill('ann@a.example');
+  await button(page, 'Send Code').click();
+  await expect(page.getByText(/Resend in \d+s/)).toBeVisible();
+  await field(page, 'Email Verification Code').fill(lastCode(sandbox));
+  await field(page, 'Password').fill('Secret1');
+  await button(page, 'Register').click();
+  await expect(page.getByText('Please agree to the user agreement')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'By creating an account' }).click();
+  await button(page, 'Register').dblclick();
+  await expect(page.getByText('Registration successful')).toBeVisible();
+  await expectSignedIn(page);
+
+  const other = await openOnNewDevice(browser, `${sandbox.url}/login`);
+  await signIn(other, 'Ann@a.example', 'Secret1');
+  await other.getByText('Other Verification Methods').click();
+  await verifyByCode(other, sandbox);
+  await expectSignedIn(other);
+});
+
+test('the first device approves the sign-in on a second, while it is there', async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  await page.goto(`${sandbox.url}/login`);
+  await signIn(page, 'traveller@demo.example');
+  await verifyByCode(page, sandbox);
+  await expectSignedIn(page);
+
+  const other = await openOnNewDevice(browser, `${sandbox.url}/login`);
+  await signIn(other, 'traveller@demo.example');
+  await other.getByText('Primary Device Verification').click();
+  await expect(page.getByText('Are you trying to operate from another device?')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expectSignedIn(other);
+
+  await page.close();
+  const third = await openOnNewDevice(browser, `${sandbox.url}/login`);
+  await signIn(third, 'traveller@demo.example');
+  await third.getByText('Primary Device Verification').click();
+  await expect(third.getByText('Your primary device is not online')).toBeVisible();
+  await third.getByText('Other Verification Methods').click();
+  await verifyByCode(third, sandbox);
+  await expectSignedIn(third);
+});
+
+test('a passkey signs its member in; one that is refused leaves the form as it was', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  // Browsers make no passkeys for a bare address.
+  const origin = sandbox.url.replace('127.0.0.1', 'localhost');
+  const headers = { origin };
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('WebAuthn.enable');
+  await devTools.send('WebAuthn.addVirtualAuthenticator', {
+    options: {
+      protocol: 'ctap2',
+      transport: 'internal',
+      hasResidentKey: true,
+      hasUserVerification: true,
+      isUserVerified: true,
+    },
+  });
+  await page.goto(`${origin}/login`);
+  const [member] = sandbox.broker.members;
+  if (!member) throw new Error('The sandbox has no members');
+  const options = await sandbox.broker.passkeys.creationOptions(member, headers);
+  const passkey = await page.evaluate(async (options) => {
+    const publicKey = PublicKeyCredential.parseCreationOptionsFromJSON(options);
+    return ((await navigator.credentials.create({ publicKey })) as PublicKeyCredential).toJSON();
+  }, options);
+  const { options_token } = options;
+  await sandbox.broker.passkeys.add(member, { ...passkey, options_token }, headers);
+
+  sandbox.faults.set('/api/third/login_by_credential', {
+    reply: { code: 20031, message: 'The passkey could not be verified' },
+    times: 1,
+  });
+  await button(page, 'Continue with Passkey').click();
+  await expect(page.getByText('The passkey could not be verified')).toBeVisible();
+  await button(page, 'Continue with Passkey').click();
+  await expect(page.getByText('Passkey login successful')).toBeVisible();
+  await expectSignedIn(page);
+});
+
+test('a member resets a forgotten password', async ({ page, sandbox }) => {
+  await page.goto(`${sandbox.url}/login`);
+  await page.getByRole('link', { name: 'Forgot password?' }).click();
+  await field(page, 'Email').fill('trader@demo.example');
+  await button(page, 'Send Code').click();
+  await expect(page.getByText(/Resend in \d+s/)).toBeVisible();
+  await field(page, 'Verification Code').fill('000000');
+  await field(page, 'New Password').fill('Secret1');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Wrong verification code')).toBeVisible();
+  await field(page, 'Verification Code').fill(lastCode(sandbox));
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Password reset successfully')).toBeVisible();
+  await signIn(page, 'trader@demo.example', 'Secret1');
+  await expectSignedIn(page);
+});
+
+test('a temporary password is replaced on the way in', async ({ page, sandbox }) => {
+  await page.goto(`${sandbox.url}/login`);
+  await signIn(page, 'reset@demo.example');
+  await field(page, 'New Password').fill('Secret1');
+  await field(page, 'Confirm New Password').fill('Secret2');
+  await button(page, 'Confirm & Login').click();
+  await expect(page.getByText('Passwords do not match')).toBeVisible();
+  await field(page, 'Confirm New Password').fill('Secret1');
+  await button(page, 'Confirm & Login').click();
+  await expectSignedIn(page);
+});
+
+test('who follows an invitation to a product and signs in on the way lands on it', async ({
+  page,
+  start,
+}) => {
+  await start('/?action=pamm&uuid=7&referrer_code=R');
+  await button(page, 'Invest Now').click();
+  await expect(page).toHaveURL(/pammDetail/);
+  await button(page, 'Back').last().click();
+  await button(page, 'Back').last().click();
+  await tab(page, 'Assets').click();
+  await signIn(page, 'trader@demo.example');
+  await expect(page).toHaveURL(/pammDetail\?.*pammId=7/);
+});
+
+test('a Google identity finds its member once they have linked it', async ({ page, sandbox }) => {
+  await page.addInitScript(() => {
+    const data = { idToken: 'token', user: { email: 'me@google.example' } };
+    Object.assign(globalThis, {
+      googleSignIn: {
+        hasPlayServices: () => Promise.resolve(true),
+        configure() {},
+        signIn: () => Promise.resolve({ type: 'success', data }),
+        clearCachedAccessToken: () => Promise.resolve(),
+      },
+    });
+  });
+  await page.goto(`${sandbox.url}/login`);
+  await button(page, 'Continue with Google').click();
+  await page.getByText('Link an existing').click();
+  await field(page, 'Email').last().fill('trader@demo.example');
+  await button(page, 'Send Code').click();
+  await expect(page.getByText(/Resend in \d+s/)).toBeVisible();
+  await field(page, 'Email Verification Code').fill(lastCode(sandbox));
+  await button(page, 'Confirm Link').click();
+  await expect(page.getByText('Linked successfully')).toBeVisible();
+  await expectSignedIn(page);
+
+  await page.evaluate(() => localStorage.clear());
+  await page.goto(`${sandbox.url}/login`);
+  await button(page, 'Continue with Google').click();
+  await expect(page.getByText('Login successful')).toBeVisible();
+});
+
+test('each refusal says what happened and leaves the form usable', async ({ page, sandbox }) => {
+  const requests: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST') requests.push(new URL(request.url()).pathname);
+  });
+  await page.goto(`${sandbox.url}/login`);
+  await button(page, 'Login').click();
+  await expect(page.getByText('Email is required')).toBeVisible();
+  await expect(page.getByText('Password must be at least 6 characters')).toBeVisible();
+
+  await signIn(page, 'trader@demo.example', 'wrong password');
+  await expect(page.getByText('Wrong account or password')).toBeVisible();
+
+  await signIn(page, 'locked@demo.example');
+  await expect(page.getByText('Please contact the customer service')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button').click();
+
+  sandbox.faults.set('/api/pub/login', { drop: true });
+  await signIn(page, 'trader@demo.example');
+  await expect(page.getByText('Network error, please check your network')).toBeVisible();
+
+  sandbox.faults.set('/api/pub/login', { delay: 500, times: 1 });
+  requests.length = 0;
+  await button(page, 'Login').dblclick();
+  await expectSignedIn(page);
+  expect(requests.filter((path) => path === '/api/pub/login')).toHaveLength(1);
+});
+
+test('after a wrong code the right one still counts', async ({ page, sandbox }) => {
+  await page.goto(`${sandbox.url}/login`);
+  await signIn(page, 'traveller@demo.example');
+  await button(page, 'Send Code').click();
+  await expect(page.getByText('Sent successfully')).toBeVisible();
+  const code = field(page, 'Verification Code');
+  await code.fill('000000');
+  await expect(page.getByText('Incorrect verification code, please try again')).toBeVisible();
+  await code.fill(lastCode(sandbox));
+  await expectSignedIn(page);
+});
