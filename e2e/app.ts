@@ -9,6 +9,8 @@ interface App {
   sandbox: Sandbox;
   /** Opens the app at its start and waits for the main tabs. */
   start: (path?: string) => Promise<void>;
+  /** The same as a member whose login the app remembers from an earlier start. */
+  startAs: (email: string) => Promise<void>;
 }
 
 export const test = base.extend<App>({
@@ -22,6 +24,23 @@ export const test = base.extend<App>({
     await provide(async (path = '/') => {
       await page.goto(sandbox.url + path);
       await expect(tab(page, 'Market')).toBeVisible();
+    });
+  },
+  startAs: async ({ page, sandbox, start }, provide) => {
+    await provide(async (email) => {
+      const member = sandbox.broker.members.find((one) => one.email === email);
+      if (!member) throw new Error(`The sandbox knows no ${email}`);
+      const { access_token, refresh_token, expire_time } = sandbox.broker.signIn(member);
+      const stored = {
+        access_token,
+        refresh_token,
+        token_expire_time: String(expire_time),
+        'persist:auth': JSON.stringify({ isLoggedIn: 'true', _persist: '{"version":-1}' }),
+      };
+      await page.addInitScript((entries) => {
+        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+      }, stored);
+      await start();
     });
   },
 });

@@ -20,6 +20,7 @@ import {
 import { useTrade } from '@/store/trading/useTrade';
 
 import { listPhase } from './listPhase';
+import { loadOpenPositions } from './useOpenPositions';
 import { createWatchedRows } from './watchedRows';
 
 /** How long rows may stay on screen while those of another tab load. */
@@ -50,7 +51,7 @@ export function useQuoteList() {
   };
 
   function reload(): void {
-    void updateAccount();
+    void updateAccount(() => void loadOpenPositions());
     void loadFirstPage(type);
   }
 
