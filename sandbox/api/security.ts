@@ -13,7 +13,7 @@ import type { Passage } from '../security/passages';
 
 /** Whom a verification is about: the signed-in member, or whoever signs in under the given name. */
 function subject({ member, broker, headers }: Call): Member {
-  const name = headers.identifierid;
+  const name = String(headers.identifierid).toLowerCase();
   const found =
     member ?? broker.members.find(({ email, phone }) => name === email || name === phone);
   if (!found) throw new Refusal(20022, 'This account is not known');
