@@ -45,6 +45,8 @@ export { ListItem } from './lists/ListItem';
 export { NoDataView } from './lists/NoDataView';
 
 export { ImageGallery } from './media/ImageGallery';
+export { hasMemoContent } from './media/memo';
+export { MemoRemarkContent } from './media/MemoRemarkContent';
 
 export { Footer } from './page/Footer';
 export { FormSection } from './page/FormSection';
@@ -66,6 +68,7 @@ export { Icon } from './theme/Icon';
 
 export { Input, InputField } from './ui/Input';
 
+export { AvatarImage } from './widgets/AvatarImage';
 export { Card, CardHeader } from './widgets/Card';
 export { Checkbox } from './widgets/Checkbox';
 export { Copy } from './widgets/Copy';
@@ -74,10 +77,13 @@ export { DebounceButton } from './widgets/DebounceButton';
 export { ErrorMessage } from './widgets/ErrorMessage';
 export { Loading } from './widgets/Loading';
 export { MinimumDepositNoticeCard } from './widgets/MinimumDepositNoticeCard';
+export { NationalStandard } from './widgets/NationalStandard';
 export { ProfitRate } from './widgets/ProfitRate';
+export { RiskGrade } from './widgets/RiskGrade';
 export { Search } from './widgets/Search';
 export { SubmitRateLimitHint } from './widgets/SubmitRateLimitHint';
 export { TextInner } from './widgets/TextInner';
+export { ThemeImage } from './widgets/ThemeImage';
 export { Title } from './widgets/Title';
 export { Touchable } from './widgets/Touchable';
 export { VerificationSection } from './widgets/VerificationSection';

@@ -25,7 +25,8 @@ const BOXES: Look['boxes'] = {
   ol: 'mb-2',
   blockquote: 'my-2 border-s-4 border-primary-500 bg-background-100 ps-4',
   pre: 'my-2 rounded-lg bg-background-100 p-3',
-  table: 'my-2 border border-border-200',
+  // Each cell and row draws the line after it.
+  table: 'my-2 border-s border-t border-border-200',
   tr: 'flex-row border-b border-border-200',
   td: 'border-e border-border-200 p-2',
   th: 'border-e border-border-200 bg-background-50 p-2',

@@ -112,10 +112,12 @@ export function ScrollableTabBar({
           >
             {tabs.map(({ key, title, count = 0 }, index) => {
               const isActive = index === activeTab;
+              const hasBadge = isShowCount && count > 0;
               return (
                 <Pressable
                   key={key}
                   role="tab"
+                  aria-label={hasBadge ? `${title} ${count}` : title}
                   aria-selected={isActive}
                   onPress={() => press(index)}
                   onLayout={({ nativeEvent }) =>
@@ -125,18 +127,24 @@ export function ScrollableTabBar({
                 >
                   <View
                     className={cn(
-                      'flex-row items-center px-3',
+                      'px-3',
                       isActive && activeTabBgClass && ['rounded-lg', activeTabBgClass],
                     )}
                   >
-                    <TabLabel title={title} isActive={isActive} className={tabTextStyles} />
-                    {isShowCount && count > 0 && (
-                      <Badge
-                        count={count}
-                        isActive={isActive}
-                        className={isActive && [activeTextClass, activeTextColor]}
-                      />
-                    )}
+                    <TabLabel
+                      title={title}
+                      isActive={isActive}
+                      className={tabTextStyles}
+                      badge={
+                        hasBadge && (
+                          <Badge
+                            count={count}
+                            isActive={isActive}
+                            className={isActive && [activeTextClass, activeTextColor]}
+                          />
+                        )
+                      }
+                    />
                   </View>
                   {isActive && isShowBottomLine && (
                     <View className={cn('absolute bottom-0 h-0.5 w-6', activeBottomLineColor)} />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
@@ -44,15 +45,21 @@ function Title({ title, isActive, className }: TabLabelProps) {
   ));
 }
 
-/** The title of a tab, with room for its bolder active form, so that a choice moves no other tab. */
-export function TabLabel(props: TabLabelProps) {
+interface TabLabelWithBadgeProps extends TabLabelProps {
+  badge: ReactNode;
+}
+
+/** The title of a tab and its badge, with room for the bolder active form: a choice moves no other tab. */
+export function TabLabel({ badge, ...title }: TabLabelWithBadgeProps) {
   return (
-    <View style={{ minWidth: estimateTabTitleWidth(props.title) }}>
-      <View aria-hidden className="flex-row justify-center opacity-0">
-        <Title {...props} isActive />
+    <View style={{ minWidth: estimateTabTitleWidth(title.title) }}>
+      <View aria-hidden className="flex-row items-center justify-center opacity-0">
+        <Title {...title} isActive />
+        {badge}
       </View>
-      <View className="absolute inset-0 flex-row justify-center">
-        <Title {...props} />
+      <View className="absolute inset-0 flex-row items-center justify-center">
+        <Title {...title} />
+        {badge}
       </View>
     </View>
   );

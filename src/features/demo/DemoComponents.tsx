@@ -8,6 +8,7 @@ import { SegmentedControl } from '@/components/ui/SegmentedControl';
 
 import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
+import { DisplaysSection } from './sections/displays';
 import { InputsSection } from './sections/inputs';
 import { OverlaysSection } from './sections/overlays';
 import { PagedListSection } from './sections/pagedList';
@@ -22,6 +23,7 @@ const SECTIONS = [
   { title: 'Overlays', Section: OverlaysSection },
   { title: 'Pages', Section: PagesSection },
   { title: 'Paged list', Section: PagedListSection, scrollsItself: true },
+  { title: 'Displays', Section: DisplaysSection },
   { title: 'Charts', Section: ChartsSection },
   { title: 'Verification', Section: SecuritySection },
 ];

@@ -6,8 +6,6 @@ import { DonutChart } from '@/components/charts/DonutChart';
 import { EquityChart } from '@/components/charts/EquityChart';
 import { LineChart } from '@/components/charts/LineChart';
 import { SimpleLineChart } from '@/components/charts/SimpleLineChart';
-import { DatePicker } from '@/components/forms/DatePicker/DatePicker';
-import { Button, ButtonText } from '@/components/ui/Button';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 
 import { Group } from '../Group';
@@ -113,33 +111,10 @@ function Donuts() {
   );
 }
 
-function Dates() {
-  const [isOpen, setOpen] = useState(false);
-  const [range, setRange] = useState({ start: '', end: '', label: '' });
-  return (
-    <Group title="Date range">
-      <Text className="text-sm text-text-900">
-        {range.label} {range.start} – {range.end}
-      </Text>
-      <Button variant="outline" onPress={() => setOpen(true)}>
-        <ButtonText>Choose dates</ButtonText>
-      </Button>
-      <DatePicker
-        datePickerOpen={isOpen}
-        onClose={() => setOpen(false)}
-        initialStartDate={range.start}
-        initialEndDate={range.end}
-        onDateRangeConfirm={(start, end, label) => setRange({ start, end, label })}
-      />
-    </Group>
-  );
-}
-
-/** The charts, the date-range picker and the display widgets in their states. */
+/** The charts in their states. */
 export function ChartsSection() {
   return (
     <View className="gap-3">
-      <Dates />
       <Lines />
       <Equity />
       <Bars />
