@@ -7,6 +7,9 @@ import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 /** Web links to these hosts open the installed app. */
 const linkHosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
 
+/** Google sign-in returns to the app through this scheme. A build without one offers no Google sign-in. */
+const iosUrlScheme = process.env.EXPO_PUBLIC_GOOGLE_URL_SCHEME;
+
 const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC_APP_ENV)];
 
 const config: ExpoConfig = {
@@ -64,6 +67,9 @@ const config: ExpoConfig = {
     ],
     'expo-tracking-transparency',
     'react-native-appsflyer',
+    ...(iosUrlScheme
+      ? [['@react-native-google-signin/google-signin', { iosUrlScheme }] as [string, object]]
+      : []),
   ],
   experiments: { reactCompiler: true },
 };

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, View, type TextInputProps } from 'react-native';
+import { Pressable, View, type TextInput, type TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
@@ -12,6 +12,7 @@ import { PasswordRules } from './PasswordRules';
 import { DEFAULT_PASSWORD_RULES, type PasswordRule } from './passwordRules';
 
 export interface PasswordInputRef {
+  focus: () => void;
   /** Masks the password and leaves the rules unmarked until the next input. */
   resetValidation: () => void;
 }
@@ -58,6 +59,7 @@ export function PasswordInput({
 }: PasswordInputProps) {
   const { t } = useTranslation(['register', 'common']);
   const colors = useColors();
+  const input = useRef<TextInput>(null);
   const [isShown, setShown] = useState(false);
   const [isTouched, setTouched] = useState(false);
   const selectionEnd = useRef(0);
@@ -65,6 +67,7 @@ export function PasswordInput({
   const [caret, setCaret] = useState<{ start: number; end: number }>();
 
   useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
     resetValidation() {
       setShown(false);
       setTouched(false);
@@ -88,6 +91,7 @@ export function PasswordInput({
     <View>
       <Input isDisabled={disabled} className={cn('pe-0', className)}>
         <InputField
+          ref={input}
           value={value}
           onChangeText={change}
           selection={caret}

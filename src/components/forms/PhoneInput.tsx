@@ -47,6 +47,7 @@ export function PhoneInput({
         placeholder={placeholder}
         placeholderTextColor={colors.text400}
         keyboardType="phone-pad"
+        autoComplete="tel-national"
         autoCorrect={false}
         autoCapitalize="none"
         onChangeText={(text) => onChangeText?.(text.replace(/\D/g, ''))}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { PasswordInput } from '@/components/forms/PasswordInput';
+import { PasswordInput, type PasswordInputRef } from '@/components/forms/PasswordInput';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import {
   SecurityVerification,
@@ -32,6 +32,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
   const { navigate } = useAppNavigation();
   const { account, password, remembered, errors, ...form } = useLoginForm();
   const [isRemembered, setRemembered] = useState(true);
+  const passwordField = useRef<PasswordInputRef>(null);
   const verification = useRef<SecurityVerificationRef>(null);
   const adminReset = useRef<AdminResetPasswordModalRef>(null);
 
@@ -91,6 +92,9 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
               {...accountField}
               error={errors.account}
               boxClassName={arrowRoom}
+              onSubmitEditing={() => (password ? submit() : passwordField.current?.focus())}
+              returnKeyType="next"
+              submitBehavior="submit"
               keyboardType="email-address"
               autoComplete="username"
             />
@@ -106,6 +110,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
       </Field>
       <Field title={t('labels.password')} error={errors.password}>
         <PasswordInput
+          ref={passwordField}
           aria-label={t('labels.password')}
           value={password}
           onChangeText={form.setPassword}
