@@ -45,7 +45,11 @@ function Tabs() {
       <ScrollableTabBar
         {...bar}
         isShowCount
-        rightSlot={<Icon name="calendar" size={20} className="px-3 text-text-900" />}
+        rightSlot={
+          <View className="ps-3">
+            <Icon name="calendar" size={20} className="text-text-900" />
+          </View>
+        }
       />
       <ScrollableTabBar
         {...bar}
