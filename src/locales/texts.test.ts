@@ -29,21 +29,33 @@ const filledNames = (options: ts.Expression | undefined): string[] | undefined =
 
 /** Every call of a translate function with a key that stands in the source. */
 function readings(file: string): Reading[] {
-  const source = ts.createSourceFile(file, readFileSync(file, 'utf8'), ts.ScriptTarget.Latest, true);
+  const source = ts.createSourceFile(
+    file,
+    readFileSync(file, 'utf8'),
+    ts.ScriptTarget.Latest,
+    true,
+  );
   const found: Reading[] = [];
   // Functions above the first component are handed its translate function.
   let namespace = /useTranslation\(\[?'(\w+)'/.exec(source.text)?.[1] ?? 'common';
+  let path = '';
   const visit = (node: ts.Node): void => {
     if (ts.isCallExpression(node)) {
       const [first, options] = node.arguments;
       const callee = node.expression.getText();
-      if (callee === 'useTranslation') namespace = firstText(first) ?? 'common';
+      if (callee === 'useTranslation') {
+        namespace = firstText(first) ?? 'common';
+        const prefix = /keyPrefix: '([\w.]+)'/.exec(options?.getText() ?? '')?.[1];
+        path = prefix ? `${prefix}.` : '';
+      }
       const text = /^(\w+\.)?t$/.test(callee) ? firstText(first) : undefined;
       if (text !== undefined) {
         const { line } = source.getLineAndCharacterOfPosition(node.pos);
         found.push({
           place: `${file}:${line + 1}`,
-          key: text.includes(':') ? text : `${callee === 'i18n.t' ? 'common' : namespace}:${text}`,
+          key: text.includes(':')
+            ? text
+            : `${callee === 'i18n.t' ? 'common:' : `${namespace}:${path}`}${text}`,
           filled: filledNames(options),
         });
       }

@@ -1,4 +1,3 @@
-
 import { updateBaseURL } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { storage } from '@/platform/storage';

@@ -7,7 +7,6 @@ import { setToastTarget } from '../toast';
 
 import { connectClient, get, post, resetLoginExpiredAlertState, updateBaseURL } from './client';
 
-
 jest.mock('../events', () => ({ ...jest.requireActual('../events'), showInfoDialog: jest.fn() }));
 
 const INFO = '/api/member/info';
