@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, useWindowDimensions } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
 import { Html } from '@/components/media/Html';
 import { Page } from '@/components/page/Page';
@@ -43,15 +43,15 @@ function PicturePage({ html }: { html: string }) {
   const colors = useColors();
   const [height, setHeight] = useState(useWindowDimensions().height);
   return (
-    <WebView
-      source={{ html: buildPicturePage(html, colors) }}
-      scriptAfterLoad={REPORT_HEIGHT}
-      onMessage={(message) => {
-        const reported = readHeight(message);
-        if (reported) setHeight(reported + 50);
-      }}
-      className="overflow-hidden"
-      style={{ flex: 0, height }}
-    />
+    <View className="overflow-hidden" style={{ height }}>
+      <WebView
+        source={{ html: buildPicturePage(html, colors) }}
+        scriptAfterLoad={REPORT_HEIGHT}
+        onMessage={(message) => {
+          const reported = readHeight(message);
+          if (reported) setHeight(reported + 50);
+        }}
+      />
+    </View>
   );
 }

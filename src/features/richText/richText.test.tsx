@@ -52,7 +52,7 @@ test('pictures show in a web view that grows to the height it reports', async ()
   for (const message of ['{"type":"height","height":900}', 'x', '{"type":"height"}', 'null']) {
     act(() => page()?.onMessage?.(message, ''));
   }
-  expect(page()?.style).toMatchObject({ height: 950 });
+  expect(screen.UNSAFE_getByType(WebView).parent?.props.style).toEqual({ height: 950 });
 });
 
 test.each([
