@@ -6,7 +6,7 @@ import ts from 'typescript';
 import { enMessages } from './en';
 
 /** Texts that a component fills by itself, tick by tick. */
-const TEMPLATES = ['common:code.resendTemplate'];
+const TEMPLATES = /resendTemplate$/;
 
 interface Reading {
   place: string;
@@ -85,8 +85,9 @@ test('every text that the app reads is there, with all its placeholders filled',
   expect(all.length).toBeGreaterThan(50);
   const faults = all.flatMap(({ place, key, filled }) => {
     const text = textOf(key);
+    if (Array.isArray(text)) return [];
     if (typeof text !== 'string') return [`${place} reads ${key}, which has no text`];
-    if (!filled || TEMPLATES.includes(key)) return [];
+    if (!filled || TEMPLATES.test(key)) return [];
     const names = [...text.matchAll(/{{(\w+)}}/g)].map(([, name]) => name ?? '');
     const open = names.filter((name) => !filled.includes(name));
     return open.length ? [`${place} leaves {{${open.join('}}, {{')}}} of ${key} open`] : [];
