@@ -148,6 +148,11 @@ test('a member resets a forgotten password', async ({ page, sandbox }) => {
   await button(page, 'Submit').click();
   await expect(page.getByText('Wrong verification code')).toBeVisible();
   await field(page, 'Verification Code').fill(lastCode(sandbox));
+  const [code] = sandbox.broker.codes.sent;
+  if (code) code.time = 0;
+  await button(page, 'Submit').click();
+  await expect(page.getByText('The verification code has expired')).toBeVisible();
+  if (code) code.time = Date.now();
   await button(page, 'Submit').click();
   await expect(page.getByText('Password reset successfully')).toBeVisible();
   await signIn(page, 'trader@demo.example', 'Secret1');
@@ -163,6 +168,53 @@ test('a temporary password is replaced on the way in', async ({ page, sandbox })
   await expect(page.getByText('Passwords do not match')).toBeVisible();
   await field(page, 'Confirm New Password').fill('Secret1');
   await button(page, 'Confirm & Login').click();
+  await expectSignedIn(page);
+});
+
+test('an invitation that came with a link cannot be changed, and may be hidden', async ({
+  page,
+  sandbox,
+}) => {
+  const register = `${sandbox.url}/register?inviteCodeLocked=true&inviteCode=`;
+  const invitation = field(page, 'Invitation Code (Optional)');
+  await page.goto(`${register}SHOWN`);
+  await expect(invitation).toHaveValue('SHOWN');
+  await expect(invitation).not.toBeEditable();
+  await field(page, 'Surname').fill('Lee');
+  await page.getByRole('tab', { name: 'Company Account' }).click();
+  await expect(invitation).toHaveValue('SHOWN');
+  await page.getByRole('tab', { name: 'Personal Account' }).click();
+  await expect(field(page, 'Surname')).toHaveValue('');
+  await expect(page.getByRole('button', { name: /: China$/ })).toBeVisible();
+
+  await page.goto(`${register}HIDDEN`);
+  await expect(invitation).toHaveCount(0);
+});
+
+test('the accounts of earlier sign-ins are offered until they are removed', async ({
+  page,
+  sandbox,
+}) => {
+  for (const email of ['partner@demo.example', 'trader@demo.example']) {
+    await page.goto(`${sandbox.url}/login`);
+    await signIn(page, email);
+    await expectSignedIn(page);
+    await page.evaluate(() => localStorage.removeItem('access_token'));
+  }
+  await page.goto(`${sandbox.url}/login`);
+  await expect(field(page, 'Email')).toHaveValue('trader@demo.example');
+  const arrow = button(page, 'Remembered accounts');
+  await arrow.click();
+  await page.keyboard.press('Escape');
+  await arrow.click();
+  await button(page, 'partner@demo.example').click();
+  await expect(field(page, 'Email')).toHaveValue('partner@demo.example');
+  await arrow.click();
+  await button(page, 'Delete partner@demo.example').click();
+  await button(page, 'Delete trader@demo.example').click();
+  await expect(arrow).toHaveCount(0);
+  await field(page, 'Password').fill('Demo1234');
+  await page.keyboard.press('Enter');
   await expectSignedIn(page);
 });
 
