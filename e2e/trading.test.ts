@@ -86,6 +86,27 @@ test('a member sees the account with its favorites, and quotes go on after other
   await expect(row(page, 'BTCUSD')).toContainText('71,000.00');
 });
 
+test('without favorites the list leads to all symbols; one that fails can be asked for again', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const reply = { code: 200, data: { list: [], total: 0 } };
+  sandbox.faults.set('/api/trade/symbol', { reply });
+  await startAs(TRADER);
+  await expect(page.getByText('No favorites yet')).toBeVisible();
+  sandbox.faults.clear();
+  await page.getByRole('button', { name: 'See all symbols' }).click();
+  await expect(row(page, 'EURUSD')).toBeVisible();
+
+  sandbox.faults.set('/api/trade/symbol', { status: 500, reply: {} });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  sandbox.faults.clear();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(row(page, 'EURUSD')).toBeVisible();
+});
+
 test('the profit of a trade follows the quotes, beyond a lost gateway and another app', async ({
   page,
   sandbox,

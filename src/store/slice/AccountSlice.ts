@@ -147,6 +147,8 @@ const accountSlice = createSlice({
         if (state.latestRequest.tradeTypes !== meta.requestId) return;
         state.tradeTypes = payload.tradeTypes;
         state.tradeTypeIndex = 0;
+        // Its rows are on their way.
+        state.page = 1;
         state.tradeTypesLoading = false;
       })
       .addCase(fetchTradeTypes.rejected, (state, { error, meta }) => {
