@@ -64,7 +64,7 @@ export function CountrySelector({
     <>
       <Pressable
         role="button"
-        aria-label={[t('area.title'), country && `${country.name} +${country.tel}`]
+        aria-label={[t('area.title'), country && `${country.mark ?? country.name} +${country.tel}`]
           .filter(Boolean)
           .join(': ')}
         disabled={disabled}
