@@ -27,7 +27,8 @@ export function Chart({ label, ...surface }: ChartProps) {
       role={label ? 'img' : undefined}
       aria-label={label}
       pointerEvents={takesTouches ? 'auto' : 'none'}
-      style={{ width, height }}
+      // Axes run from left to right in every language, and so do their labels.
+      style={{ width, height, direction: 'ltr' }}
     >
       <Suspense fallback={null}>
         <ChartSurface {...surface} />

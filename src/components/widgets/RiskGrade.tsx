@@ -43,7 +43,10 @@ export function RiskGrade({
           {label}
         </Text>
       )}
-      <View className={cn('flex-row items-end', contentClassName)} style={contentStyle}>
+      <View
+        className={cn('flex-row items-end rtl:flex-row-reverse rtl:justify-end', contentClassName)}
+        style={contentStyle}
+      >
         <Text className={cn('me-[3px] text-sm', colorOf(value), textClassName)} style={textStyle}>
           {value}
         </Text>
