@@ -6,6 +6,10 @@ const config = getDefaultConfig(__dirname);
 // Pages that web views load are shipped as files, not bundled as code.
 config.resolver.assetExts.push('html');
 
+// The settings of a build are written into its code, so code made with others must not be reused.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 // Metro would otherwise pick a build of tslib that ECharts cannot use.
 const tslib = { type: 'sourceFile', filePath: require.resolve('tslib').replace(/js$/, 'es6.js') };
 const { resolveRequest } = config.resolver;
