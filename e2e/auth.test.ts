@@ -45,6 +45,9 @@ test('a visitor registers, is in, and comes back on a new device with a code', a
   await tab(page, 'Assets').click();
   await page.getByRole('link', { name: 'Register' }).click();
 
+  await button(page, 'Register').click();
+  await expect(field(page, 'Surname')).toBeInViewport();
+  await expect(page.getByText('Please enter last name')).toBeVisible();
   await field(page, 'Surname').fill('Lee3'); // No name has a digit.
   await expect(field(page, 'Surname')).toHaveValue('');
   await field(page, 'Surname').fill('Lee');

@@ -66,7 +66,7 @@ export function AdminResetPasswordForm({
     onClose();
   }
 
-  const mismatch = isMismatch ? t('errors.passwordMismatch') : undefined;
+  const mismatch = isMismatch ? { text: t('errors.passwordMismatch') } : undefined;
   return (
     <SheetScrollView ref={scroll} onLayout={reveal} contentContainerClassName="px-4 pb-3">
       <View className="flex-row items-center justify-between">

@@ -7,10 +7,12 @@ import { cn } from '@/components/ui/cn';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
+import type { FieldError } from './useFieldErrors';
+
 interface AgreementProps {
   isAgreed: boolean;
   onToggle: () => void;
-  error?: string;
+  error?: FieldError;
 }
 
 /** What a new member declares. A press anywhere on it agrees, except on the links to the documents. */
@@ -52,7 +54,7 @@ export function Agreement({ isAgreed, onToggle, error }: AgreementProps) {
           <Clause>{`${t('clause3')}\n${t('clause5')}`}</Clause>
         </View>
       </Pressable>
-      <ErrorMessage error={error} />
+      <ErrorMessage error={error?.text} />
     </View>
   );
 }

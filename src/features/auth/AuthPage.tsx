@@ -10,6 +10,7 @@ import { Icon } from '@/components/theme/Icon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { LanguageMark, Logo } from './marks';
+import { RevealContext, useReveal } from './reveal';
 
 interface AuthPageProps {
   title: string;
@@ -20,6 +21,7 @@ interface AuthPageProps {
 /** The frame of every screen on which somebody becomes a member or signs in. */
 export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
   const { bottom } = useSafeAreaInsets();
+  const { scroll, content, reveal } = useReveal();
   return (
     <Page
       title={title}
@@ -31,15 +33,16 @@ export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
       contentPadTop={false}
       className="bg-background-0"
     >
-      <KeyboardWrapper>
+      <KeyboardWrapper ref={scroll}>
         <View
+          ref={content}
           className="w-full max-w-[480px] self-center px-4 pt-5"
           style={{ paddingBottom: bottom + 40 }}
         >
           <View className="mb-6 self-center">
             <Logo />
           </View>
-          {children}
+          <RevealContext value={reveal}>{children}</RevealContext>
         </View>
       </KeyboardWrapper>
     </Page>

@@ -1,4 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useRef, type ComponentProps, type ReactNode } from 'react';
+import { View } from 'react-native';
 
 import { FormSection } from '@/components/page/FormSection';
 import { useColors } from '@/components/theme/ColorMode';
@@ -6,25 +7,39 @@ import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 
+import { RevealContext } from './reveal';
+import type { FieldError } from './useFieldErrors';
+
 interface FieldProps {
   title: string;
-  error?: string;
+  error?: FieldError;
   children?: ReactNode;
 }
 
 /** A titled input with room for its message. */
-export const Field = ({ title, error, children }: FieldProps) => (
-  <FormSection title={title}>
-    {children}
-    <ErrorMessage error={error} />
-  </FormSection>
-);
+export function Field({ title, error, children }: FieldProps) {
+  const view = useRef<View>(null);
+  const reveal = use(RevealContext);
+  const showItself = useEffectEvent(() => view.current && reveal(view.current));
+  useEffect(() => {
+    if (error) showItself();
+  }, [error]);
+  return (
+    <View ref={view} collapsable={false}>
+      <FormSection title={title}>
+        {children}
+        <ErrorMessage error={error?.text} />
+      </FormSection>
+    </View>
+  );
+}
 
 /** For inputs that draw their own box. */
-export const boxClass = (error?: string) => cn('border-border-200', error && 'border-error-500');
+export const boxClass = (error?: FieldError) =>
+  cn('border-border-200', error && 'border-error-500');
 
 interface TextBoxProps extends ComponentProps<typeof InputField> {
-  error?: string;
+  error?: FieldError;
   isLocked?: boolean;
   /** Classes of the box. */
   boxClassName?: string;

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { VerificationCodeInput } from '@/components/forms/VerificationCodeInput';
 
 import { boxClass, Field, TextField } from './Field';
-import type { FieldErrors } from './useFieldErrors';
+import type { FieldError } from './useFieldErrors';
 
 type Part = 'email' | 'code';
 
@@ -11,7 +11,7 @@ interface ProvenEmailProps {
   texts: Record<Part | `${Part}Placeholder`, string>;
   values: Record<Part, string>;
   onChange: (values: Partial<Record<Part, string>>) => void;
-  errors: FieldErrors<Part>;
+  errors: Partial<Record<Part, FieldError>>;
   /** Without a message the field loses its own. */
   showError: (field: Part, message?: string) => void;
   /** What is wrong with the address, before a code goes there. */

@@ -2,12 +2,17 @@ import { useEffect, useState } from 'react';
 
 import { i18n } from '@/core/i18n';
 
-/** The message under each field of a form. */
+/** What is wrong with the fields of a form. */
 export type FieldErrors<Field extends string> = Partial<Record<Field, string>>;
+
+/** The message under a field; a new one each time, so that the field notices when it is told again. */
+export interface FieldError {
+  text: string;
+}
 
 /** Holds the messages of a form until their field is used again. They go when the language changes. */
 export function useFieldErrors<Field extends string>() {
-  const [errors, setErrors] = useState<FieldErrors<Field>>({});
+  const [errors, setErrors] = useState<Partial<Record<Field, FieldError>>>({});
 
   useEffect(() => {
     const clear = () => setErrors({});
@@ -16,15 +21,18 @@ export function useFieldErrors<Field extends string>() {
   }, []);
 
   const show = (field: Field, message?: string) =>
-    setErrors((errors) => ({ ...errors, [field]: message }));
+    setErrors((errors) => ({ ...errors, [field]: message ? { text: message } : undefined }));
 
   return {
     errors,
     show,
     /** Shows these in place of the earlier ones, and tells whether there are none. */
     check(found: FieldErrors<Field>): boolean {
-      setErrors(found);
-      return Object.values(found).every((message) => !message);
+      const messages = Object.entries<string | undefined>(found).filter(([, text]) => text);
+      setErrors(
+        Object.fromEntries(messages.map(([field, text]) => [field, { text }])) as typeof errors,
+      );
+      return messages.length === 0;
     },
     clear: (field: Field) => show(field),
   };
