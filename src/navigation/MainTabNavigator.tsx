@@ -3,7 +3,6 @@ import {
   type BottomTabBarButtonProps,
   type BottomTabNavigationOptions,
 } from '@react-navigation/bottom-tabs';
-import { lazy, type ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,12 +21,13 @@ import { selectFollowEnabled, selectTradeEnabled } from '@/store/slice/AppReview
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { useTrade } from '@/store/trading/useTrade';
 
+import { comingSoon, screen, type Screen } from './screen';
+
 const Tab = createBottomTabNavigator<Record<TabRoute, object | undefined>>();
 const BAR_HEIGHT = 60;
 
-const comingSoon = lazy(() => import('./ComingSoon'));
-const SCREENS: Record<TabRoute, ComponentType<object>> = {
-  home: lazy(() => import('@/features/home/HomeScreen')),
+const SCREENS: Record<TabRoute, Screen> = {
+  home: screen(() => import('@/features/home/HomeScreen')),
   orders: comingSoon,
   copy: comingSoon,
   assets: comingSoon,

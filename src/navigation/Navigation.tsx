@@ -6,11 +6,10 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
-import { Loading } from '@/components/widgets/Loading';
 import { getSymbolSvgList } from '@/core/api/symbolSvgApi';
 import { i18n } from '@/core/i18n';
 import { shouldEnterIBMode } from '@/core/navigation/appMode';
@@ -122,11 +121,7 @@ export function Navigation() {
       }}
       onStateChange={guard}
     >
-      <Stack.Navigator
-        initialRouteName="homeTabs"
-        screenOptions={{ headerShown: false }}
-        screenLayout={({ children }) => <Suspense fallback={<Loading />}>{children}</Suspense>}
-      >
+      <Stack.Navigator initialRouteName="homeTabs" screenOptions={{ headerShown: false }}>
         {ROOT_ROUTES.map((name) => (
           <Stack.Screen
             key={name}

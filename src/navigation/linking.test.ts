@@ -1,11 +1,32 @@
 import { linking } from './linking';
 
-const open = (path: string) => linking.getStateFromPath?.(path, undefined);
+const open = (path: string) => linking.getStateFromPath?.(path, linking.config);
+
+/** What a link does that arrives while the app runs. */
+function follow(path: string) {
+  const state = open(path);
+  return state && linking.getActionFromState?.(state, linking.config);
+}
 
 test('a link names its routes, outermost first, and the parameters of the last', () => {
   expect(open('homeTabs/mine?from=mail')).toMatchObject({
     routes: [{ name: 'homeTabs', state: { routes: [{ name: 'mine', params: { from: 'mail' } }] } }],
   });
+});
+
+test('a link that starts the app leaves a way back to the main tabs', () => {
+  expect(open('kline?symbol=EURUSD')?.routes).toMatchObject([
+    { name: 'homeTabs' },
+    { name: 'kline', params: { symbol: 'EURUSD' } },
+  ]);
+});
+
+test('a link into the running app opens no second copy of the main tabs', () => {
+  expect(follow('homeTabs/mine')).toMatchObject({
+    type: 'NAVIGATE',
+    payload: { name: 'homeTabs', params: { screen: 'mine' }, pop: true },
+  });
+  expect(follow('kline')).toMatchObject({ type: 'NAVIGATE', payload: { name: 'kline' } });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import { getActionFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
 
 import type { RootParamList } from '@/core/navigation/navigationRef';
 
@@ -11,13 +11,22 @@ const INVITE_PATHS =
 
 /**
  * Links with the app's own scheme name the routes in their path, outermost first; the query gives
- * the innermost one's parameters.
+ * the innermost one's parameters. The main tabs lie beneath, so that there is a way back.
  */
 export const linking: LinkingOptions<RootParamList> = {
   prefixes: ['zozuzazazo://'],
+  // Without a table of screens the path itself names them.
+  config: { initialRouteName: 'homeTabs' } as LinkingOptions<RootParamList>['config'],
   getStateFromPath(path, options) {
     if (INVITE_PATHS.test(path)) return undefined;
     const state = getStateFromPath(path, options);
     return state?.routes.some(({ name }) => NEVER_BY_LINK.includes(name)) ? undefined : state;
+  },
+  getActionFromState(state, options) {
+    const action = getActionFromState(state, options);
+    // A screen that is already open is returned to instead of opened a second time.
+    return action?.type === 'NAVIGATE'
+      ? { ...action, payload: { ...action.payload, pop: true } }
+      : action;
   },
 };

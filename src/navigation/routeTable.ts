@@ -1,17 +1,7 @@
-import { lazy, type ComponentType } from 'react';
-
 import type { RootRoute } from '@/core/navigation/routes';
 
 import { MainTabNavigator } from './MainTabNavigator';
-
-type Screen = ComponentType<object>;
-type Loader = () => Promise<{ default: Screen }>;
-
-/** A screen's code is fetched when its route first opens. */
-const screen = (load: Loader): Screen => lazy(load);
-
-/** For the routes whose screens are still to come. */
-const comingSoon = screen(() => import('./ComingSoon'));
+import { comingSoon, screen, type Screen } from './screen';
 
 /** The screen behind each route of the root stack: the only place that names them. */
 export const ROUTE_TABLE: Record<RootRoute, Screen> = {
