@@ -1,11 +1,12 @@
-import { useRef, type ReactNode } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
-import type { ClassNameValue } from 'tailwind-merge';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 
+import { TabBadge } from './TabBadge';
 import { TabLabel } from './TabLabel';
+import { useTabCentring } from './useTabCentring';
 
 export interface TabItem {
   key: string;
@@ -42,31 +43,6 @@ interface ScrollableTabBarProps {
   isTextCenter?: boolean;
 }
 
-interface BadgeProps {
-  count: number;
-  isActive: boolean;
-  className: ClassNameValue;
-}
-
-function Badge({ count, isActive, className }: BadgeProps) {
-  return (
-    <View
-      className={cn(
-        'ms-1 h-3 min-w-3 items-center justify-center rounded-full px-0.5',
-        isActive ? 'bg-background-950' : 'bg-background-200',
-        className,
-      )}
-    >
-      <Text
-        allowFontScaling={false}
-        className={cn('text-[8px] leading-[8px]', isActive ? 'text-text-0' : 'text-text-500')}
-      >
-        {count > 99 ? '99+' : count}
-      </Text>
-    </View>
-  );
-}
-
 /** A strip of tabs that scrolls sideways. */
 export function ScrollableTabBar({
   tabs,
@@ -86,16 +62,14 @@ export function ScrollableTabBar({
   activeTextClass,
   activeTextColor = 'text-typography-800',
 }: ScrollableTabBarProps) {
-  const strip = useRef<ScrollView>(null);
-  const stripWidth = useRef(0);
-  const tabWidths = useRef(new Map<string, number>());
+  const { strip, measureStrip, measureTab, centre } = useTabCentring();
 
   const press = (index: number) => {
     onTabChange(index);
-    const widths = tabs.map(({ key }) => tabWidths.current.get(key) ?? 0);
-    const before = widths.slice(0, index).reduce((sum, width) => sum + width, 0);
-    const middle = before + (widths[index] ?? 0) / 2;
-    strip.current?.scrollTo({ x: Math.max(0, middle - stripWidth.current / 2), animated: true });
+    centre(
+      tabs.map(({ key }) => key),
+      index,
+    );
   };
 
   return (
@@ -107,7 +81,7 @@ export function ScrollableTabBar({
             horizontal
             role="tablist"
             showsHorizontalScrollIndicator={false}
-            onLayout={({ nativeEvent }) => (stripWidth.current = nativeEvent.layout.width)}
+            onLayout={measureStrip}
             contentContainerClassName="items-center gap-1 px-2"
           >
             {tabs.map(({ key, title, count = 0 }, index) => {
@@ -120,9 +94,7 @@ export function ScrollableTabBar({
                   aria-label={hasBadge ? `${title} ${count}` : title}
                   aria-selected={isActive}
                   onPress={() => press(index)}
-                  onLayout={({ nativeEvent }) =>
-                    tabWidths.current.set(key, nativeEvent.layout.width)
-                  }
+                  onLayout={(event) => measureTab(key, event)}
                   className="h-11 shrink-0 items-center justify-center active:opacity-80"
                 >
                   <View
@@ -137,7 +109,7 @@ export function ScrollableTabBar({
                       className={tabTextStyles}
                       badge={
                         hasBadge && (
-                          <Badge
+                          <TabBadge
                             count={count}
                             isActive={isActive}
                             className={isActive && [activeTextClass, activeTextColor]}

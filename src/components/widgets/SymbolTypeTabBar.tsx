@@ -1,9 +1,12 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
+
+import { TabBadge } from './TabBadge';
+import { useTabCentring } from './useTabCentring';
 
 export interface SymbolTypeTab {
   id: number;
@@ -31,27 +34,6 @@ interface SymbolTypeTabBarProps {
   activeBottomLineColor?: string;
 }
 
-/** Keeps the active tab in the middle of the strip, as far as the strip can scroll. */
-function useCentring(tabs: readonly SymbolTypeTab[] | undefined, activeTab: number) {
-  const strip = useRef<ScrollView>(null);
-  const widths = useRef({ strip: 0, tabs: new Map<number, number>() });
-
-  useEffect(() => {
-    const widthOf = (tab?: SymbolTypeTab) => (tab && widths.current.tabs.get(tab.id)) ?? 0;
-    const before = (tabs ?? []).slice(0, activeTab).reduce((sum, tab) => sum + widthOf(tab), 0);
-    const x = before - widths.current.strip / 2 + widthOf(tabs?.[activeTab]) / 2;
-    strip.current?.scrollTo({ x: Math.max(0, x), animated: true });
-  }, [tabs, activeTab]);
-
-  return {
-    strip,
-    measureStrip: (width: number) => {
-      widths.current.strip = width;
-    },
-    measureTab: (id: number, width: number) => void widths.current.tabs.set(id, width),
-  };
-}
-
 function Placeholders() {
   return (
     <Skeleton className="h-11 flex-row items-center gap-4 px-3">
@@ -59,16 +41,6 @@ function Placeholders() {
         <SkeletonBlock key={bar} className="h-5 w-[60px] rounded-full" />
       ))}
     </Skeleton>
-  );
-}
-
-function CountBadge({ count }: { count: number }) {
-  return (
-    <View className="ms-1 h-3 min-w-3 items-center justify-center rounded-full bg-background-950">
-      <Text allowFontScaling={false} className="text-[8px] leading-3 text-text-0">
-        {count > 99 ? '99+' : count}
-      </Text>
-    </View>
   );
 }
 
@@ -89,7 +61,9 @@ export function SymbolTypeTabBar({
   activeTextColor = 'text-typography-800',
   activeBottomLineColor = 'bg-typography-800',
 }: SymbolTypeTabBarProps) {
-  const { strip, measureStrip, measureTab } = useCentring(tabs, activeTab);
+  const { strip, measureStrip, measureTab, centre } = useTabCentring();
+  const follow = useEffectEvent((index: number) => centre(tabs?.map(({ id }) => id) ?? [], index));
+  useEffect(() => follow(activeTab), [activeTab]);
   if (!tabs?.length) return <Placeholders />;
 
   return (
@@ -101,7 +75,7 @@ export function SymbolTypeTabBar({
           showsHorizontalScrollIndicator={false}
           className={cn('flex-1', navStyles)}
           role="tablist"
-          onLayout={({ nativeEvent }) => measureStrip(nativeEvent.layout.width)}
+          onLayout={measureStrip}
         >
           {tabs.map(({ id, title, count = 0 }, index) => {
             const isActive = index === activeTab;
@@ -111,7 +85,7 @@ export function SymbolTypeTabBar({
                 role="tab"
                 aria-selected={isActive}
                 onPress={() => onTabChange(index)}
-                onLayout={({ nativeEvent }) => measureTab(id, nativeEvent.layout.width)}
+                onLayout={(event) => measureTab(id, event)}
                 className={cn('h-11 items-center justify-center active:opacity-80', tabItemPadding)}
               >
                 <View className="flex-row items-center">
@@ -124,10 +98,10 @@ export function SymbolTypeTabBar({
                   >
                     {title}
                   </Text>
-                  {isShowCount && count > 0 && <CountBadge count={count} />}
+                  {isShowCount && count > 0 && <TabBadge count={count} isActive={isActive} />}
                 </View>
                 {isShowBottomLine && isActive && (
-                  <View className={cn('mt-1 h-0.5 w-6', activeBottomLineColor)} />
+                  <View className={cn('absolute bottom-0 h-0.5 w-6', activeBottomLineColor)} />
                 )}
               </Pressable>
             );

@@ -81,6 +81,7 @@ export function QuoteList() {
         isShowDivider={false}
         isShowComponent={false}
         tabTextStyles="font-semibold text-typography-500"
+        activeTextClass="font-semibold text-text-950"
         tabItemPadding="px-3"
       />
       <ColumnHead />
