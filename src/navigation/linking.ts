@@ -1,4 +1,8 @@
-import { getActionFromState, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import {
+  getActionFromState,
+  getStateFromPath,
+  type LinkingOptions,
+} from '@react-navigation/native';
 
 import type { RootParamList } from '@/core/navigation/navigationRef';
 

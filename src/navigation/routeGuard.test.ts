@@ -67,10 +67,17 @@ test('rests for a second after its own redirect', async () => {
   jest.useFakeTimers();
   const { guard, did } = guardWith({});
   await guard(stack('assets'));
-  await guard(stack('assets'));
-  expect(did).toEqual(['reset login']);
+  await guard(stack('withdraw'));
+  expect(did).toEqual(['reset login', 'profile']);
   jest.advanceTimersByTime(1000);
   await guard(stack('assets'));
-  expect(did).toEqual(['reset login', 'reset login']);
+  expect(did).toEqual(['reset login', 'profile', 'reset login']);
   jest.useRealTimers();
+});
+
+test('new parameters are no change of route', async () => {
+  const { guard, did } = guardWith({ loggedIn: true });
+  await guard(stack('homeTabs', 'home'));
+  await guard(stack('homeTabs', 'home'));
+  expect(did).toEqual(['follow']);
 });

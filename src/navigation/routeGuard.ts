@@ -29,23 +29,27 @@ export interface GuardServices {
   tellNoAccount: () => void;
 }
 
-const focusedRoute = (state: State) => state.routes[state.index ?? state.routes.length - 1];
-
-function innermostName(state: State): string | undefined {
-  const route = focusedRoute(state);
-  return route?.state ? innermostName(route.state) : route?.name;
+/** The routes on screen, outermost first. */
+function focusedRoutes(state: State | undefined): { key?: string; name: string }[] {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route ? [route, ...focusedRoutes(route.state)] : [];
 }
 
 /** Applies the rules to wherever a change of route has led, by whatever way. */
 export function createRouteGuard(services: GuardServices) {
   let lastRedirect = 0;
   let quietUntil = 0;
+  let lastPlace = '';
 
   return async function guard(state: State | undefined): Promise<void> {
-    const root = state && focusedRoute(state);
-    if (!root) return;
+    const routes = focusedRoutes(state);
+    const [root, tab] = routes;
+    // New parameters are no change of route.
+    const place = routes.map(({ key, name }) => key ?? name).join('/');
+    if (!root || place === lastPlace) return;
+    lastPlace = place;
     const start = Date.now();
-    if (!isAppReviewRouteAllowed(innermostName(state) ?? root.name, services.getFeatures())) {
+    if (!isAppReviewRouteAllowed((routes.at(-1) ?? root).name, services.getFeatures())) {
       return services.resetTo('homeTabs');
     }
     if (UPDATE_USER_INFO_ROUTES.includes(root.name)) services.refreshUserInfo();
@@ -60,8 +64,7 @@ export function createRouteGuard(services: GuardServices) {
 
     const account = await services.checkAuth().catch(() => null);
     if (account === null) return;
-    const name =
-      (root.name === 'homeTabs' && root.state && focusedRoute(root.state)?.name) || root.name;
+    const { name } = (root.name === 'homeTabs' && tab) || root;
     if (account !== 1 && TRADING_ACCOUNT_ROUTES.includes(name)) {
       if (account === 0) lastRedirect = start;
       services.leaveRoute();
