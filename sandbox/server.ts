@@ -1,7 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
 
 import { handlers } from './api';
 import { createBroker, type Broker } from './broker';
@@ -76,7 +76,7 @@ function sendJson(response: ServerResponse, status: number, value: unknown): voi
 
 /** Serves a file of the web build; an address without one is a route of the app and gets its page. */
 function serveWebBuild(webRoot: string, path: string, response: ServerResponse): void {
-  const wanted = join(webRoot, normalize(decodeURIComponent(path)));
+  const wanted = join(webRoot, path);
   const isFile = wanted.startsWith(webRoot) && existsSync(wanted) && statSync(wanted).isFile();
   const file = isFile ? wanted : join(webRoot, 'index.html');
   response.writeHead(200, { 'Content-Type': MIME[extname(file)] ?? 'application/octet-stream' });

@@ -3,7 +3,10 @@ import { SERVER_OFFSET } from '../market';
 import { Refusal, signedIn, type Handler } from '../reply';
 
 export const accountHandlers: Record<string, Handler> = {
-  '/api/exchange/get_default_account': ({ market, member, headers }) => {
+  '/api/exchange/get_default_account': (call) => {
+    const { market, headers } = call;
+    // A visitor has no token. One that has run out is no visitor's.
+    const member = headers.authorization ? signedIn(call) : undefined;
     const server_host = `ws://${headers.host}${GATEWAY_PATH}`;
     const server = { server_host, server_offset_seconds: SERVER_OFFSET };
     const account = market.currentAccount(member);
