@@ -126,5 +126,3 @@ export const enMessages = {
   minePublicize,
   signalAccount,
 };
-
-export default enMessages;
