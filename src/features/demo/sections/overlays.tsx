@@ -17,6 +17,7 @@ import {
   type SuccessActionsheetRef,
 } from '@/components/sheets/SuccessActionsheet';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { Dropdown } from '@/components/ui/Dropdown';
 import { Input, InputField } from '@/components/ui/Input';
 import { Touchable } from '@/components/widgets/Touchable';
 import { hideLoading, showInfoDialog, showLoading } from '@/core/events';
@@ -146,6 +147,26 @@ function Sheets() {
   );
 }
 
+function Dropdowns() {
+  const anchor = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <Group title="Dropdown">
+      <View ref={anchor} collapsable={false}>
+        <Choice title="Under its anchor" onPress={() => setOpen(true)} />
+      </View>
+      <Dropdown isOpen={isOpen} anchor={anchor} onClose={close} maxHeight={200}>
+        <View className="px-3">
+          {SYMBOLS.slice(0, 3).map((symbol) => (
+            <Row key={symbol} title={symbol} onPress={close} />
+          ))}
+        </View>
+      </Dropdown>
+    </Group>
+  );
+}
+
 function Dialogs() {
   const question = useRef<AlertDialogRef>(null);
   const long = useRef<AlertDialogRef>(null);
@@ -223,6 +244,7 @@ export function OverlaysSection() {
   return (
     <View className="gap-3">
       <Sheets />
+      <Dropdowns />
       <Dialogs />
       <Notices />
     </View>
