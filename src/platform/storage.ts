@@ -3,29 +3,44 @@ import * as SecureStore from 'expo-secure-store';
 
 import type { KeyValueStore } from './storage.types';
 
+type ItemStore = Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
+
 /** Login tokens lie in the phone's secure store; everything else in the plain key-value store. */
 const SECURE_KEYS = new Set(['access_token', 'refresh_token']);
 
-const getItem = (key: string) =>
-  SECURE_KEYS.has(key) ? SecureStore.getItemAsync(key) : AsyncStorage.getItem(key);
+const known = new Map<string, string | null>();
 
-const setItem = (key: string, value: string) =>
-  SECURE_KEYS.has(key) ? SecureStore.setItemAsync(key, value) : AsyncStorage.setItem(key, value);
+/** Remembers what it has read: deciphering takes the phone a while, and every request asks. */
+const secureStore: ItemStore = {
+  async getItem(key) {
+    if (!known.has(key)) {
+      const stored = await SecureStore.getItemAsync(key);
+      // It may have been written meanwhile.
+      if (!known.has(key)) known.set(key, stored);
+    }
+    return known.get(key) ?? null;
+  },
+  async setItem(key, value) {
+    await SecureStore.setItemAsync(key, value);
+    known.set(key, value);
+  },
+  async removeItem(key) {
+    await SecureStore.deleteItemAsync(key);
+    known.set(key, null);
+  },
+};
 
-const removeItem = (key: string) =>
-  SECURE_KEYS.has(key) ? SecureStore.deleteItemAsync(key) : AsyncStorage.removeItem(key);
+const storeOf = (key: string): ItemStore => (SECURE_KEYS.has(key) ? secureStore : AsyncStorage);
 
 export const storage: KeyValueStore = {
-  getItem,
-  setItem,
-  removeItem,
-  async getItems(keys) {
-    return Promise.all(keys.map(getItem));
-  },
+  getItem: (key) => storeOf(key).getItem(key),
+  setItem: (key, value) => storeOf(key).setItem(key, value),
+  removeItem: (key) => storeOf(key).removeItem(key),
+  getItems: (keys) => Promise.all(keys.map(storage.getItem)),
   async setItems(entries) {
-    await Promise.all(Object.entries(entries).map(([key, value]) => setItem(key, value)));
+    await Promise.all(Object.entries(entries).map(([key, value]) => storage.setItem(key, value)));
   },
   async removeItems(keys) {
-    await Promise.all(keys.map(removeItem));
+    await Promise.all(keys.map(storage.removeItem));
   },
 };

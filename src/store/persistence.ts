@@ -20,13 +20,16 @@ export function persisted<State extends object>(
   return persistReducer<State>({ key: name, storage, whitelist: fields, ...options }, reducer);
 }
 
-/** The tokens lie in the phone's secure store alone, and come back from there. */
+const TOKEN_KEYS = ['access_token', 'refresh_token'];
+
+/**
+ * The tokens lie in the phone's secure store alone, and come back from there. A login holds only
+ * when both halves are found: some phones keep the secure store of an app that was removed.
+ */
 export const restoreTokens: PersistMigrate = async (state) => {
   const auth = state as (PersistedState & AuthState) | undefined;
-  if (!auth) return auth;
-  const [token = null, refreshToken = null] = await storage.getItems([
-    'access_token',
-    'refresh_token',
-  ]);
-  return { ...auth, token, refreshToken, isLoggedIn: auth.isLoggedIn && Boolean(token) };
+  const [token, refreshToken] = await storage.getItems(TOKEN_KEYS);
+  if (auth?.isLoggedIn && token) return { ...auth, token, refreshToken };
+  await storage.removeItems(TOKEN_KEYS);
+  return auth && { ...auth, isLoggedIn: false, userInfo: null };
 };

@@ -10,6 +10,9 @@ import { store } from './index';
 /** Seconds before its expiry from which a token counts as expired. */
 const EXPIRY_MARGIN = 300;
 
+/** Counts sign-ins and sign-outs, to tell a reply that one of them has overtaken. */
+let session = 0;
+
 const writeTokens = (tokens: AuthTokens): Promise<void> =>
   storage.setItems({
     access_token: tokens.access_token,
@@ -22,6 +25,7 @@ const writeTokens = (tokens: AuthTokens): Promise<void> =>
 export async function setToken(tokens: AuthTokens): Promise<void> {
   await writeTokens(tokens);
   resetLoginExpiredAlertState();
+  session += 1;
   store.dispatch(
     auth.setLoginInfo({ token: tokens.access_token, refreshToken: tokens.refresh_token }),
   );
@@ -53,6 +57,7 @@ export async function clearToken(): Promise<void> {
     'userInfo',
     'persist:auth',
   ]);
+  session += 1;
   store.dispatch(auth.clearToken());
 }
 
@@ -74,9 +79,10 @@ export async function refreshToken(): Promise<string | null> {
 
 /** Loads the member's profile; false when it could not be had. */
 export async function forceUpdateUserInfo(): Promise<UserInfo | false> {
+  const asked = session;
   try {
     const { data } = await getUserInfo();
-    if (!data) return false;
+    if (!data || session !== asked) return false;
     store.dispatch(auth.setUserInfo(data));
     return data;
   } catch {

@@ -14,8 +14,9 @@ import { initLanguage, selectCurrentLanguageName, setLanguage } from './slice/La
 import { persistor, store } from './index';
 
 let sandbox: Sandbox;
+let onRequest = (_line: string) => {};
 beforeAll(async () => {
-  sandbox = await startSandbox();
+  sandbox = await startSandbox({ log: (line) => onRequest(line) });
   updateBaseURL(sandbox.url);
 });
 afterAll(() => sandbox.close());
@@ -32,12 +33,32 @@ test('the stored login state holds no token, and gets it back from the secure st
   expect(stored).toContain('isLoggedIn');
   expect(stored).not.toMatch(/token/i);
 
-  const restore = (state: object) =>
-    restoreTokens({ ...state, _persist: { version: -1, rehydrated: true } }, -1);
   const token = await storage.getItem('access_token');
   await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ token, isLoggedIn: true });
-  await storage.removeItem('access_token');
-  await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ isLoggedIn: false });
+});
+
+const restore = (state: object) =>
+  restoreTokens({ ...state, _persist: { version: -1, rehydrated: true } }, -1);
+
+test('half a login is none', async () => {
+  await signIn();
+  await expect(restore({ isLoggedIn: false })).resolves.toMatchObject({ isLoggedIn: false });
+  await expect(storage.getItems(['access_token', 'refresh_token'])).resolves.toEqual([null, null]);
+  await expect(restore({ isLoggedIn: true, userInfo: { id: 1 } })).resolves.toMatchObject({
+    isLoggedIn: false,
+    userInfo: null,
+  });
+});
+
+test('a profile that arrives after the sign-out is dropped', async () => {
+  await signIn();
+  sandbox.faults.set('/api/member/info', { delay: 100, times: 1 });
+  const asked = new Promise((resolve) => (onRequest = resolve));
+  const profile = forceUpdateUserInfo();
+  await asked;
+  await clearToken();
+  await expect(profile).resolves.toBe(false);
+  expect(store.getState().auth.userInfo).toBeNull();
 });
 
 test('signing out forgets the member and keeps the bans', async () => {
