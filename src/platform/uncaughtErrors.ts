@@ -10,11 +10,22 @@ interface Runtime {
   };
 }
 
+/** Takes the place of React Native's own handlers, which would have shown it to a developer. */
+const show = (error: unknown): void => {
+  if (__DEV__) console.error(error);
+};
+
 export const watchUncaughtErrors: UncaughtErrorWatch = (onError, onRejection) => {
   const { ErrorUtils, HermesInternal } = globalThis as Runtime;
-  ErrorUtils?.setGlobalHandler((error, isFatal) => onError(error, Boolean(isFatal)));
+  ErrorUtils?.setGlobalHandler((error, isFatal) => {
+    show(error);
+    onError(error, Boolean(isFatal));
+  });
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_, reason) => onRejection(reason),
+    onUnhandled(_, reason) {
+      show(reason);
+      onRejection(reason);
+    },
   });
 };

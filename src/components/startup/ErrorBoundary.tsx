@@ -1,3 +1,4 @@
+import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
@@ -19,6 +20,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
 
   override componentDidCatch(error: unknown, errorInfo: ErrorInfo): void {
     this.setState({ error, errorInfo });
+    void hideSplashScreen().catch(() => {});
     reportError(error, false, { componentStack: errorInfo.componentStack });
   }
 
