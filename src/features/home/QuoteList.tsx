@@ -21,7 +21,9 @@ function ColumnHead() {
   const style = 'text-xs text-text-500';
   return (
     <View className="h-8 flex-row items-center border-b border-border-50 px-3">
-      <Text className={`flex-1 ${style}`}>{`${t('product')} / ${t('priceChange')}`}</Text>
+      <View className="flex-1 flex-row">
+        <Text className={style}>{`${t('product')} / ${t('priceChange')}`}</Text>
+      </View>
       <View className="w-[84px] items-end">
         <Text className={style}>{t('sellPrice')}</Text>
       </View>
