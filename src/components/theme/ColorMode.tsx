@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Appearance } from 'react-native';
-import { Uniwind } from 'uniwind';
+import { ScopedTheme } from 'uniwind';
 
 import { storage } from '@/platform/storage';
 
@@ -44,10 +44,13 @@ export function ColorModeProvider({ children }: { children: ReactNode }) {
     return () => subscription.remove();
   }, []);
 
-  useEffect(() => Uniwind.setTheme(colorMode), [colorMode]);
-
   const state = useMemo(() => ({ colorMode, setColorMode }), [colorMode]);
-  return <ColorModeContext.Provider value={state}>{children}</ColorModeContext.Provider>;
+  return (
+    <ColorModeContext value={state}>
+      {/* `Uniwind.setTheme` would also tell the phone, which would then report that mode as its own. */}
+      <ScopedTheme theme={colorMode}>{children}</ScopedTheme>
+    </ColorModeContext>
+  );
 }
 
 export const useColorMode = (): ColorModeState => useContext(ColorModeContext);
