@@ -1,7 +1,8 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
-/** Leads screen readers to the view. Returns what gives the focus back. */
-export function moveFocusTo(view: HostInstance): () => void {
+/** Leads screen readers to the view. */
+export const moveFocusTo = (view: HostInstance): void =>
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
-  return () => {};
-}
+
+/** Remembers what has the focus and returns what gives it back. Phones find their way by themselves. */
+export const rememberFocus = (): (() => void) => () => {};

@@ -1,11 +1,14 @@
 import type { HostInstance } from 'react-native';
 
-export function moveFocusTo(view: HostInstance): () => void {
+export function moveFocusTo(view: HostInstance): void {
   const element = view as unknown as HTMLElement;
-  const previous = document.activeElement;
   // A field inside may have taken the focus already.
-  if (!element.contains(previous)) element.focus({ preventScroll: true });
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+}
+
+export function rememberFocus(): () => void {
+  const focused = document.activeElement;
   return () => {
-    if (previous instanceof HTMLElement) previous.focus({ preventScroll: true });
+    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
   };
 }

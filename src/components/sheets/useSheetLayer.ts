@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 
+import { useLayerFocus } from '@/components/hooks/useLayerFocus';
 import { onBackKey } from '@/platform/backKey';
-import { moveFocusTo } from '@/platform/screenReaderFocus';
 
 import { addOpenSheet, useOpenSheets } from './openSheets';
 
@@ -11,7 +10,7 @@ let opened = 0;
 /** Puts the sheet above those that are open, with the back key and the screen reader's focus. */
 export function useSheetLayer(isOpen: boolean, onDismiss: () => void) {
   const id = useId();
-  const view = useRef<View>(null);
+  const view = useLayerFocus();
   // The sheet that opened last lies on top, whichever host it is drawn in.
   const [zIndex] = useState(() => ++opened);
   const openSheets = useOpenSheets();
@@ -29,11 +28,6 @@ export function useSheetLayer(isOpen: boolean, onDismiss: () => void) {
       releaseBackKey();
     };
   }, [isOpen, id]);
-
-  useEffect(() => {
-    const returnFocus = view.current && moveFocusTo(view.current);
-    return () => returnFocus?.();
-  }, []);
 
   return { view, zIndex, isCovered: openSheets.includes(id) && openSheets.at(-1) !== id };
 }

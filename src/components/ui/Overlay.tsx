@@ -3,16 +3,15 @@ import {
   useEffectEvent,
   useId,
   useLayoutEffect,
-  useRef,
   useSyncExternalStore,
   type ReactNode,
 } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
+import { useLayerFocus } from '@/components/hooks/useLayerFocus';
 import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
-import { moveFocusTo } from '@/platform/screenReaderFocus';
 
 interface Layer {
   id: string;
@@ -108,20 +107,17 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
 }
 
 function ModalLayer({ onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) {
-  const view = useRef<View>(null);
+  const view = useLayerFocus();
   const requestClose = useEffectEvent(() => onRequestClose?.());
 
-  useEffect(() => {
-    const releaseBackKey = onBackKey(() => {
-      requestClose();
-      return true;
-    });
-    const returnFocus = view.current && moveFocusTo(view.current);
-    return () => {
-      releaseBackKey();
-      returnFocus?.();
-    };
-  }, []);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        requestClose();
+        return true;
+      }),
+    [],
+  );
 
   return (
     <View ref={view} role="dialog" aria-modal tabIndex={-1} className="flex-1 web:outline-none">
