@@ -49,7 +49,7 @@ export function PagedList<Row>({
     <FlatList
       data={list.rows}
       keyExtractor={(row) => String(list.keyOf(row))}
-      renderItem={({ item, index }) => renderItem(item, index)}
+      renderItem={({ item, index }) => <Item row={item} index={index} render={renderItem} />}
       windowSize={5}
       className={cn('flex-1', className)}
       contentContainerClassName={cn(list.rows.length === 0 && 'grow', contentClassName)}
@@ -69,6 +69,18 @@ export function PagedList<Row>({
       }
     />
   );
+}
+
+interface ItemProps<Row> {
+  row: Row;
+  index: number;
+  render: PagedListProps<Row>['renderItem'];
+}
+
+/** Keeps what it drew while the list goes through all its rows, as it does whenever a page comes. */
+function Item<Row>({ row, index, render }: ItemProps<Row>) {
+  'use memo';
+  return render(row, index);
 }
 
 function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }) {
