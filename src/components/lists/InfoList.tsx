@@ -39,7 +39,9 @@ export function InfoList({
           key={index}
           className={cn('flex-row items-start justify-between gap-4', contentClassName)}
         >
-          <Text className={cn('shrink', titleClassName, row.titleClassName)}>{row.title}</Text>
+          <Text className={cn('max-w-[60%] shrink-0', titleClassName, row.titleClassName)}>
+            {row.title}
+          </Text>
           {typeof row.value === 'string' || typeof row.value === 'number' ? (
             <Text
               className={cn('shrink text-end', row.valueClassName ?? valueClassName)}

@@ -73,7 +73,7 @@ export function ListItem({
             {!!leftSubText && <Text className="mt-1 text-xs text-text-500">{leftSubText}</Text>}
           </View>
           {!!rightText && (
-            <Text className={cn('shrink text-end text-xs text-text-700', rightTextClassName)}>
+            <Text className={cn('max-w-[60%] text-end text-xs text-text-700', rightTextClassName)}>
               {rightText}
             </Text>
           )}
