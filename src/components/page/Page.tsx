@@ -5,6 +5,7 @@ import { useSafeAreaInsets, type Edge } from 'react-native-safe-area-context';
 import { cn } from '@/components/ui/cn';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
+import { PageBottomContext } from './Footer';
 import { NavHeader, type NavHeaderProps } from './NavHeader';
 
 interface PageProps extends Omit<NavHeaderProps, 'className'> {
@@ -47,6 +48,8 @@ export function Page({
   const insets = useSafeAreaInsets();
   const clear = (edge: Edge) =>
     useSafeAreaView && safeAreaEdges.includes(edge) ? insets[edge] : 0;
+  // The end of the content can be scrolled out of the system's bottom area.
+  const contentBottom = useSafeAreaView ? insets.bottom - clear('bottom') : 0;
 
   const content = (
     <View
@@ -86,15 +89,12 @@ export function Page({
         <ScrollView
           className="flex-1 bg-background-50"
           contentContainerClassName="grow"
-          // The end of the content can be scrolled out of the system's bottom area.
-          contentContainerStyle={{
-            paddingBottom: useSafeAreaView ? insets.bottom - clear('bottom') : 0,
-          }}
+          contentContainerStyle={{ paddingBottom: contentBottom }}
           showsVerticalScrollIndicator={false}
           bounces={bounces}
           keyboardShouldPersistTaps="handled"
         >
-          {content}
+          <PageBottomContext value={contentBottom}>{content}</PageBottomContext>
         </ScrollView>
       ) : (
         content
