@@ -41,7 +41,7 @@ export function ImageGallery({
   return (
     <View style={style} className={className}>
       {pictures.length > 0 && (
-        <View className="flex-row flex-wrap">
+        <View className="flex-row flex-wrap" style={{ gap: thumbnailSpacing }}>
           {pictures.map((picture, index) => (
             <Pressable
               key={picture.id}
@@ -49,12 +49,7 @@ export function ImageGallery({
               aria-label={picture.fileName}
               onPress={() => setOpenAt(index)}
               className="overflow-hidden rounded bg-background-100 active:opacity-70"
-              style={{
-                width: thumbnailSize,
-                height: thumbnailSize,
-                marginEnd: thumbnailSpacing,
-                marginBottom: thumbnailSpacing,
-              }}
+              style={{ width: thumbnailSize, height: thumbnailSize }}
             >
               <Image
                 source={{ uri: picture.url }}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { hexToRgba } from '@/core/colorText';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -95,6 +96,7 @@ export function NavHeader({
                 <Text
                   role="heading"
                   numberOfLines={1}
+                  maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
                   className="text-base font-semibold"
                   style={{ color: text }}
                 >

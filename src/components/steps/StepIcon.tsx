@@ -3,6 +3,7 @@ import { Animated, Text, View, type StyleProp, type TextStyle } from 'react-nati
 
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
 
 /** The look of the markers; `ProgressSteps` takes it for all of them. */
 export interface StepIconLook {
@@ -106,6 +107,7 @@ export function StepIcon({
             <Icon name="gou" size={18} color={look.completedCheckColor ?? colors.text0} />
           ) : (
             <Text
+              allowFontScaling={false}
               style={[
                 { fontSize: 18, lineHeight: 18, fontWeight: '400' },
                 {
@@ -152,8 +154,8 @@ function HalfLine({ side, thickness, color, fill, isReached }: HalfLineProps) {
 
   return (
     <View
-      className="absolute w-[42%]"
-      style={{ [side]: 0, height: thickness, backgroundColor: color }}
+      className={cn('absolute w-[42%]', side === 'start' ? 'start-0' : 'end-0')}
+      style={{ height: thickness, backgroundColor: color }}
     >
       <Animated.View
         style={{

@@ -3,6 +3,9 @@ import { Dimensions } from 'react-native';
 /** The window when the app started; neither follows a later rotation. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('window');
 
+/** How far a phone set to large texts enlarges those of controls, whose size is fixed. */
+export const CONTROL_TEXT_SCALE = 1.4;
+
 /** A length of the design, drawn for a window 375 wide (812 in landscape), in this window. */
 export function scaleSize(size: number): number {
   const { width, height } = Dimensions.get('window');

@@ -2,6 +2,7 @@ import { createContext, use } from 'react';
 import { Pressable, Text, type PressableProps, type TextProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 
 import { cn } from './cn';
 import { Spinner } from './Spinner';
@@ -49,6 +50,7 @@ export function ButtonText({ className, ...rest }: TextProps) {
   return (
     <Text
       numberOfLines={1}
+      maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
       className={cn('shrink text-sm font-semibold', LABEL[variant], className)}
       {...rest}
     />

@@ -1,6 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
+import { pressedBySpace } from '@/platform/spaceKey';
+
 import { cn } from './cn';
 
 interface SegmentedControlProps {
@@ -32,13 +35,14 @@ export function SegmentedControl({
           <View style={{ width: `${selectedIndex * share}%` }} />
           <Animated.View
             layout={LinearTransition.duration(200)}
-            className="rounded-md bg-background-0 shadow-sm"
+            className="rounded-md bg-background-0 shadow-sm dark:bg-background-200"
             style={{ width: `${share}%` }}
           />
         </View>
         {values.map((value, index) => {
           const isSelected = index === selectedIndex;
           const count = counts?.[index] ?? 0;
+          const choose = () => !isSelected && onChange(index);
           return (
             <Pressable
               key={value}
@@ -46,11 +50,13 @@ export function SegmentedControl({
               aria-selected={isSelected}
               disabled={disabled}
               hitSlop={{ top: 4, bottom: 4 }}
-              onPress={() => !isSelected && onChange(index)}
+              onPress={choose}
+              {...(!disabled && pressedBySpace(choose))}
               className="flex-1 flex-row items-center justify-center gap-1 px-2"
             >
               <Text
                 numberOfLines={1}
+                maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
                 className={cn(
                   'shrink text-sm',
                   isSelected ? 'font-semibold text-text-950' : 'text-text-700',
@@ -58,7 +64,11 @@ export function SegmentedControl({
               >
                 {value}
               </Text>
-              {count > 0 && <Text className="text-xs text-text-500">{count}</Text>}
+              {count > 0 && (
+                <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-xs text-text-500">
+                  {count}
+                </Text>
+              )}
             </Pressable>
           );
         })}

@@ -4,6 +4,7 @@ import { Pressable, View } from 'react-native';
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
+import { pressedBySpace } from '@/platform/spaceKey';
 
 interface CheckboxProps {
   checked: boolean;
@@ -35,6 +36,7 @@ export function Checkbox({
       disabled={disabled}
       hitSlop={14}
       onPress={onPress}
+      {...(!disabled && pressedBySpace(onPress))}
       className={cn('me-2 flex-row items-center gap-1', disabled && 'opacity-50')}
     >
       <View

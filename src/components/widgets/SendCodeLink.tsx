@@ -44,7 +44,7 @@ export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
   if (isSending) label = texts.sending;
 
   return (
-    <Pressable role="button" disabled={!isReady} hitSlop={16} onPress={send} className="px-1">
+    <Pressable role="button" disabled={!isReady} hitSlop={17} onPress={send} className="px-1">
       <Text className={cn('text-[10px]', isReady ? 'text-info-500' : 'text-text-500')}>
         {label}
       </Text>
