@@ -24,9 +24,8 @@ export interface DomainChoice {
 }
 
 async function readStoredChoice(): Promise<{ domain: string; timestamp: number } | null> {
-  const text = await storage.getItem(STORAGE_KEY);
   try {
-    return text ? JSON.parse(text) : null;
+    return JSON.parse((await storage.getItem(STORAGE_KEY)) ?? 'null');
   } catch {
     return null;
   }

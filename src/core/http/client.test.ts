@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { storage } from '@/platform/storage';
 import { refreshToken, setToken } from '@/store/session';
 
@@ -28,9 +30,13 @@ beforeEach(async () => {
   onLoginExpired.mockClear();
   resetLoginExpiredAlertState();
   sandbox.faults.clear();
+  await signIn();
+});
+
+async function signIn() {
   const [member] = sandbox.broker.members;
   if (member) await setToken(sandbox.broker.signIn(member));
-});
+}
 
 test('one renewal serves every request that finds the login expired', async () => {
   sandbox.broker.expireTokens();
@@ -52,12 +58,19 @@ test('a login that cannot be renewed is told of once, until told to start over',
   resetLoginExpiredAlertState();
   await expect(post(INFO)).rejects.toBeDefined();
   expect(onLoginExpired).toHaveBeenCalledTimes(2);
+
+  // A new sign-in starts over too.
+  await signIn();
+  sandbox.broker.expireTokens(true);
+  await expect(post(INFO)).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(3);
 });
 
 test('a renewal that comes back after the sign-out signs nobody in', async () => {
-  sandbox.faults.set('/api/pub/refresh_token', { delay: 100, times: 1 });
+  const path = '/api/pub/refresh_token';
+  sandbox.faults.set(path, { delay: 100, times: 1 });
   const renewal = refreshToken();
-  await new Promise((resolve) => setTimeout(resolve, 30));
+  await waitFor(() => expect(paths).toContain(path));
   await storage.removeItems(['access_token', 'refresh_token']);
   await expect(renewal).resolves.toBeNull();
   await expect(storage.getItem('access_token')).resolves.toBeNull();
