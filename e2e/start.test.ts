@@ -17,6 +17,46 @@ test('a protected route that an address opens leads to the login', async ({ page
   await expect(page).toHaveURL(/\/login/);
 });
 
+test('a screen that an address opens has a way back to the main tabs', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(`${sandbox.url}/kline?symbol=EURUSD`);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(tab(page, 'Market')).toBeVisible();
+});
+
+test('the start asks the server for everything once', async ({ page, startAs }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url());
+    if (pathname.startsWith('/api/')) asked.push(pathname);
+  });
+  await startAs('trader@demo.example');
+  await expect(page.getByText('EURUSD')).toBeVisible();
+  expect(asked.length).toBeGreaterThan(5);
+  expect(asked).toEqual([...new Set(asked)]);
+});
+
+test('the app opens without its typefaces', async ({ page, start }) => {
+  await page.route('**/*.ttf', (route) => route.abort());
+  await start();
+});
+
+test('a screen that opens while the network is lost comes when it is back', async ({
+  page,
+  context,
+  start,
+}) => {
+  await start();
+  await context.setOffline(true);
+  await tab(page, 'Mine').click();
+  await expect(page.getByText('Network error')).toBeVisible();
+  await expect(tab(page, 'Market')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Mine' })).toBeVisible();
+});
+
 test('the tabs follow the remote switches', async ({ page, sandbox, start }) => {
   sandbox.faults.set('/api/pub/app_review_config', {
     reply: { code: 200, data: { features: { trade_enabled: false, follow_enabled: false } } },
