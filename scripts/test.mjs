@@ -13,7 +13,7 @@ const chromium = findChromium();
 rmSync(RESULTS, { recursive: true, force: true });
 mkdirSync(RESULTS);
 
-let failed = false;
+const failures = [];
 
 /** Runs a command and shows its output only if it fails. */
 async function step(name, command, env = {}) {
@@ -29,7 +29,7 @@ async function step(name, command, env = {}) {
   const seconds = ((Date.now() - start) / 1000).toFixed(0);
   console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
   if (code !== 0) {
-    failed = true;
+    failures.push(name);
     console.log(output);
   }
   return code === 0;
@@ -62,14 +62,16 @@ const read = (file) => {
   try {
     return JSON.parse(readFileSync(file, 'utf8'));
   } catch {
-    failed = true;
     return undefined;
   }
 };
 const unit = read(UNIT);
 const browser = read(JOURNEYS)?.stats;
 const passed = (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser?.flaky ?? 0);
-const broken = (unit?.numFailedTests ?? 0) + (browser?.unexpected ?? 0);
+// A test file that cannot even be loaded counts as one failure.
+const broken =
+  (unit?.numFailedTests ?? 0) + (unit?.numRuntimeErrorTestSuites ?? 0) + (browser?.unexpected ?? 0);
 
+if (failures.length) console.log(`\nFailed: ${failures.join(', ')}`);
 console.log(`\ntests: ${passed} passed, ${broken} failed`);
-process.exitCode = failed || broken > 0 || passed === 0 ? 1 : 0;
+process.exitCode = failures.length || broken || !unit || !browser ? 1 : 0;
