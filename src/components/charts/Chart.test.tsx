@@ -13,8 +13,18 @@ import { SimpleLineChart } from './SimpleLineChart';
 
 const texts = () => screen.UNSAFE_queryAllByType(TSpan).map((text) => text.props.children);
 
-/** Lets the chart load, and its movements end. */
-const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+/** Lets the chart load and then, since a pass ends with the drawing, its movements end. */
+async function settle() {
+  for (let pass = 0; pass < 2; pass++) await act(() => jest.advanceTimersByTimeAsync(2000));
+}
+
+const tap = (x: number, y: number) =>
+  act(() =>
+    fireGestureHandler<TapGesture>(
+      getByGestureTestId('chart-tap'),
+      [State.BEGAN, State.ACTIVE, State.END].map((state) => ({ state, x, y })),
+    ),
+  );
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -30,14 +40,7 @@ test('a phone draws the chart, and a tap shows the figures of the point below it
   expect(texts()).toEqual(expect.arrayContaining(['May', 'June', '3K']));
   expect(texts()).not.toContain('1,500 USD');
 
-  const place = { x: 500, y: 100 };
-  act(() =>
-    fireGestureHandler<TapGesture>(getByGestureTestId('chart-tap'), [
-      { state: State.BEGAN, ...place },
-      { state: State.ACTIVE, ...place },
-      { state: State.END, ...place },
-    ]),
-  );
+  tap(500, 100);
   await settle();
   expect(texts()).toContain('2,750 USD');
 });

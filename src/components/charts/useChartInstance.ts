@@ -16,7 +16,13 @@ export function useChartInstance(
 
   useEffect(() => {
     const element = surface.current as HTMLElement;
-    const chart = init(element, themeOf(colors), { renderer: 'svg', width, height });
+    const chart = init(element, themeOf(colors), {
+      renderer: 'svg',
+      width,
+      height,
+      // Tooltips follow the axis or belong to whole slices: a search around the finger only costs frames.
+      useCoarsePointer: false,
+    });
     chart.setOption(option, { notMerge: true });
     instance.current = chart;
     ready(chart);
