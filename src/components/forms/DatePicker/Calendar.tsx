@@ -104,7 +104,7 @@ export function Calendar({ start, end, min, max, reference, locale, onChange }: 
       <View className="flex-row items-center">
         {step(-12)}
         {step(-1)}
-        <Text role="heading" className="flex-1 text-center text-base font-medium text-text-900">
+        <Text role="heading" className="flex-1 text-center text-sm font-medium text-text-900">
           {nameMonth(view.month.toDate())}
         </Text>
         {step(1)}
