@@ -40,14 +40,18 @@ async function fetchHosts(url: string): Promise<string[]> {
   throw new Error(`Invalid data format from ${url}`);
 }
 
-/** The hosts of the first source that has any. */
-async function fetchDomainList(): Promise<string[]> {
-  try {
-    return await Promise.any(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
-  } catch (failure) {
-    throw (failure as AggregateError).errors?.[0] ?? failure;
-  }
-}
+/** The first to succeed, or the last failure. Not every phone knows `Promise.any`. */
+const winnerOf = <T>(contestants: Promise<T>[]): Promise<T> =>
+  new Promise((resolve, reject) => {
+    let running = contestants.length;
+    if (running === 0) reject(new Error('No contestants'));
+    for (const contestant of contestants) {
+      contestant.then(resolve, (failure) => {
+        running -= 1;
+        if (running === 0) reject(failure);
+      });
+    }
+  });
 
 export async function testDomainSpeed(domain: string): Promise<DomainTestResult> {
   const start = Date.now();
@@ -68,7 +72,7 @@ async function fastestDomain(domains: string[]): Promise<string> {
     if (!success) throw new Error(`No answer from ${domain}`);
     return domain;
   });
-  return Promise.any(contest).catch(() => ENV_CONFIG.FALLBACK_DOMAIN);
+  return winnerOf(contest).catch(() => ENV_CONFIG.FALLBACK_DOMAIN);
 }
 
 export async function chooseDomain(force: boolean): Promise<DomainChoice> {
@@ -77,7 +81,8 @@ export async function chooseDomain(force: boolean): Promise<DomainChoice> {
     const { domain, timestamp } = stored;
     return { bestDomain: domain, testResults: [], fromCache: true, lastUpdated: timestamp };
   }
-  const bestDomain = await fastestDomain(await fetchDomainList());
+  const hosts = await winnerOf(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
+  const bestDomain = await fastestDomain(hosts);
   const lastUpdated = Date.now();
   await storage.setItem(
     STORAGE_KEY,
