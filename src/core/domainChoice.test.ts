@@ -9,12 +9,11 @@ jest.mock('axios', () => ({ __esModule: true, default: { get: jest.fn(), post: j
 
 const get = jest.mocked(axios.get);
 const post = jest.mocked(axios.post);
-const after = <T>(ms: number, value: T) =>
-  new Promise<T>((resolve) => setTimeout(() => resolve(value), ms));
+const never = new Promise(() => {});
 
 test('takes the first list that is one and the first host that answers', async () => {
   get.mockRejectedValueOnce(new Error('down')).mockResolvedValueOnce({ data: ['slow', 'quick'] });
-  post.mockImplementation((url) => after(url.includes('quick') ? 10 : 10_000, {}));
+  post.mockImplementation((url) => (url.includes('quick') ? Promise.resolve({}) : never));
   const { bestDomain } = await chooseDomain(false);
   expect(bestDomain).toBe('quick');
   await expect(storage.getItem('best_domain_cache')).resolves.toContain('"domain":"quick"');
