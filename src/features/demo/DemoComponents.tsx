@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { Page } from '@/components/page/Page';
 import { useColorMode } from '@/components/theme/ColorMode';
-import { cn } from '@/components/ui/cn';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
+import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 
 import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
@@ -28,14 +28,17 @@ const SECTIONS = [
   { title: 'Verification', Section: SecuritySection },
 ];
 
+const TABS = SECTIONS.map(({ title }) => ({ key: title, title }));
+
 const MODES = ['light', 'dark'] as const;
 
 /** The gallery of the component library, for whoever builds screens with it. */
 export default function DemoComponents() {
-  const [current, setCurrent] = useState(SECTIONS[0]);
+  const [current, setCurrent] = useState(0);
   const { colorMode, setColorMode } = useColorMode();
-  if (!current) return null;
-  const { Section, scrollsItself } = current;
+  const section = SECTIONS[current];
+  if (!section) return null;
+  const { title, Section, scrollsItself } = section;
 
   return (
     <Page
@@ -53,37 +56,14 @@ export default function DemoComponents() {
       contentPadX={false}
       contentPadTop={false}
     >
-      <View className="bg-background-0 py-2">
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} className="grow-0">
-          <View role="tablist" className="flex-row gap-2 px-3">
-            {SECTIONS.map((section) => {
-              const isCurrent = section === current;
-              return (
-                <Pressable
-                  key={section.title}
-                  role="tab"
-                  aria-selected={isCurrent}
-                  onPress={() => setCurrent(section)}
-                  hitSlop={6}
-                  className={cn(
-                    'h-8 justify-center rounded-full px-4',
-                    isCurrent ? 'bg-primary-950' : 'bg-background-100',
-                  )}
-                >
-                  <Text className={cn('text-sm', isCurrent ? 'text-text-0' : 'text-text-700')}>
-                    {section.title}
-                  </Text>
-                </Pressable>
-              );
-            })}
-          </View>
-        </ScrollView>
+      <View className="bg-background-0">
+        <ScrollableTabBar tabs={TABS} activeTab={current} onTabChange={setCurrent} />
       </View>
       {scrollsItself ? (
         <Section />
       ) : (
         <ScrollView
-          key={current.title}
+          key={title}
           contentContainerClassName="p-3 pb-10"
           keyboardShouldPersistTaps="handled"
         >

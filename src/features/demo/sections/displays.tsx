@@ -65,7 +65,7 @@ function Tabs() {
 
 function Dates() {
   const [isOpen, setOpen] = useState(false);
-  const [range, setRange] = useState({ start: '', end: '', label: 'All' });
+  const [range, setRange] = useState({ start: '', end: '', label: '全部' });
   return (
     <Group title="Date range">
       <Text className="text-sm text-text-900">

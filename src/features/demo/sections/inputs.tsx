@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 
 import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
@@ -58,23 +58,21 @@ function Passwords() {
   );
 }
 
-function Uploads() {
+function Upload(props: ComponentProps<typeof ModernFileUploader>) {
   const [files, setFiles] = useState<UploadedFileItem[]>([]);
-  const [receipt, setReceipt] = useState<UploadedFileItem[]>([]);
+  return <ModernFileUploader selectedFiles={files} onFilesChange={setFiles} {...props} />;
+}
+
+function Uploads() {
   return (
     <Group title="Uploads">
-      <ModernFileUploader selectedFiles={files} onFilesChange={setFiles} />
-      <ModernFileUploader
-        selectedFiles={receipt}
-        onFilesChange={setReceipt}
-        uploadTypes={['image']}
-        maxCount={1}
-        autoUpload={false}
-      />
-      <ModernFileUploader disabled />
-      <ModernFileUploader uploadTypes={['pdf']} className="self-start">
+      <Upload />
+      <Upload uploadTypes={['image']} maxCount={1} />
+      <Upload autoUpload={false} />
+      <Upload disabled />
+      <Upload uploadTypes={['pdf']} className="self-start">
         <Text className="py-3 text-sm text-info-500">Attach a PDF file</Text>
-      </ModernFileUploader>
+      </Upload>
     </Group>
   );
 }

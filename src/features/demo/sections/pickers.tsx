@@ -18,32 +18,44 @@ import type { Country } from '@/core/types';
 
 import { Group } from '../Group';
 
-const STATES = [
-  { label: 'All', value: '' },
-  { label: 'Pending', value: 0 },
-  { label: 'In progress', value: 1 },
-  { label: 'Cancelled', value: 2, disabled: true },
+const FRUITS = [
+  { label: '苹果', value: 'apple' },
+  { label: '香蕉', value: 'banana' },
+  { label: '橙子', value: 'orange' },
+  { label: '葡萄', value: 'grape', disabled: true },
+  { label: '草莓', value: 'strawberry' },
+  { label: '蓝莓', value: 'blueberry' },
 ];
 const COUNTRIES = countryList.map(({ en, short }) => ({ label: en, value: short }));
 const SYMBOLS = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'XAUUSD', 'XAGUSD', 'USOIL', 'US500'];
 
 function Selects() {
-  const [state, setState] = useState<string | number>(0);
+  const [fruit, setFruit] = useState<string | number>('apple');
+  const [fruits, setFruits] = useState<(string | number)[]>([]);
   return (
     <Group title="Option picker">
       <Select
-        title="Status"
-        options={STATES}
-        value={state}
-        onChange={({ value }) => setState(value)}
+        title="Fruit"
+        options={FRUITS}
+        value={fruit}
+        onChange={({ value }) => setFruit(value)}
       />
+      <Select
+        multiple
+        title="Fruits"
+        options={FRUITS}
+        value={fruits}
+        onChange={(chosen) => setFruits(chosen.map(({ value }) => value))}
+      />
+      <Text className="text-xs text-text-500">
+        Chosen: {fruit}; {fruits.join(', ') || 'none'}
+      </Text>
       <Select title="Country" options={COUNTRIES} showSearch snapPoints={[70]} />
-      <Select multiple title="Symbols" options={toOptions(SYMBOLS)} defaultValue={['EURUSD']} />
       <View className="flex-row gap-3">
         <Select disabled title="Disabled" className="flex-1" />
         <Select loading title="Loading" className="flex-1" />
       </View>
-      <Select title="Status" options={STATES} defaultValue={1} className="self-start">
+      <Select title="Fruit" options={FRUITS} defaultValue="banana" className="self-start">
         {([chosen]) => (
           <View className="flex-row items-center gap-1 py-2">
             <Text className="text-sm text-text-900">A trigger of its own: {chosen?.label}</Text>
