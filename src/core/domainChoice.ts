@@ -81,7 +81,7 @@ export async function chooseDomain(force: boolean): Promise<DomainChoice> {
     const { domain, timestamp } = stored;
     return { bestDomain: domain, testResults: [], fromCache: true, lastUpdated: timestamp };
   }
-  const hosts = await winnerOf(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
+  const hosts = await winnerOf<string[]>(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
   const bestDomain = await fastestDomain(hosts);
   const lastUpdated = Date.now();
   await storage.setItem(
