@@ -25,7 +25,6 @@ import { ROOT_ROUTES } from '@/core/navigation/routes';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
 import { store } from '@/store';
-import { useAppDispatch } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { fetchConfig } from '@/store/slice/ConfigSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
@@ -95,7 +94,6 @@ function useNavigatorTheme(): Theme {
 }
 
 export function Navigation() {
-  const dispatch = useAppDispatch();
   const theme = useNavigatorTheme();
   const guard = useRouteGuard();
   useTradingSession();
@@ -104,8 +102,8 @@ export function Navigation() {
     void loadHtmlAsset();
     // Without icons the lists show the symbols' names alone.
     loadSymbolIcons().catch(() => {});
-    void dispatch(fetchConfig());
-  }, [dispatch]);
+    void store.dispatch(fetchConfig());
+  }, []);
 
   return (
     <NavigationContainer

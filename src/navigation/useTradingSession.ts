@@ -5,7 +5,7 @@ import successSound from '@/assets/sounds/success.wav';
 import { useAppActive } from '@/core/hooks/useAppActive';
 import { createSoundPlayer } from '@/platform/sounds';
 import { store } from '@/store';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { selectToken } from '@/store/slice/AuthSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
 import { audioService } from '@/store/trading/audioService';
@@ -14,13 +14,12 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 
 /** Ties the current trading account and its socket to the login and to the app's being in front. */
 export function useTradingSession(): void {
-  const dispatch = useAppDispatch();
   const token = useAppSelector(selectToken);
   const { initAccount, updateAccount } = useTrade();
 
   const followLogin = useEffectEvent(() => {
     void (webSocketManager.isConnected() ? updateAccount() : initAccount());
-    void dispatch(fetchFollowSettings());
+    void store.dispatch(fetchFollowSettings());
   });
   useEffect(() => followLogin(), [token]);
 

@@ -1,12 +1,12 @@
 import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { ENV_CONFIG, isProdAppEnv } from '@/core/environment';
 import { updateBaseURL } from '@/core/http/client';
 import { getNetworkState } from '@/platform/network';
 import { store } from '@/store';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import {
   fetchAppReviewConfig,
   selectAppReviewConfigReady,
@@ -16,11 +16,11 @@ import { initLanguage } from '@/store/slice/LanguageSlice';
 
 import { OfflineScreen } from './OfflineScreen';
 
+/** Each gate mounts what lies behind it once its own work has ended, so they run one after another. */
 interface GateProps {
   children: ReactNode;
 }
 
-/** Each gate mounts what lies behind it once its own work has ended, so they run one after another. */
 export const PersistGateLoading = () => (
   <View className="flex-1 items-center justify-center">
     <ActivityIndicator size="large" />
@@ -28,12 +28,11 @@ export const PersistGateLoading = () => (
 );
 
 export function LanguageInitializer({ children }: GateProps) {
-  const dispatch = useAppDispatch();
   const [ready, setReady] = useState(false);
   useEffect(() => {
     // A failure is kept in the slice; the app goes on in the language that it has.
-    void dispatch(initLanguage()).finally(() => setReady(true));
-  }, [dispatch]);
+    void store.dispatch(initLanguage()).finally(() => setReady(true));
+  }, []);
   return ready ? children : <PersistGateLoading />;
 }
 
@@ -53,6 +52,8 @@ export function DomainInitializer({
   loadingCompleted,
 }: GateProps & { loadingCompleted?: () => void }) {
   const [state, setState] = useState<'waiting' | 'offline' | 'ready'>('waiting');
+  const complete = useEffectEvent(() => loadingCompleted?.());
+  // Only a restart tests the network again.
   useEffect(() => {
     async function open() {
       const isOnline = await getNetworkState().then(
@@ -62,21 +63,18 @@ export function DomainInitializer({
       if (isOnline) await chooseServer().catch(() => updateBaseURL());
       setState(isOnline ? 'ready' : 'offline');
       await hideSplashScreen().catch(() => {});
-      loadingCompleted?.();
+      complete();
     }
     void open();
-    // Runs once per start; only a restart tests the network again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   if (state === 'offline') return <OfflineScreen />;
   return state === 'ready' ? children : <View className="flex-1" />;
 }
 
 export function AppReviewConfigInitializer({ children }: GateProps) {
-  const dispatch = useAppDispatch();
   const ready = useAppSelector(selectAppReviewConfigReady);
   useEffect(() => {
-    void dispatch(fetchAppReviewConfig());
-  }, [dispatch]);
+    void store.dispatch(fetchAppReviewConfig());
+  }, []);
   return ready ? children : <View className="flex-1 bg-background-0" />;
 }
