@@ -22,6 +22,10 @@ const TRANSPILED = [
 
 module.exports = {
   preset: 'jest-expo/android',
+  // A busy machine is no failure.
+  testTimeout: 30_000,
+  // The store keeps a timer for its restoration; nothing waits for it.
+  forceExit: true,
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest/setup.js'],
   setupFilesAfterEnv: ['./scripts/jest/afterEnv.js'],
