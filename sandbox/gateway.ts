@@ -61,8 +61,9 @@ export function openGateway(server: Server, market: Market) {
       const command = JSON.parse(frame.slice(4)) as OrderCommand;
       const reply = (data: (TradeSocketEvent & { event: 'response' })['data']) =>
         tell(client, { event: 'response', data });
-      if (account) market.execute(account, command, reply);
-      else reply({ ...command, code: 400, message: 'unauthorized' });
+      if (!account) reply({ ...command, code: 400, message: 'unauthorized' });
+      else if (command.loginid === account.loginid) market.execute(account, command, reply);
+      else reply({ ...command, code: 403, message: 'The command is for another account' });
     }
   }
 

@@ -45,7 +45,7 @@ export function calcPnlValue(
 /** The symbol's base value as the server's profit of one order tells it; 0 when it does not. */
 export function calcBaseValue(order: OpenOrderRecord): number {
   if (!order.SYMBOL) return 0;
-  const { OPEN_PRICE = 0, CLOSE_PRICE = 0, PROFIT = 0, VOLUME } = order;
+  const { OPEN_PRICE = 0, CLOSE_PRICE = 0, PROFIT = 0, VOLUME = 1 } = order;
   const value = tryDecimal(() =>
     new Decimal(PROFIT)
       .div(gain({ ...order, OPEN_PRICE }, CLOSE_PRICE))

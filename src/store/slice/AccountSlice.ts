@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
 import type { MtAccount, SymbolCategory, SymbolInfo, SymbolRow } from '@/core/trading/types';
@@ -12,6 +12,7 @@ import {
   fetchTradeTypes,
   loadIndexData,
 } from './accountRequests';
+import { clearToken, setLoginInfo } from './AuthSlice';
 
 export { fetchDefaultAccount, fetchSymbolInfo, fetchTradeSymbol, fetchTradeTypes, loadIndexData };
 
@@ -179,6 +180,11 @@ const accountSlice = createSlice({
       })
       .addCase(fetchSymbolInfo.fulfilled, (state, { payload }) => {
         Object.assign(state.symbolInfo, payload);
+      })
+      // The account is that of a login, and must not serve the next one if its own cannot be had.
+      .addMatcher(isAnyOf(setLoginInfo, clearToken), (state) => {
+        state.defaultAccount = null;
+        delete state.latestRequest.account;
       }),
 });
 

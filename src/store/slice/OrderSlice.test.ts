@@ -108,6 +108,26 @@ test('a change of account keeps the last outcome and the notices', () => {
   });
 });
 
+test('a list that a change has overtaken is asked for again', async () => {
+  const query = { source, page: 1, loginid: '1001', cmd: 1 } as const;
+  const answer = (...data: ReturnType<typeof record>[]) => ({
+    ...{ code: 200, message: '' },
+    data: { data, total: data.length },
+  });
+  posting.mockReset();
+  posting.mockImplementationOnce(async () => {
+    // It closes while the answer that still has it is on its way.
+    dispatch(slice.removeOrder({ source, orderId: 1 }));
+    return answer(record(1), record(2)) as never;
+  });
+  posting.mockResolvedValue(answer(record(2)));
+  await expect(dispatch(slice.fetchOpenPosition(query)).unwrap()).resolves.toMatchObject({
+    data: { data: [{ TICKET: 2 }], total: 1 },
+  });
+  await dispatch(slice.fetchOpenPosition(query));
+  expect(posting).toHaveBeenCalledTimes(3);
+});
+
 test('positions are asked for in one large page, and a failure gives its reason', async () => {
   const query = { page: 1, exchange_name: 'Live', loginid: '1001', cmd: 1 } as const;
   const data = { data: [record(1)], total: 1 };

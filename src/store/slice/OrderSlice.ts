@@ -1,4 +1,4 @@
-import { createSlice, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 
 import { openPositionApi, type PositionQuery } from '@/core/api/tradeApi';
 import { failureMessage } from '@/core/http/envelope';
@@ -8,6 +8,8 @@ import type { OpenOrderRecord, OrderMessageEvent, TradeResult } from '@/core/tra
 
 import { createAppThunk } from '../thunk';
 import type { RootState } from '../types';
+
+import { clearToken, setLoginInfo } from './AuthSlice';
 
 type ByPage<T> = Partial<Record<PageSource, T>>;
 
@@ -32,6 +34,8 @@ export interface OrderState {
   messageData: OrderMessageEvent[];
   /** Symbols of pending orders whose quotes are subscribed. */
   subSymbolList: string[];
+  /** Counts what became of single orders, to tell a list that was on its way meanwhile. */
+  changes: number;
 }
 
 const initialState: OrderState = {
@@ -49,6 +53,7 @@ const initialState: OrderState = {
   newOrderData: null,
   messageData: [],
   subSymbolList: [],
+  changes: 0,
 };
 
 interface Orders {
@@ -93,6 +98,13 @@ function withChange(orders: OpenOrderRecord[], { orderId, updates }: OrderChange
 const isWhole = (updates: Partial<OpenOrderRecord>): updates is OpenOrderRecord =>
   Boolean(updates.TICKET);
 
+/** The last outcome and the waiting notices outlive a change of account. */
+const reset = ({ newOrderData, messageData }: OrderState): OrderState => ({
+  ...initialState,
+  newOrderData,
+  messageData,
+});
+
 const orderSlice = createSlice({
   name: 'order',
   initialState,
@@ -107,6 +119,7 @@ const orderSlice = createSlice({
       setPositions(state, source, [order, ...(plain(state).orderObj[source] ?? [])]);
     },
     updateOrder(state, { payload }: PayloadAction<OrderChange>) {
+      state.changes += 1;
       const { source, updates } = payload;
       const orders = plain(state).orderObj[source];
       if (!orders) return;
@@ -119,10 +132,12 @@ const orderSlice = createSlice({
       }
     },
     updateOrderField(state, { payload }: PayloadAction<OrderChange>) {
+      state.changes += 1;
       const changed = withChange(plain(state).orderObj[payload.source] ?? [], payload);
       if (changed) setPositions(state, payload.source, changed);
     },
     removeOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
+      state.changes += 1;
       const orders = plain(state).orderObj[source] ?? [];
       const rest = orders.filter((order) => order.TICKET !== orderId);
       if (rest.length === orders.length) return;
@@ -145,6 +160,7 @@ const orderSlice = createSlice({
       state.peddingOrderObj[source] = [order, ...(plain(state).peddingOrderObj[source] ?? [])];
     },
     updatePeddingOrder(state, { payload }: PayloadAction<OrderChange>) {
+      state.changes += 1;
       const { source, updates } = payload;
       const orders = plain(state).peddingOrderObj[source] ?? [];
       const changed = withChange(orders, payload);
@@ -156,6 +172,7 @@ const orderSlice = createSlice({
       }
     },
     deletePeddingOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
+      state.changes += 1;
       const orders = plain(state).peddingOrderObj[source] ?? [];
       const rest = orders.filter((order) => order.TICKET !== orderId);
       if (rest.length === orders.length) return;
@@ -195,13 +212,9 @@ const orderSlice = createSlice({
     resetSubSymbolList(state) {
       state.subSymbolList = [];
     },
-    /** The last outcome and the waiting notices outlive a change of account. */
-    resetOrderState: ({ newOrderData, messageData }) => ({
-      ...initialState,
-      newOrderData,
-      messageData,
-    }),
+    resetOrderState: reset,
   },
+  extraReducers: (builder) => builder.addMatcher(isAnyOf(setLoginInfo, clearToken), reset),
 });
 
 export const {
@@ -232,14 +245,19 @@ export const {
 
 export default orderSlice.reducer;
 
-/** Loads positions without storing them; page 1 replaces a list, further pages join it. */
+/**
+ * Loads positions without storing them; page 1 replaces a list, further pages join it. What became of
+ * an order meanwhile may be missing from the answer, which is then asked for once more.
+ */
 function createPositionThunk(name: string, failureText: string, defaults: Partial<PositionQuery>) {
   return createAppThunk(
     name,
-    async ({ source, ...query }: PositionQuery & { source: PageSource }) => {
+    async ({ source, ...query }: PositionQuery & { source: PageSource }, { getState }) => {
       const apiParams = { ...defaults, ...query };
-      const { data } = await openPositionApi(apiParams);
-      return { source, data, apiParams };
+      const { changes } = getState().order;
+      let reply = await openPositionApi(apiParams);
+      if (getState().order.changes !== changes) reply = await openPositionApi(apiParams);
+      return { source, data: reply.data, apiParams };
     },
     { serializeError: (failure) => ({ message: failureMessage(failure) ?? failureText }) },
   );

@@ -116,7 +116,7 @@ export const loadIndexData = createAppThunk(
     const reply = await dispatch(fetchDefaultAccount());
     const loaded = fetchDefaultAccount.fulfilled.match(reply) ? reply.payload : null;
     // A newer start-up may have stored another account meanwhile, which counts then.
-    const account = loaded && (getState().account.defaultAccount ?? loaded);
+    const account = loaded && getState().account.defaultAccount;
     if (!account) {
       await dispatch(fetchTradeTypes({ loginid: null }));
       return true;

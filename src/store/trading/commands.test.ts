@@ -4,6 +4,7 @@ import type { MtAccount, TradeResponse } from '@/core/trading/types';
 import { store } from '../index';
 import { setDefaultAccount } from '../slice/AccountSlice';
 import { setLoginInfo } from '../slice/AuthSlice';
+import { updateCurrentScreen } from '../slice/MarketDataSlice';
 import { setPeddingOrderList } from '../slice/OrderSlice';
 
 import { audioService } from './audioService';
@@ -28,6 +29,8 @@ const order = {
   ClosePrice: 1.2,
   Digits: 5,
 };
+const commandsSent = () => FakeSocket.last.sent.filter((frame) => frame.startsWith('cmd:'));
+
 /** Sends a command and answers it. */
 async function answer(command: object, verdict: Partial<TradeResponse>): Promise<void> {
   const echo = { seq: 'q', servername: 'S', loginid: 77, symbol: 'EURUSD', ...command };
@@ -48,9 +51,9 @@ beforeEach(async () => {
     .mocked(mtSafeCodeApi)
     .mockResolvedValue({ code: 200, message: '', data: { safe_code: 'once' } });
   store.dispatch(setLoginInfo({ token: 'token' }));
+  store.dispatch(updateCurrentScreen(source));
   webSocketManager.connect(account);
   FakeSocket.last.accept();
-  webSocketManager.send('sub:EURUSD', source);
   await wait();
   jest.clearAllMocks();
 });
@@ -120,6 +123,13 @@ describe('a command refused for want of authorisation', () => {
     expect(failure.play).not.toHaveBeenCalled();
   });
 
+  it('goes out again once, also when the refusal comes twice', async () => {
+    void answer(close, unauthorised);
+    FakeSocket.last.tell('response', { seq: 'q', ...unauthorised });
+    await wait(10_000);
+    expect(commandsSent()).toHaveLength(2);
+  });
+
   it('never reaches another account', async () => {
     jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
     await answer(close, unauthorised);
@@ -127,8 +137,17 @@ describe('a command refused for want of authorisation', () => {
     webSocketManager.updateAccount({ ...account, loginid: 78 }).catch(() => {});
     FakeSocket.last.accept();
     await wait(10_000);
-    expect(FakeSocket.last.sent.filter((frame) => frame.startsWith('cmd:'))).toEqual([]);
+    expect(commandsSent()).toEqual([]);
   });
+});
+
+it.each([
+  ['another login', { loginid: 78, servername: 'S' }],
+  ['the same login of another server', { loginid: 77, servername: 'T' }],
+  ['a pending order elsewhere', { loginid: 77, exchange_name: 'T' }],
+])('sends no command that is meant for %s', (_whose, command) => {
+  webSocketManager.send(`cmd:${JSON.stringify({ seq: 'q', ...command })}`);
+  expect(commandsSent()).toEqual([]);
 });
 
 it('wakes the views for each result, but for quotes once per frame', async () => {

@@ -19,6 +19,7 @@ import {
 
 import { audioService } from './audioService';
 import type { Connection } from './connection';
+import type { GatewayAccount } from './gatewayAccount';
 import { takeServerProfits } from './positions';
 
 const COMMAND = 'cmd:';
@@ -100,37 +101,48 @@ function takeFailure({ seq, code, message = '', method, mtCmd }: TradeResponse):
   store.dispatch(setNewOrderData({ seq, code, message, method }));
 }
 
+/** Whether the command is meant for the account: orders must never reach another one. */
+const isFor = (command: OrderCommand, { loginid, server_name }: GatewayAccount): boolean =>
+  Number(command.loginid) === Number(loginid) &&
+  ('exchange_name' in command ? command.exchange_name : command.servername) === server_name;
+
 /** Matches the gateway's replies with the commands sent over a connection. */
 export function createCommands(connection: Connection) {
+  /** Commands without a reply. */
   const sent = new Map<string, SentCommand>();
 
   /** Sends a command again that the gateway refused for want of authorisation. */
-  async function resend(command: SentCommand): Promise<void> {
+  async function resend(seq: string, command: SentCommand): Promise<void> {
     const owner = connection.target();
     do {
       if (command.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
       command.refusals += 1;
-      // An order must not reach another account than the one it was meant for.
       if (owner !== connection.target()) return;
     } while (!(await connection.authorise()));
-    connection.send(command.frame);
+    if (connection.send(command.frame)) sent.set(seq, command);
   }
 
   return {
-    /** Keeps a copy of a command about to be sent. */
-    record(frame: string): void {
-      if (!frame.startsWith(COMMAND)) return;
-      const { seq } = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
-      sent.set(seq, { frame, refusals: 0 });
+    /** Sends a frame, and keeps a copy of a command until its reply. */
+    send(frame: string): void {
+      if (!frame.startsWith(COMMAND)) return void connection.send(frame);
+      const command = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
+      const account = connection.target()?.account;
+      if (account && isFor(command, account) && connection.send(frame)) {
+        sent.set(command.seq, { frame, refusals: 0 });
+      }
     },
     takeResponse(response: TradeResponse, source: PageSource): void {
       const command = sent.get(response.seq);
-      if (command && response.code === 400 && response.message === 'unauthorized') {
-        return void resend(command);
-      }
       sent.delete(response.seq);
-      if (response.code === 0) takeSuccess(response, source);
-      else takeFailure(response);
+      if (response.code === 400 && response.message === 'unauthorized') {
+        // Refused twice, it must not be sent twice.
+        if (command) void resend(response.seq, command);
+      } else if (response.code === 0) {
+        takeSuccess(response, source);
+      } else {
+        takeFailure(response);
+      }
     },
     clear: (): void => sent.clear(),
   };

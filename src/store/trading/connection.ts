@@ -13,13 +13,16 @@ import { createReadiness } from './readiness';
 interface Target {
   account: GatewayAccount;
   token: string | null;
+  /** Commands have been taken before, so that events may have been missed since. */
+  wasReady: boolean;
 }
 
 interface ConnectionEvents {
-  /** A socket has opened, `again` after one that was lost. Nothing has been sent yet. */
-  onOpen: (again: boolean) => void;
-  /** The gateway takes commands from now on. */
-  onReady: () => void;
+  /** A socket has opened. Nothing has been sent yet. */
+  onOpen: () => void;
+  /** The gateway takes commands from now on, `again` after another socket for the account. */
+  onReady: (again: boolean) => void;
+  /** There is no socket, or none any more. */
   onLost: () => void;
   /** Every five seconds while the socket is open. */
   onBeat: () => void;
@@ -64,16 +67,17 @@ export function createConnection(events: ConnectionEvents) {
     clearTimeout(nextAttempt);
     old?.close();
     readiness.fail(reason);
+    events.onLost();
   }
 
   function reconnectLater(reason: Error): void {
     dropSocket(reason);
     attempts += 1;
     nextAttempt = setTimeout(open, Math.min(FIRST_WAIT * 2 ** (attempts - 1), LONGEST_WAIT));
-    events.onLost();
   }
 
-  async function introduce(own: WebSocket, account: GatewayAccount): Promise<void> {
+  async function introduce(own: WebSocket, served: Target): Promise<void> {
+    const { account } = served;
     try {
       const frame = needsAuthorisation(account) ? await requestAuthFrame(account) : undefined;
       if (own !== socket) return;
@@ -84,16 +88,17 @@ export function createConnection(events: ConnectionEvents) {
       attempts += 1;
       return reconnectLater(failure instanceof Error ? failure : new Error('Not authorised'));
     }
-    events.onReady();
+    events.onReady(served.wasReady);
+    served.wasReady = true;
     readiness.succeed();
   }
 
   function open(): void {
     if (!target) return;
-    const { account } = target;
+    const served = target;
     let own: WebSocket;
     try {
-      own = new WebSocket(addressOf(account));
+      own = new WebSocket(addressOf(served.account));
     } catch (failure) {
       return reconnectLater(failure as Error);
     }
@@ -110,11 +115,10 @@ export function createConnection(events: ConnectionEvents) {
 
     own.onopen = () => {
       if (own !== socket) return;
-      const again = attempts > 0;
       attempts = 0;
       beat = setInterval(keepAlive, BEAT);
-      events.onOpen(again);
-      void introduce(own, account);
+      events.onOpen();
+      void introduce(own, served);
     };
     own.onmessage = ({ data }: { data: unknown }) => {
       if (own !== socket) return;
@@ -154,8 +158,9 @@ export function createConnection(events: ConnectionEvents) {
     serves: (account: GatewayAccount): boolean =>
       target?.token === store.getState().auth.token && isSameAccount(target.account, account),
     connect(account: GatewayAccount): void {
+      const wasReady = Boolean(target?.wasReady && isSameAccount(target.account, account));
       close();
-      target = { account, token: store.getState().auth.token };
+      target = { account, token: store.getState().auth.token, wasReady };
       open();
     },
     /** Ends the wait for the next attempt. */

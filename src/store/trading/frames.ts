@@ -57,6 +57,7 @@ export function readQuote(
   const bidBefore = stored ? toNumber(stored.bidPrice) : NaN;
   const isComparable = !Number.isNaN(ask + bid + askBefore + bidBefore);
   return {
+    // The very same text again spares every map a look-up of its own.
     symbol: stored?.symbol ?? symbol,
     askPrice,
     bidPrice,

@@ -14,21 +14,31 @@ import {
   updateOrderField,
 } from '../slice/OrderSlice';
 
+export function findPosition(source: PageSource, ticket: number): OpenOrderRecord | undefined {
+  const { orderObj, ticketIndexMap } = store.getState().order;
+  return orderObj[source]?.[ticketIndexMap[source]?.[ticket] ?? -1];
+}
+
 const iconOf = (symbol: string) => store.getState().account.symbolInfo[symbol]?.symbol_svg;
 
+async function loadIcon(source: PageSource, { TICKET, SYMBOL }: OpenOrderRecord): Promise<void> {
+  await store.dispatch(fetchSymbolInfo({ symbol: SYMBOL }));
+  const symbol_svg = iconOf(SYMBOL);
+  if (symbol_svg) {
+    store.dispatch(updateOrderField({ source, orderId: TICKET, updates: { symbol_svg } }));
+  }
+}
+
 /** Lists a position at once; its icon follows when the symbol is not known yet. */
-export async function addPosition(source: PageSource, position: OpenOrderRecord): Promise<void> {
-  const { TICKET: orderId, SYMBOL: symbol } = position;
-  const symbol_svg = iconOf(symbol);
+export function addPosition(source: PageSource, position: OpenOrderRecord): void {
+  const { TICKET: orderId, SYMBOL } = position;
+  const symbol_svg = iconOf(SYMBOL);
   const updates = symbol_svg ? { ...position, symbol_svg } : position;
   store.dispatch(setBaseValueFromOrder(position));
   store.dispatch(updateOrder({ source, orderId, updates }));
   // A pending order that was filled becomes a position under its ticket.
   store.dispatch(deletePeddingOrder({ source, orderId }));
-  if (symbol_svg) return;
-  await store.dispatch(fetchSymbolInfo({ symbol }));
-  const icon = iconOf(symbol);
-  if (icon) store.dispatch(updateOrderField({ source, orderId, updates: { symbol_svg: icon } }));
+  if (!symbol_svg) void loadIcon(source, position);
 }
 
 export function deletePosition(source: PageSource, ticket: number): void {
@@ -55,20 +65,17 @@ export function changePosition(
   source: PageSource,
   change: Partial<OpenOrderRecord> & Pick<OpenOrderRecord, 'TICKET'>,
 ): void {
-  const { TICKET: orderId } = change;
-  const { ticketIndexMap, orderObj } = store.getState().order;
-  const position = orderObj[source]?.[ticketIndexMap[source]?.[orderId] ?? -1];
-  if (!position) return;
+  const position = findPosition(source, change.TICKET);
   const updates: Partial<OpenOrderRecord> = Object.fromEntries(
     CHANGING_FIELDS.filter((field) => change[field] !== undefined).map((f) => [f, change[f]]),
   );
-  if (updates.CLOSE_PRICE === undefined) {
+  if (position && (updates.CLOSE_PRICE === undefined || updates.PROFIT === undefined)) {
     // The server's profit means nothing without its price. The symbol's base value takes its place.
     store.dispatch(setBaseValueFromOrder(position));
     updates.PROFIT = 0;
     updates.CLOSE_PRICE = updates.OPEN_PRICE ?? position.OPEN_PRICE;
   }
-  store.dispatch(updateOrderField({ source, orderId, updates }));
+  store.dispatch(updateOrderField({ source, orderId: change.TICKET, updates }));
 }
 
 /** Takes over the trade server's own profits, from which those at later quotes are derived. */
@@ -81,14 +88,13 @@ export function takeServerProfits(source: PageSource, entries: ProfitRefreshEntr
         { PROFIT, OPEN_PRICE, CLOSE_PRICE },
       ]),
   );
+  if (known.size === 0) return;
   const orders = selectOrderListBySource(source)(store.getState()).map((position) => {
     const profit = known.get(position.TICKET);
-    return profit ? { ...position, ...profit } : position;
+    if (!profit) return position;
+    const valued = { ...position, ...profit };
+    store.dispatch(setBaseValueFromOrder(valued));
+    return valued;
   });
-  for (const position of orders) {
-    if (!known.has(position.TICKET)) continue;
-    store.dispatch(setBaseValueFromOrder(position));
-    store.dispatch(removeProfitTicket(position.TICKET));
-  }
   store.dispatch(setOrderList({ source, orders }));
 }

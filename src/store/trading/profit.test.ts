@@ -126,6 +126,16 @@ it('shows a total once every symbol has its part, and keeps it in step', async (
   expect([total(), profit(3)]).toEqual([0, 0]);
 });
 
+it('waits for a price where the gateway has none yet', () => {
+  hold(position({}));
+  quote('EURUSD', 1.1001);
+  for (const line of ['EURUSD 0.00000 0.00000 0 0 0 0 0', 'EURUSD  1.1 1.1 1 1 1 1 1']) {
+    FakeSocket.last.receive(line);
+  }
+  hold(position({}));
+  expect([total(), profit()]).toEqual([10, 10]);
+});
+
 it('starts from nothing when the connection comes back', async () => {
   hold(position({}));
   quote('EURUSD', 1.1001);
@@ -151,8 +161,11 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
   hold(position({}));
   quote('EURUSD', 1.1001);
   const fresh = { TICKET: 2, SYMBOL: 'USDJPY', OPEN_PRICE: 150, CLOSE_PRICE: 150, PROFIT: 0 };
+  // The row of the symbol has just left the screen, which the view's subscriptions do not tell.
+  webSocketManager.send('sub:USDJPY', source);
+  webSocketManager.send('unsub:USDJPY');
   FakeSocket.last.tell('positionadd', position(fresh));
-  expect(FakeSocket.last.sent).toContain('sub:USDJPY');
+  expect(FakeSocket.last.sent.slice(-2, -1)).toEqual(['sub:USDJPY']);
   expect(asked()).toMatchObject([{ mtCmd: 62, servername: 'S', loginid: 77, tickets: '2' }]);
 
   const answer = { TICKET: 2, PROFIT: 66.6, OPEN_PRICE: 150, CLOSE_PRICE: 150.1 };
@@ -170,6 +183,7 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
 it.each([
   ['with its price', { CLOSE_PRICE: 1.102, PROFIT: 200 }],
   ['without its price', { PROFIT: 200 }],
+  ['as a price alone', { CLOSE_PRICE: 1.102 }],
   ['for a part that is left', { CLOSE_PRICE: 1.102, PROFIT: 100, VOLUME: 0.5 }, 50],
   ['for a part that is left, without its price', { PROFIT: 100, VOLUME: 0.5 }, 50],
 ])(
@@ -180,6 +194,8 @@ it.each([
     expect(profit()).toBe(100);
     FakeSocket.last.tell('positionupdate', { TICKET: 1, SYMBOL: 'EURUSD', SL: 1.09, ...change });
     expect([profit(), total()]).toEqual([now, now]);
+    // Only the server can tell the profit to the cent again.
+    expect(asked()).toHaveLength('PROFIT' in change && 'CLOSE_PRICE' in change ? 0 : 1);
     expect(selectOrderListBySource(source)(store.getState())[0]).toMatchObject({ SL: 1.09, TP: 0 });
   },
 );

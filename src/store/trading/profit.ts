@@ -26,18 +26,17 @@ const INTERVAL = 500;
 const SOURCES = Object.values(PAGE_SOURCE);
 
 /** Buys would be closed at the bid, sells at the ask. */
-export const profitAt = (
+const profitAt = (
   position: OpenOrderRecord,
   { askPrice, bidPrice }: Prices,
   baseValues: BaseValues,
-): number =>
-  calcPnlValue(position, baseValues, Number(isBuySide(position.CMD) ? bidPrice : askPrice) || 0);
+): number => calcPnlValue(position, baseValues, isBuySide(position.CMD) ? bidPrice : askPrice);
 
 /**
  * The server rounds its profit to cents. Scaled up more than twice, that would show, and of 0
  * nothing can be scaled: then it is time to ask for its profit again.
  */
-export const isVague = ({ PROFIT }: OpenOrderRecord, profit: number): boolean =>
+const isVague = ({ PROFIT }: OpenOrderRecord, profit: number): boolean =>
   !Number(PROFIT) || Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
 
 /** Keeps the profit of every position, and each view's total, in step with quotes and positions. */
@@ -109,7 +108,9 @@ export function createProfitEngine() {
 
   return {
     takeQuote(quote: Prices): void {
-      const { symbol } = quote;
+      const { symbol, askPrice, bidPrice } = quote;
+      // Before a market's first trade the gateway may write 0, at which every buy would be ruined.
+      if (!Number(askPrice) || !Number(bidPrice)) return;
       quotes.set(symbol, quote);
       const { order, marketData } = store.getState();
       const source = marketData.currentScreen;

@@ -1,8 +1,5 @@
 import type { PageSource } from '@/core/trading/constants';
 
-/** Views name their page source with every "sub:", and as a rule with nothing else. */
-export type NamedSource = PageSource | '';
-
 const symbolsOf = (list: string): string[] =>
   list
     .split(',')
@@ -11,11 +8,12 @@ const symbolsOf = (list: string): string[] =>
 
 /** Remembers which quotes each view wants, beyond the life of a socket. */
 export function createSubscriptions() {
-  const queue = new Map<NamedSource, Set<string>>();
+  /** Views name their page source with every "sub:", and as a rule with nothing else. */
+  const queue = new Map<PageSource | undefined, Set<string>>();
 
   return {
     /** Reads what a frame subscribes or gives up; other frames change nothing. */
-    record(frame: string, source: NamedSource): void {
+    record(frame: string, source?: PageSource): void {
       if (frame.startsWith('sub:')) {
         const symbols = queue.get(source) ?? new Set();
         for (const symbol of symbolsOf(frame.slice(4))) symbols.add(symbol);
@@ -27,12 +25,8 @@ export function createSubscriptions() {
         else queue.clear();
       }
     },
-    has: (source: NamedSource, symbol: string): boolean => Boolean(queue.get(source)?.has(symbol)),
-    /** By page source, without those that want nothing. */
-    list: (): [source: NamedSource, symbols: string[]][] =>
-      [...queue]
-        .filter(([, symbols]) => symbols.size > 0)
-        .map(([source, symbols]) => [source, [...symbols]]),
+    /** The symbols of each view that wants any. */
+    list: (): string[][] => [...queue.values()].filter(({ size }) => size > 0).map((s) => [...s]),
     clear: (): void => queue.clear(),
   };
 }

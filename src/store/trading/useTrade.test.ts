@@ -29,7 +29,10 @@ const total = () => selectTotalPnlValueBySource(source)(store.getState());
 const bid = () => Number(selectMarketDataBySymbol('USDJPY', source)(store.getState())?.bidPrice);
 const send = (command: object) =>
   webSocketManager.send(
-    `cmd:${JSON.stringify({ seq: 'q', loginid: account()?.loginid, servername: '', ...command })}`,
+    `cmd:${JSON.stringify({
+      ...{ seq: 'q', loginid: account()?.loginid, servername: account()?.server_name },
+      ...command,
+    })}`,
   );
 
 beforeAll(async () => {
@@ -81,7 +84,7 @@ it('trades from the visitor’s first quote to a lost connection', async () => {
 }, 30_000);
 
 it('drops the old account’s orders when another one becomes the current', async () => {
-  const [, cents] = sandbox.market.accounts;
+  const [dollars, cents] = sandbox.market.accounts;
   const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
   const changed = jest.fn();
   await trade.changeAccountes(-1, changed);
@@ -104,6 +107,20 @@ it('drops the old account’s orders when another one becomes the current', asyn
     await waitFor(() => expect(navigate).toHaveBeenLastCalledWith(route));
   }
   expect(positions()).toBe(kept);
+  await trade.changeAccountes(dollars?.ext_id ?? 0);
+  await new Promise<boolean>((resolve) => trade.goTradePage(resolve));
+  expect([account()?.currency, positions()]).toEqual(['USD', []]);
+});
+
+it('leaves the account of a login that has ended, also when no other can be had', async () => {
+  expect(webSocketManager.isConnected()).toBe(true);
+  store.dispatch(setOrderList({ source, orders: [{ TICKET: 1 }] as ReturnType<typeof positions> }));
+  sandbox.faults.set('/api/exchange/get_default_account', { status: 500, reply: {} });
+  await clearToken();
+  await trade.updateAccount();
+  sandbox.faults.clear();
+  expect([webSocketManager.isConnected(), account(), positions()]).toEqual([false, null, []]);
+  await signIn('trader@demo.example');
 });
 
 it('tells who may enter trading', async () => {

@@ -20,7 +20,10 @@ let owner: AccountKey;
 
 /** Loads the current account and moves the trading socket to it. */
 function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<void> | void) {
-  owner ??= store.getState().account.defaultAccount;
+  const { defaultAccount } = store.getState().account;
+  // After a sign-in or sign-out the socket must not go on serving the account of the login before.
+  if (!defaultAccount) webSocketManager.disconnect(true);
+  owner ??= defaultAccount;
   return store.dispatch(
     loadIndexData({
       onAccountReady(account: SocketAccount) {

@@ -141,11 +141,14 @@ describe('switching the account', () => {
     const renewed = webSocketManager.updateAccount(account);
     FakeSocket.last.accept();
     await renewed;
+    // Something may have happened on the account between the two sockets.
+    expect(store.getState().webSocket.isConnected).toBe(true);
     const switched = webSocketManager.updateAccount(other);
     FakeSocket.last.accept();
     await switched;
     expect(sockets()).toBe(3);
     expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD']);
+    expect(store.getState().webSocket.isConnected).toBe(false);
   });
 
   it('hears nothing more of the socket it replaced', async () => {

@@ -1,6 +1,6 @@
 import { captureException } from '@/core/errorReporting';
 import { appEvents } from '@/core/events';
-import type { PageSource } from '@/core/trading/constants';
+import { VISITOR_SERVER, type PageSource } from '@/core/trading/constants';
 import type { TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
@@ -12,31 +12,25 @@ import { createCommands, profitRefresh } from './commands';
 import { createConnection } from './connection';
 import { readEvent, readQuote } from './frames';
 import type { GatewayAccount } from './gatewayAccount';
-import { addPosition, changePosition, deletePosition } from './positions';
+import { addPosition, changePosition, deletePosition, findPosition } from './positions';
 import { createProfitEngine } from './profit';
-import { createSubscriptions, type NamedSource } from './subscriptions';
+import { createSubscriptions } from './subscriptions';
 
 const connection = createConnection({ onOpen, onReady, onLost, onBeat, onFrame });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine();
 
-/** Named by the latest frame that a view sent with one. */
-let currentPageSource: NamedSource = '';
-
 appEvents.on('network:reconnected', connection.retryNow);
 
-/** The view that the gateway's frames are for. */
-const receiver = (): PageSource => currentPageSource || store.getState().marketData.currentScreen;
-
-function onOpen(again: boolean): void {
+function onOpen(): void {
   profit.reset();
-  // Charts load the candles that they missed.
-  if (again) store.dispatch(setConnected(true));
 }
 
-function onReady(): void {
-  for (const [, symbols] of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
+function onReady(again: boolean): void {
+  for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
+  // Charts load the candles that they missed, and lists their positions.
+  if (again) store.dispatch(setConnected(true));
 }
 
 function onLost(): void {
@@ -44,14 +38,23 @@ function onLost(): void {
 }
 
 function onBeat(): void {
-  askProfits(store.getState().marketData.recordPrifitTicket);
+  const tickets = store.getState().marketData.recordPrifitTicket;
+  // Those that stay in doubt are noted again with their next quote.
+  if (tickets.size > 0 && askProfits(tickets)) store.dispatch(clearProfitTickets());
   store.dispatch(keepQuotes());
 }
 
-/** Asks for profits that quotes alone do not tell. */
-function askProfits(tickets: ReadonlySet<number>): void {
+/** Asks for profits that quotes alone do not tell. False when nobody trades. */
+function askProfits(tickets: ReadonlySet<number>): boolean {
   const account = connection.target()?.account;
-  if (tickets.size > 0 && account?.loginid) send(profitRefresh(tickets, account));
+  if (!account?.loginid) return false;
+  commands.send(profitRefresh(tickets, account));
+  return true;
+}
+
+function askIfUnknown(source: PageSource, ticket: number): void {
+  const position = findPosition(source, ticket);
+  if (position && !Number(position.PROFIT)) askProfits(new Set([ticket]));
 }
 
 function onFrame(frame: string): void {
@@ -66,7 +69,7 @@ function onFrame(frame: string): void {
 }
 
 function takeQuote(frame: string): void {
-  const pageSource = receiver();
+  const pageSource = store.getState().marketData.currentScreen;
   const quotes = store.getState().marketData.marketData[pageSource];
   const quote = readQuote(frame, (symbol) => quotes?.[symbol]);
   if (!quote) return;
@@ -74,20 +77,22 @@ function takeQuote(frame: string): void {
   profit.takeQuote(quote);
 }
 
+/** Whatever the gateway tells is for the view in focus. */
 function takeEvent({ event, data }: TradeSocketEvent): void {
-  const source = receiver();
+  const source = store.getState().marketData.currentScreen;
   switch (event) {
     case 'response':
       return commands.takeResponse(data, source);
     case 'positionadd':
-      void addPosition(source, data);
-      subscribeHeld(source, data.SYMBOL);
-      if (!Number(data.PROFIT)) askProfits(new Set([data.TICKET]));
-      return;
+      addPosition(source, data);
+      // The view's total stands still until every symbol held has quotes.
+      if (findPosition(source, data.TICKET)) send(`sub:${data.SYMBOL}`, source);
+      return askIfUnknown(source, data.TICKET);
     case 'positiondelete':
       return deletePosition(source, data.TICKET);
     case 'positionupdate':
-      return changePosition(source, data);
+      changePosition(source, data);
+      return askIfUnknown(source, data.TICKET);
     case 'accountmargin':
       store.dispatch(
         updateCurrentAccount({
@@ -101,34 +106,23 @@ function takeEvent({ event, data }: TradeSocketEvent): void {
   }
 }
 
-/** The view's total stands still until every symbol held has quotes. */
-function subscribeHeld(source: PageSource, symbol: string): void {
-  const isHeld = store.getState().order.symbolIndexMap[source]?.[symbol];
-  if (isHeld && !subscriptions.has(source, symbol)) send(`sub:${symbol}`, source);
-}
-
 /** Commands are lost while the socket is closed; subscriptions are made up for when it opens. */
 function send(frame: string, pageSource?: PageSource): void {
-  if (pageSource) currentPageSource = pageSource;
-  subscriptions.record(frame, pageSource ?? '');
-  if (!connection.isOpen()) return;
-  commands.record(frame);
-  connection.send(frame);
+  subscriptions.record(frame, pageSource);
+  commands.send(frame);
 }
-
-const isOpenOrOpening = (): boolean => connection.state() <= 1;
 
 /** Moves the socket to an account. Rejects when it does not come to be ready soon. */
 async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
-  const { server_host, server_name = '', loginid } = account;
+  const { server_host, server_name = VISITOR_SERVER, loginid } = account;
   if (!server_host || loginid === undefined) throw new Error('account is Empty');
   const complete = { server_host, server_name, loginid };
   if (!connection.serves(complete)) {
     commands.clear();
     store.dispatch(clearProfitTickets());
     connection.connect(complete);
-  } else if (!isOpenOrOpening()) {
-    connection.connect(complete);
+  } else {
+    connection.retryNow();
   }
   await connection.whenReady();
 }
@@ -141,7 +135,7 @@ export const webSocketManager = {
   updateAccount,
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
-    if (!isOpenOrOpening()) updateAccount(account).catch(() => {});
+    if (connection.state() > 1) updateAccount(account).catch(() => {});
   },
   /** Closes the socket and forgets the account, and unless told the subscriptions too. */
   disconnect(keepSubscriptions = false): void {
