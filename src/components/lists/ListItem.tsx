@@ -70,7 +70,7 @@ export function ListItem({
           {left}
           <View className="flex-1">
             {!!leftText && <Text className="text-sm text-text-900">{leftText}</Text>}
-            {!!leftSubText && <Text className="mt-1 text-xs text-text-500">{leftSubText}</Text>}
+            {!!leftSubText && <Text className="mt-1 text-xs text-text-600">{leftSubText}</Text>}
           </View>
           {!!rightText && (
             <Text className={cn('max-w-[60%] text-end text-xs text-text-700', rightTextClassName)}>

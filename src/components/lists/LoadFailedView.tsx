@@ -13,7 +13,7 @@ export function LoadFailedView({ onRetry }: { onRetry?: () => void }) {
       className="px-6 py-10"
       textNode={
         <>
-          <Text className="mt-3 text-center text-sm text-text-500">{t('toast.systemBusy')}</Text>
+          <Text className="mt-3 text-center text-sm text-text-600">{t('toast.systemBusy')}</Text>
           <Button variant="outline" className="mt-4 min-w-28" onPress={onRetry}>
             <ButtonText>{t('retry')}</ButtonText>
           </Button>

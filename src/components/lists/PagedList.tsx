@@ -110,7 +110,7 @@ function Footer<Row>({ list }: { list: List<Row> }) {
         </Button>
       )}
       {list.status === 'idle' && !list.hasMore && (
-        <Text className="text-xs text-text-500">{t('noMoreData')}</Text>
+        <Text className="text-xs text-text-600">{t('noMoreData')}</Text>
       )}
     </View>
   );

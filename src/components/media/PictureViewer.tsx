@@ -67,7 +67,7 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
         aria-label={t('close')}
         hitSlop={4}
         onPress={onClose}
-        className="absolute end-5 top-[50px] size-10 items-center justify-center rounded-full bg-black/50"
+        className="absolute end-5 top-[46px] size-10 items-center justify-center rounded-full bg-black/50"
       >
         <Icon name="cha" className="text-white" />
       </Pressable>

@@ -97,7 +97,8 @@ const classFamilies = {
   },
 };
 const classSingles = {
-  red500: ['#EF4444', '#F87171'],
+  // The red of errors, as dark or light as small figures need.
+  red500: ['#DC2644', '#F96160'],
 };
 
 type Table<Token extends string> = Readonly<Record<Token, string>>;

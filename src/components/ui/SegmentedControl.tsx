@@ -65,7 +65,7 @@ export function SegmentedControl({
                 {value}
               </Text>
               {count > 0 && (
-                <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-xs text-text-500">
+                <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-xs text-text-600">
                   {count}
                 </Text>
               )}

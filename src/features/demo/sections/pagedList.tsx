@@ -48,7 +48,10 @@ export function PagedListSection() {
           <InfoList
             data={[
               { title: 'Volume', value: id / 10 },
-              { title: 'Profit', value: <ProfitRate value={((id * 37) % 23) - 11} /> },
+              {
+                title: 'Profit',
+                value: <ProfitRate value={((id * 37) % 23) - 11} className="text-xs" />,
+              },
             ]}
           />
         </Card>

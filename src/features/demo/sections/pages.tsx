@@ -129,7 +129,10 @@ function Details() {
         data={[
           { title: 'Order', value: '#1029384756' },
           { title: 'Volume', value: 0.5 },
-          { title: 'Profit', value: <ProfitRate value={-12.3} showPercentage={false} /> },
+          {
+            title: 'Profit',
+            value: <ProfitRate value={-12.3} showPercentage={false} className="text-xs" />,
+          },
           { title: 'Comment', value: LONG_TEXT, valueClassName: 'text-xs text-text-500' },
         ]}
       />
