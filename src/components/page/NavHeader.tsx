@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View, type LayoutChangeEvent } from 'react-native';
+import { Text, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useColors } from '@/components/theme/ColorMode';
-import { Icon } from '@/components/theme/Icon';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { hexToRgba } from '@/core/colorText';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { BackButton } from './BackButton';
 
 const HEIGHT = 44;
 
@@ -68,7 +68,6 @@ export function NavHeader({
   useSafeAreaView = false,
   onLayout,
 }: NavHeaderProps) {
-  const { t } = useTranslation();
   const { goBack } = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const { background, text } = useHeaderColors(backgroundColor, backgroundOpacity);
@@ -106,17 +105,7 @@ export function NavHeader({
             </View>
           </View>
           <View className="h-full flex-row items-center">
-            {leftSlot ??
-              (showBack && (
-                <Pressable
-                  role="button"
-                  aria-label={t('back')}
-                  onPress={onBackPress ?? goBack}
-                  className="h-full min-w-11 justify-center active:opacity-60"
-                >
-                  <Icon name="back" size={16} color={text} className="rtl:-scale-x-100" />
-                </Pressable>
-              ))}
+            {leftSlot ?? (showBack && <BackButton color={text} onPress={onBackPress ?? goBack} />)}
           </View>
           {showRight && <View className="h-full flex-row items-center">{rightSlot}</View>}
         </View>

@@ -66,7 +66,7 @@ export function SecurityVerification({ ref }: { ref?: Ref<SecurityVerificationRe
               role="button"
               hitSlop={10}
               onPress={verification.showChoice}
-              className="flex-row items-center justify-center gap-2 active:opacity-60"
+              className="flex-row items-center justify-center gap-2 active:opacity-70"
             >
               <Icon name="back" size={16} className="text-text-900 rtl:-scale-x-100" />
               <Text className="text-lg font-semibold text-text-900">{title}</Text>

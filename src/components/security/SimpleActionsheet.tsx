@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Image, Pressable, Text, View, type ImageSourcePropType } from 'react-native';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 
+import { BackButton } from '@/components/page/BackButton';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
-import { Icon } from '@/components/theme/Icon';
 
 interface SimpleActionsheetProps {
   isOpen: boolean;
@@ -28,7 +27,6 @@ export function SimpleActionsheet({
   children,
   footerComponent,
 }: SimpleActionsheetProps) {
-  const { t } = useTranslation();
   return (
     <CustomActionsheet
       isOpen={isOpen}
@@ -38,14 +36,9 @@ export function SimpleActionsheet({
       snapPoints={[80]}
     >
       {hasBackArrow && (
-        <Pressable
-          role="button"
-          aria-label={t('back')}
-          onPress={onClose}
-          className="-ms-1 size-11 justify-center active:opacity-60"
-        >
-          <Icon name="back" size={16} className="text-text-900 rtl:-scale-x-100" />
-        </Pressable>
+        <View className="-ms-1">
+          <BackButton onPress={onClose} />
+        </View>
       )}
       <SheetScrollView contentContainerClassName="grow items-center justify-center gap-6 py-6">
         <Image source={picture} className="size-20" />

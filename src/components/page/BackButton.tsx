@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { Icon } from '@/components/theme/Icon';
+
+interface BackButtonProps {
+  onPress: () => void;
+  color?: string;
+}
+
+/** The arrow at the start of a header. */
+export function BackButton({ onPress, color }: BackButtonProps) {
+  const { t } = useTranslation();
+  const colors = useColors();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('back')}
+      onPress={onPress}
+      className="size-11 justify-center active:opacity-70"
+    >
+      <Icon name="back" size={16} color={color ?? colors.text900} className="rtl:-scale-x-100" />
+    </Pressable>
+  );
+}
