@@ -4,6 +4,7 @@ import { Text, TextInput, View } from 'react-native';
 
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { SendCodeLink } from '@/components/widgets/SendCodeLink';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 
 import { CodeCells } from './CodeCells';
@@ -63,7 +64,7 @@ export function CodeInput({
   };
 
   const enter = (text: string) => {
-    const next = text.replace(/\D/g, '').slice(0, LENGTH);
+    const next = toLatinDigits(text).replace(/\D/g, '').slice(0, LENGTH);
     if (next !== code) setError('');
     change(next);
   };

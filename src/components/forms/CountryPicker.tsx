@@ -1,12 +1,7 @@
-import { useRef, useState, type Ref } from 'react';
+import { useRef, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, type View } from 'react-native';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import type { View } from 'react-native';
 
-import {
-  CustomActionsheet,
-  type CustomActionsheetRef,
-} from '@/components/sheets/CustomActionsheet';
 import {
   getCountryList,
   getDefaultCountry,
@@ -14,15 +9,15 @@ import {
 } from '@/core/countries/countryService';
 import type { CountryData } from '@/core/types';
 
-import { CountryRows } from './country/CountryRows';
+import { CountrySheet } from './country/CountrySheet';
 import { Flag } from './country/Flag';
 import { useCountryChoice, type CountrySource } from './country/useCountryChoice';
-import { OptionRow } from './picker/OptionRow';
-import { PickerSearch } from './picker/PickerSearch';
 import { PickerTrigger } from './picker/PickerTrigger';
+import type { SearchSheetRef } from './picker/SearchSheet';
 
 const SOURCE: CountrySource<CountryData> = {
   codeOf: ({ code }) => code,
+  nameOf: ({ mark, name }) => mark || name,
   getList: getCountryList,
   getDefault: getDefaultCountry,
   search: searchCountries,
@@ -56,69 +51,38 @@ export function CountryPicker({
   enableDefaultSelection = true,
 }: CountryPickerProps) {
   const { t } = useTranslation();
-  const { height } = useSafeAreaFrame();
-  const sheet = useRef<CustomActionsheetRef>(null);
-  const [text, setText] = useState('');
-  const { country, countries, isLoading, select } = useCountryChoice(SOURCE, {
+  const sheet = useRef<SearchSheetRef>(null);
+  const choice = useCountryChoice(SOURCE, {
     selected: selectedCountry,
     onSelect: onCountryChange,
     takesDefault: enableDefaultSelection,
   });
-  const nameOf = ({ mark, name }: CountryData) => mark || name;
+  const { country, isLoading } = choice;
+  const name = country && showName ? SOURCE.nameOf(country) : '';
 
   return (
     <>
       <PickerTrigger
         ref={ref}
         label={t('area.title')}
-        text={country ? (showName ? nameOf(country) : '') : placeholder || t('select.placeholder')}
+        text={country ? name : placeholder || t('select.placeholder')}
         hasChoice={!!country}
         left={country && showFlag && <Flag code={country.code} width={24} height={16} />}
         disabled={disabled || isLoading}
         loading={isLoading}
-        onPress={() => {
-          setText('');
-          sheet.current?.open();
-        }}
+        onPress={() => sheet.current?.open()}
         className={className}
         // As large as the text fields beside it in a form.
         textClassName="text-sm"
       />
-      <CustomActionsheet
+      <CountrySheet
         ref={sheet}
         title={t('countryPicker.title')}
         useKeyboardAvoidingView={false}
-        subtitleComponent={
-          <PickerSearch
-            value={text}
-            placeholder={t('countryPicker.searchPlaceholder')}
-            onChangeText={setText}
-          />
-        }
-      >
-        <CountryRows
-          source={SOURCE}
-          countries={countries}
-          text={text}
-          boxStyle={{ height: height * 0.6 }}
-          renderRow={(row) => (
-            <OptionRow
-              label={nameOf(row)}
-              isChosen={row.code === country?.code}
-              onPress={() => {
-                sheet.current?.close();
-                select(row);
-              }}
-              left={showFlag && <Flag code={row.code} width={35} height={25} />}
-            />
-          )}
-          empty={
-            <Text className="py-10 text-center text-sm text-text-500">
-              {t('countryPicker.empty')}
-            </Text>
-          }
-        />
-      </CustomActionsheet>
+        source={SOURCE}
+        choice={choice}
+        renderLeft={({ code }) => showFlag && <Flag code={code} width={35} height={25} />}
+      />
     </>
   );
 }

@@ -1,13 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
-import {
-  CustomActionsheet,
-  type CustomActionsheetRef,
-} from '@/components/sheets/CustomActionsheet';
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import {
   getCountryListForSelector,
@@ -16,14 +12,14 @@ import {
 } from '@/core/countries/countryService';
 import type { Country } from '@/core/types';
 
-import { CountryRows } from './country/CountryRows';
+import { CountrySheet } from './country/CountrySheet';
 import { Flag } from './country/Flag';
 import { useCountryChoice, type CountrySource } from './country/useCountryChoice';
-import { OptionRow } from './picker/OptionRow';
-import { PickerSearch } from './picker/PickerSearch';
+import type { SearchSheetRef } from './picker/SearchSheet';
 
 const SOURCE: CountrySource<Country> = {
   codeOf: ({ short }) => short,
+  nameOf: ({ mark, name }) => mark ?? name,
   getList: getCountryListForSelector,
   getDefault: getDefaultCountryForSelector,
   search: searchCountriesForSelector,
@@ -51,28 +47,24 @@ export function CountrySelector({
   showDialCode = true,
 }: CountrySelectorProps) {
   const { t } = useTranslation();
-  const colors = useColors();
-  const sheet = useRef<CustomActionsheetRef>(null);
-  const [text, setText] = useState('');
-  const { country, countries, select } = useCountryChoice(SOURCE, {
+  const sheet = useRef<SearchSheetRef>(null);
+  const choice = useCountryChoice(SOURCE, {
     selected: selectedCountry,
     onSelect,
     takesDefault: true,
   });
+  const { country } = choice;
 
   return (
     <>
       <Pressable
         role="button"
-        aria-label={[t('area.title'), country && `${country.mark ?? country.name} +${country.tel}`]
+        aria-label={[t('area.title'), country && `${SOURCE.nameOf(country)} +${country.tel}`]
           .filter(Boolean)
           .join(': ')}
         disabled={disabled}
         hitSlop={12}
-        onPress={() => {
-          setText('');
-          sheet.current?.open();
-        }}
+        onPress={() => sheet.current?.open()}
         className={cn(
           'flex-row items-center gap-1.5',
           disabled ? 'opacity-50' : 'active:opacity-70',
@@ -86,54 +78,24 @@ export function CountrySelector({
           </Text>
         )}
         {country && showDialCode && (
-          <Text className="text-sm text-text-900">{`+${country.tel}`}</Text>
+          <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-sm text-text-900">
+            {`+${country.tel}`}
+          </Text>
         )}
-        <Icon name="san" size={16} color={colors.text900} />
+        <Icon name="san" size={16} className="text-text-900" />
       </Pressable>
-      <CustomActionsheet
+      <CountrySheet
         ref={sheet}
         title={t('area.title')}
-        snapPoints={[75]}
-        subtitleComponent={
-          <PickerSearch
-            value={text}
-            placeholder={t('countryPicker.searchPlaceholder')}
-            onChangeText={setText}
-          />
-        }
-      >
-        <CountryRows
-          source={SOURCE}
-          countries={countries}
-          text={text}
-          renderRow={(row) => (
-            <OptionRow
-              label={row.mark ?? ''}
-              isChosen={row.short === country?.short}
-              onPress={() => {
-                sheet.current?.close();
-                select(row);
-              }}
-              left={
-                <>
-                  <Flag code={row.short} width={35} height={25} />
-                  <Text className="min-w-12 text-sm font-medium text-text-900">{`+${row.tel}`}</Text>
-                </>
-              }
-              textClassName="font-medium"
-            />
-          )}
-          empty={
-            <View className="items-center gap-2 px-4 py-10">
-              <Icon name="Search" size={48} color={colors.text300} />
-              <Text className="text-center text-sm text-text-900">{t('countryPicker.empty')}</Text>
-              <Text className="text-center text-xs text-text-500">
-                {t('countryPicker.suggest')}
-              </Text>
-            </View>
-          }
-        />
-      </CustomActionsheet>
+        source={SOURCE}
+        choice={choice}
+        renderLeft={({ short, tel }) => (
+          <>
+            <Flag code={short} width={35} height={25} />
+            <Text className="min-w-12 text-sm font-medium text-text-900">{`+${tel}`}</Text>
+          </>
+        )}
+      />
     </>
   );
 }

@@ -5,12 +5,15 @@ import '@/core/i18n';
 
 import { InputNumber } from './InputNumber';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 function Amount({ onValueChange }: { onValueChange: (value: number) => void }) {
   const [amount, setAmount] = useState(12.5);
   return (
     <InputNumber
       value={amount}
-      min={0}
+      min={10}
       decimalPlaces={2}
       placeholder="Amount"
       onValueChange={(value) => {
@@ -39,9 +42,29 @@ test('what is shown is what counts', () => {
   expect(field.props.value).toBe('1');
 
   // Refused, and gone when the member leaves the field.
-  expect(type('-5')).toEqual(['-5', 1]);
+  expect(type('5')).toEqual(['5', 1]);
   fireEvent(field, 'blur');
   expect(field.props.value).toBe('1');
+});
+
+test('the first digit takes the place of a lone 0; other zeros stay while the member types', () => {
+  const Count = () => {
+    const [count, setCount] = useState(0);
+    return <InputNumber value={count} onValueChange={setCount} placeholder="Count" />;
+  };
+  render(<Count />);
+  const field = screen.getByPlaceholderText('Count');
+  const type = (text: string) => {
+    fireEvent.changeText(field, text);
+    return field.props.value;
+  };
+  expect(type('05')).toBe('5');
+  type('1005');
+  expect(type('005')).toBe('005');
+  expect(type('2005')).toBe('2005');
+  type('005');
+  fireEvent(field, 'blur');
+  expect(field.props.value).toBe('5');
 });
 
 test('a caller with handlers of its own for the buttons hears of each press within the limits', () => {

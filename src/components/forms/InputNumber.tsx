@@ -5,9 +5,17 @@ import { Pressable } from 'react-native';
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
-import { Input, InputField } from '@/components/ui/Input';
+import { Input } from '@/components/ui/Input';
 
-import { readTyped, showsValue, stepValue, toText, type NumberRules } from './numberField';
+import { FilteredField } from './FilteredField';
+import {
+  filterNumber,
+  readNumber,
+  showsValue,
+  stepValue,
+  toText,
+  type NumberRules,
+} from './numberField';
 
 interface InputNumberProps extends NumberRules {
   value?: number | null;
@@ -44,17 +52,20 @@ export function InputNumber({
   const [text, setText] = useState(() => toText(current));
   const [lastCurrent, setLastCurrent] = useState(current);
 
-  // "12." and "12.0" stay as they were typed.
-  const showCurrent = () => !showsValue(text, current) && setText(toText(current));
   if (current !== lastCurrent) {
     setLastCurrent(current);
-    showCurrent();
+    // "12.", "12.0" and "012" stay as they were typed.
+    if (!showsValue(text, current)) setText(toText(current));
   }
 
-  function edit(typed: string) {
-    const next = readTyped(typed, rules);
-    setText(next.text);
-    if (next.value !== undefined) onValueChange?.(next.value);
+  // The first digit takes the place of a lone 0.
+  const filter = (typed: string) =>
+    filterNumber(text === '0' ? typed.replace(/^0(?=\d)/, '') : typed, rules);
+
+  function edit(next: string) {
+    setText(next);
+    const number = readNumber(next, rules);
+    if (number !== undefined) onValueChange?.(number);
   }
 
   function step(direction: 'up' | 'down', onStep?: () => void) {
@@ -69,13 +80,14 @@ export function InputNumber({
       isDisabled={disabled}
       className={cn('h-10 pe-1.5', !disabled && 'bg-background-0', className)}
     >
-      <InputField
+      <FilteredField
         value={text}
+        filter={filter}
         placeholder={shorten(placeholder)}
         keyboardType={rules.integerOnly ? 'numeric' : 'decimal-pad'}
         onChangeText={edit}
         // A number that was refused must not look like the one that counts.
-        onBlur={() => value != null && showCurrent()}
+        onBlur={() => value != null && (text || current) && setText(toText(current))}
       />
       <StepButton
         name="minus"

@@ -1,11 +1,7 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
-import {
-  CustomActionsheet,
-  type CustomActionsheetRef,
-} from '@/components/sheets/CustomActionsheet';
 import { clearCountryCache } from '@/core/countries/countryService';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage, setLanguage } from '@/store/slice/LanguageSlice';
@@ -13,8 +9,8 @@ import { selectLanguage, setLanguage } from '@/store/slice/LanguageSlice';
 import { OptionRow } from './picker/OptionRow';
 import { searchByLabel } from './picker/options';
 import { PickerList } from './picker/PickerList';
-import { PickerSearch } from './picker/PickerSearch';
 import { PickerTrigger } from './picker/PickerTrigger';
+import { SearchSheet, type SearchSheetRef } from './picker/SearchSheet';
 
 /** The offered languages by their own names. */
 const LANGUAGES = [
@@ -46,11 +42,9 @@ export function LanguageSwitcher({ triggerComponent }: LanguageSwitcherProps) {
   const { t } = useTranslation(['common', 'mine']);
   const dispatch = useAppDispatch();
   const current = useAppSelector(selectLanguage);
-  const sheet = useRef<CustomActionsheetRef>(null);
-  const [text, setText] = useState('');
+  const sheet = useRef<SearchSheetRef>(null);
 
   async function choose(code: string) {
-    sheet.current?.close();
     await dispatch(setLanguage(code));
     // Requests name the new language from now on.
     clearCountryCache();
@@ -63,41 +57,37 @@ export function LanguageSwitcher({ triggerComponent }: LanguageSwitcherProps) {
         label={t('mine:languages')}
         text={LANGUAGES.find(({ value }) => value === current)?.label ?? ''}
         hasChoice
-        onPress={() => {
-          setText('');
-          sheet.current?.open();
-        }}
+        onPress={() => sheet.current?.open()}
       />
-      <CustomActionsheet
+      <SearchSheet
         ref={sheet}
         title={t('mine:languages')}
         snapPoints={[85]}
         useKeyboardAvoidingView={false}
-        subtitleComponent={
-          <PickerSearch
-            value={text}
-            placeholder={t('select.searchPlaceholder')}
-            onChangeText={setText}
-          />
-        }
+        searchPlaceholder={t('select.searchPlaceholder')}
       >
-        <PickerList
-          data={searchByLabel(LANGUAGES, text)}
-          keyExtractor={({ value }) => value}
-          renderItem={({ item: { value, label } }) => (
-            <OptionRow
-              label={label}
-              isChosen={value === current}
-              onPress={() => void choose(value)}
-            />
-          )}
-          ListEmptyComponent={
-            <Text className="py-10 text-center text-sm text-text-500">
-              {t('noMatchingResults')}
-            </Text>
-          }
-        />
-      </CustomActionsheet>
+        {(text, close) => (
+          <PickerList
+            data={searchByLabel(LANGUAGES, text)}
+            keyExtractor={({ value }) => value}
+            renderItem={({ item: { value, label } }) => (
+              <OptionRow
+                label={label}
+                isChosen={value === current}
+                onPress={() => {
+                  close();
+                  void choose(value);
+                }}
+              />
+            )}
+            ListEmptyComponent={
+              <Text className="py-10 text-center text-sm text-text-500">
+                {t('noMatchingResults')}
+              </Text>
+            }
+          />
+        )}
+      </SearchSheet>
     </>
   );
 }

@@ -5,8 +5,10 @@ import { Pressable, View, type TextInput, type TextInputProps } from 'react-nati
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
-import { Input, InputField } from '@/components/ui/Input';
+import { Input } from '@/components/ui/Input';
+import { pressedBySpace } from '@/platform/spaceKey';
 
+import { FilteredField } from './FilteredField';
 import { filterPassword } from './passwordFilter';
 import { PasswordRules } from './PasswordRules';
 import { DEFAULT_PASSWORD_RULES, type PasswordRule } from './passwordRules';
@@ -28,6 +30,7 @@ interface PasswordInputProps extends Pick<
   | 'maxLength'
   | 'autoComplete'
   | 'returnKeyType'
+  | 'aria-label'
 > {
   ref?: Ref<PasswordInputRef>;
   showRules?: boolean;
@@ -62,9 +65,6 @@ export function PasswordInput({
   const input = useRef<TextInput>(null);
   const [isShown, setShown] = useState(false);
   const [isTouched, setTouched] = useState(false);
-  const selectionEnd = useRef(0);
-  /** Set for a moment, to keep the caret in place when the filter changes the text around it. */
-  const [caret, setCaret] = useState<{ start: number; end: number }>();
 
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
@@ -74,15 +74,9 @@ export function PasswordInput({
     },
   }));
 
-  const change = (typed: string) => {
-    const text = filterPassword(typed, replaceChinese);
-    if (text !== typed) {
-      const untouched = value.length - selectionEnd.current;
-      const before = typed.slice(0, typed.length - untouched);
-      const position = filterPassword(before, replaceChinese).length;
-      // Once the field shows the filtered text.
-      setTimeout(() => setCaret({ start: position, end: position }));
-    }
+  const toggle = () => setShown(!isShown);
+
+  const change = (text: string) => {
     if (text) setTouched(true);
     onChangeText?.(text);
   };
@@ -90,15 +84,11 @@ export function PasswordInput({
   return (
     <View>
       <Input isDisabled={disabled} className={cn('pe-0', className)}>
-        <InputField
+        <FilteredField
           ref={input}
           value={value}
+          filter={(typed) => filterPassword(typed, replaceChinese)}
           onChangeText={change}
-          selection={caret}
-          onSelectionChange={({ nativeEvent }) => {
-            selectionEnd.current = nativeEvent.selection.end;
-            setCaret(undefined);
-          }}
           secureTextEntry={!isShown}
           placeholder={placeholder || t('passwordPlaceholder')}
           placeholderTextColor={colors.text400}
@@ -112,7 +102,8 @@ export function PasswordInput({
           aria-checked={isShown}
           aria-label={t('common:showPassword')}
           disabled={disabled}
-          onPress={() => setShown(!isShown)}
+          onPress={toggle}
+          {...(!disabled && pressedBySpace(toggle))}
           className="h-full justify-center px-3"
         >
           <Icon name={isShown ? 'eye' : 'eye_bi'} size={20} className="text-text-500" />

@@ -3,12 +3,14 @@ import type { TextInput, TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
-import { Input, InputField, InputSlot } from '@/components/ui/Input';
+import { Input, InputSlot } from '@/components/ui/Input';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import type { Country } from '@/core/types';
 
 import { CountrySelector } from './CountrySelector';
+import { FilteredField } from './FilteredField';
 
-interface PhoneInputProps extends Pick<TextInputProps, 'onBlur' | 'onFocus'> {
+interface PhoneInputProps extends Pick<TextInputProps, 'onBlur' | 'onFocus' | 'aria-label'> {
   ref?: Ref<TextInput>;
   /** The digits after the dial code. */
   value?: string;
@@ -23,8 +25,6 @@ interface PhoneInputProps extends Pick<TextInputProps, 'onBlur' | 'onFocus'> {
 
 /** A phone number: its country, and the digits without the dial code. */
 export function PhoneInput({
-  value = '',
-  onChangeText,
   selectedCountry,
   onCountryChange,
   placeholder = '请输入手机号',
@@ -42,15 +42,14 @@ export function PhoneInput({
           disabled={disabled}
         />
       </InputSlot>
-      <InputField
-        value={value}
+      <FilteredField
+        filter={(typed) => toLatinDigits(typed).replace(/\D/g, '')}
         placeholder={placeholder}
         placeholderTextColor={colors.text400}
         keyboardType="phone-pad"
         autoComplete="tel-national"
         autoCorrect={false}
         autoCapitalize="none"
-        onChangeText={(text) => onChangeText?.(text.replace(/\D/g, ''))}
         {...field}
       />
     </Input>

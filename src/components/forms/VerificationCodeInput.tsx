@@ -4,11 +4,14 @@ import { Pressable, Text, type TextInputProps } from 'react-native';
 import { useSendCode } from '@/components/hooks/useSendCode';
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
-import { Input, InputField } from '@/components/ui/Input';
+import { Input } from '@/components/ui/Input';
+import { toLatinDigits } from '@/core/format/latinDigits';
+
+import { FilteredField } from './FilteredField';
 
 interface VerificationCodeInputProps extends Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'onBlur' | 'onFocus' | 'placeholder' | 'maxLength'
+  'value' | 'onChangeText' | 'onBlur' | 'onFocus' | 'placeholder' | 'maxLength' | 'aria-label'
 > {
   /** Sends the code. It rejects when nothing was sent; otherwise the countdown starts. */
   onSendCode?: () => Promise<unknown>;
@@ -26,7 +29,6 @@ interface VerificationCodeInputProps extends Pick<
 
 /** A text field for a code, with the link that sends one at its end. */
 export function VerificationCodeInput({
-  value = '',
   placeholder,
   maxLength = 6,
   onSendCode,
@@ -37,7 +39,7 @@ export function VerificationCodeInput({
   resendTemplate,
   className,
   disabled = false,
-  ...events
+  ...field
 }: VerificationCodeInputProps) {
   const { t } = useTranslation();
   const colors = useColors();
@@ -60,15 +62,15 @@ export function VerificationCodeInput({
 
   return (
     <Input className={cn('pe-0', className)}>
-      <InputField
-        value={value}
+      <FilteredField
+        filter={toLatinDigits}
         placeholder={placeholder ?? t('code.codePlaceholder')}
         placeholderTextColor={colors.text400}
         maxLength={maxLength}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="one-time-code"
-        {...events}
+        {...field}
       />
       <Pressable
         role="button"

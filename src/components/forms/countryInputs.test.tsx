@@ -109,10 +109,13 @@ test('a list that could not be loaded is asked for again when the field is opene
   await screen.findByRole('radio', { name: 'Japan' });
 });
 
-test('only the digits of a phone number count', async () => {
+test('only the digits of a phone number count, and what is refused leaves the caret in place', async () => {
   const onChangeText = jest.fn();
-  show(<PhoneInput onChangeText={onChangeText} placeholder="Phone" />);
+  show(<PhoneInput value="1650253" onChangeText={onChangeText} placeholder="Phone" />);
   await trigger('Select Country/Region: China +86');
-  fireEvent.changeText(screen.getByPlaceholderText('Phone'), '+1 (650) 253-0000');
+  const field = screen.getByPlaceholderText('Phone');
+  fireEvent.changeText(field, '+1 (650) 253-٠٠۰۰');
   expect(onChangeText).toHaveBeenCalledWith('16502530000');
+  fireEvent.changeText(field, '165-0253');
+  await waitFor(() => expect(field.props.selection).toEqual({ start: 3, end: 3 }));
 });

@@ -1,4 +1,4 @@
-import { readTyped, showsValue, stepValue, type NumberRules } from './numberField';
+import { filterNumber, readNumber, showsValue, stepValue, type NumberRules } from './numberField';
 
 const money = { decimalPlaces: 2 };
 
@@ -6,20 +6,28 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   ['a comma is a decimal point', money, '1,5', '1.5', 1.5],
   ['decimals beyond the limit are cut', money, '12.345', '12.34', 12.34],
   ['one decimal point stays of several', money, '1.2.345', '1.23', 1.23],
-  ['a point at the end belongs to the number before it', money, '12.', '12.', 12],
   ['letters are dropped', money, '1a2 USD', '12', 12],
+  ['a point ends the whole part', money, '1250.', '1250.', 1250],
+  ['thousands are set apart in a pasted amount', money, ' $12,345.67', '12345.67', 12345.67],
+  ['without decimals too', money, '1,234,567', '1234567', 1234567],
+  ['and with points', money, '12.345,67 €', '12345.67', 12345.67],
+  ['a fraction after a comma', { decimalPlaces: 3 }, '0,125', '0.125', 0.125],
+  ['Arabic digits', money, '١٢٫٥', '12.5', 12.5],
+  ['Persian digits', { integerOnly: true }, '۱۲۰', '120', 120],
+  ['no sign where no number is below 0', { min: 0 }, '-5', '5', 5],
   ['an empty field is 0, whatever the minimum', { min: 10 }, '', '', 0],
-  ['a sign alone is no number yet', {}, '-', '-', undefined],
-  ['nor is a point', {}, '.', '.', undefined],
+  ['so is a sign without a number', {}, '-', '-', 0],
+  ['and a point', money, '.', '.', 0],
+  ['and nonsense', money, 'abc', '', 0],
   ['the step sets the decimals', { step: 0.5 }, '1.26', '1.26', 1.3],
   ['a whole step rounds', { step: 1 }, '1.6', '1.6', 2],
   ['too much becomes the maximum', { max: 100 }, '150', '100', 100],
   ['too little is shown and not reported', { min: 10 }, '5', '5', undefined],
   ['whole numbers have no point', { integerOnly: true }, '1.5', '15', 15],
   ['a maximum for whole numbers', { integerOnly: true, max: 9.9 }, '10', '9', 9],
-  ['text without digits empties such a field', { integerOnly: true }, 'abc', '', undefined],
 ])('%s', (_, rules, typed, text, value) => {
-  expect(readTyped(typed, rules)).toEqual({ text, value });
+  expect(filterNumber(typed, rules)).toBe(text);
+  expect(readNumber(text, rules)).toBe(value);
 });
 
 test.each<[number, 'up' | 'down', NumberRules, number | undefined]>([
@@ -39,7 +47,8 @@ test.each([
   ['12.50', 12.5, true],
   ['', 0, true],
   ['', 5, false],
-  ['-', 0, false],
+  ['-', 0, true],
+  ['.', 5, false],
   ['1.6', 2, false],
 ])('"%s" shows %d: %s', (text, value, expected) => {
   expect(showsValue(text, value)).toBe(expected);

@@ -1,5 +1,7 @@
 import { Decimal } from 'decimal.js';
 
+import { toLatinDigits } from '@/core/format/latinDigits';
+
 export interface NumberRules {
   min?: number;
   max?: number;
@@ -10,12 +12,6 @@ export interface NumberRules {
   decimalPlaces?: number;
 }
 
-interface Typed {
-  text: string;
-  /** Absent while the text is no number that may be reported. */
-  value?: number;
-}
-
 export const toText = (value: number): string => new Decimal(value).toFixed();
 
 /** The number at the start of a text. */
@@ -24,38 +20,49 @@ function parse(text: string): Decimal | undefined {
   return start === undefined ? undefined : new Decimal(start);
 }
 
-/** Whether a field with this text already shows the value; an empty one shows 0. */
+/** Whether a field with this text already shows the value; one without a number shows 0. */
 export const showsValue = (text: string, value: number): boolean =>
-  text === '' ? value === 0 : (parse(text)?.equals(value) ?? false);
+  (parse(text) ?? new Decimal(0)).equals(value);
 
-function quantize(value: Decimal, { step = 1, integerOnly, decimalPlaces }: NumberRules): number {
-  const scale = integerOnly ? 0 : (decimalPlaces ?? new Decimal(step).decimalPlaces());
-  return value.toDecimalPlaces(scale, Decimal.ROUND_HALF_UP).toNumber();
+function quantize(value: Decimal.Value, rules: NumberRules): number {
+  const { step = 1, integerOnly, decimalPlaces } = rules;
+  if (integerOnly) return new Decimal(value).floor().toNumber();
+  const scale = decimalPlaces ?? new Decimal(step).decimalPlaces();
+  return new Decimal(value).toDecimalPlaces(scale, Decimal.ROUND_HALF_UP).toNumber();
 }
 
-/** Drops what has no place in a number. A comma counts as the decimal point. */
-function clean(typed: string, { integerOnly, decimalPlaces }: NumberRules): string {
-  const text = typed.replaceAll(',', '.');
+/** Thousands that are set apart, as in "12,345", "12,345.67" or "12.345,67". Only a paste brings them. */
+const GROUPED = /^-?[1-9]\d{0,2}((,\d{3})+(?!\d)|(\.\d{3})+(?=,))/;
+const ARABIC_POINT = '\u066B';
+
+/** Drops what has no place in the number. A comma counts as the decimal point. */
+function clean(typed: string, { min, integerOnly, decimalPlaces }: NumberRules): string {
+  const text = toLatinDigits(typed)
+    .replaceAll(ARABIC_POINT, '.')
+    .replace(/[^\d.,-]/g, '')
+    .replace(GROUPED, (whole) => whole.replace(/[.,]/g, ''))
+    .replaceAll(',', '.');
   if (integerOnly) return text.replace(/\D/g, '');
-  const [whole = '', ...decimals] = text.replace(/[^\d.-]/g, '').split('.');
+  const isSigned = min === undefined || min < 0;
+  const [whole = '', ...decimals] = (isSigned ? text : text.replaceAll('-', '')).split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, decimalPlaces)}` : whole;
 }
 
-/** What the field shows and reports after an edit. */
-export function readTyped(typed: string, rules: NumberRules): Typed {
-  if (typed === '') return { text: '', value: 0 };
+/** What the field shows of a text that was typed or pasted. */
+export function filterNumber(typed: string, rules: NumberRules): string {
   const text = clean(typed, rules);
-  const number = parse(text);
-  if (!number) return { text };
+  const { max = Infinity } = rules;
+  return parse(text)?.greaterThan(max) ? toText(quantize(max, rules)) : text;
+}
 
-  const { min, max, integerOnly } = rules;
-  const accept = (accepted: Decimal) => quantize(integerOnly ? accepted.floor() : accepted, rules);
-  if (max !== undefined && number.greaterThan(max)) {
-    const value = accept(new Decimal(max));
-    return { text: toText(value), value };
-  }
-  if (min !== undefined && number.lessThan(min)) return { text };
-  return { text, value: accept(number) };
+/**
+ * The value of a text in the field; undefined when it is too small to be reported. A text without a
+ * number is 0: an amount that the field no longer shows must not count.
+ */
+export function readNumber(text: string, rules: NumberRules): number | undefined {
+  const number = parse(text);
+  if (!number) return 0;
+  return number.lessThan(rules.min ?? -Infinity) ? undefined : quantize(number, rules);
 }
 
 /** The value after a press on a button; undefined when the press does nothing. */

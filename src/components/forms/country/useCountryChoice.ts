@@ -5,12 +5,13 @@ import { onCountryLanguageChange } from '@/core/countries/languageChange';
 /** The countries in one of their two forms. */
 export interface CountrySource<C> {
   codeOf: (country: C) => string;
+  nameOf: (country: C) => string;
   getList: () => Promise<readonly C[]>;
   getDefault: () => Promise<C | undefined>;
   search: (text: string) => Promise<readonly C[]>;
 }
 
-interface CountryChoice<C> {
+interface Options<C> {
   /** The caller's choice; null empties the input, without one it keeps its own. */
   selected: C | null | undefined;
   onSelect?: (country: C) => void;
@@ -18,11 +19,18 @@ interface CountryChoice<C> {
   takesDefault: boolean;
 }
 
+export interface CountryChoice<C> {
+  country: C | undefined;
+  countries: readonly C[];
+  isLoading: boolean;
+  select: (country: C) => void;
+}
+
 /** The countries to choose from and the chosen one, which keeps up with the language of the app. */
 export function useCountryChoice<C>(
   source: CountrySource<C>,
-  { selected, onSelect, takesDefault }: CountryChoice<C>,
-) {
+  { selected, onSelect, takesDefault }: Options<C>,
+): CountryChoice<C> {
   const [own, setOwn] = useState(selected);
   const [lastSelected, setLastSelected] = useState(selected);
   if (selected !== lastSelected) {

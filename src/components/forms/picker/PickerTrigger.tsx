@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, Text, type View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
@@ -70,16 +70,19 @@ export function PickerTrigger({
     >
       {left}
       {children || (
-        <Text
-          numberOfLines={1}
-          className={cn(
-            'flex-1 text-xs',
-            hasChoice ? 'text-text-900' : 'text-text-500',
-            textClassName,
-          )}
-        >
-          {text}
-        </Text>
+        <View className="flex-1 flex-row">
+          {/* As wide as its words, which keeps Arabic ones at the start of the field. */}
+          <Text
+            numberOfLines={1}
+            className={cn(
+              'shrink text-xs',
+              hasChoice ? 'text-text-900' : 'text-text-500',
+              textClassName,
+            )}
+          >
+            {text}
+          </Text>
+        </View>
       )}
       {loading ? (
         <Spinner size={iconSize} color={colors.text500} />

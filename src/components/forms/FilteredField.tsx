@@ -1,0 +1,43 @@
+import { useState, type Ref } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+
+import { InputField } from '@/components/ui/Input';
+
+interface FilteredFieldProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+  /** What the field shows of a text that was typed or pasted. */
+  filter: (typed: string) => string;
+}
+
+/** How many characters two texts have in common at their ends. */
+function sharedEnd(text: string, other: string): number {
+  let count = 0;
+  while (count < text.length && text.at(-1 - count) === other.at(-1 - count)) count++;
+  return count;
+}
+
+/** A text field that refuses or replaces some of what is typed, which leaves the caret in its place. */
+export function FilteredField({ value = '', onChangeText, filter, ...rest }: FilteredFieldProps) {
+  /** Set for a moment, once the field shows the filtered text. */
+  const [caret, setCaret] = useState<{ start: number; end: number }>();
+
+  const change = (typed: string) => {
+    const text = filter(typed);
+    if (text !== typed) {
+      const beforeCaret = typed.slice(0, typed.length - sharedEnd(typed, value));
+      const position = filter(beforeCaret).length;
+      setTimeout(() => setCaret({ start: position, end: position }));
+    }
+    onChangeText?.(text);
+  };
+
+  return (
+    <InputField
+      value={value}
+      onChangeText={change}
+      selection={caret}
+      onSelectionChange={() => setCaret(undefined)}
+      {...rest}
+    />
+  );
+}
