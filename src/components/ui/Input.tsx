@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
+import { useColorMode, useColors } from '@/components/theme/ColorMode';
 
 import { cn } from './cn';
 import { useTypedText } from './useTypedText';
@@ -88,6 +88,7 @@ export function InputField({
   ...rest
 }: InputFieldProps) {
   const colors = useColors();
+  const { colorMode } = useColorMode();
   const text = useTypedText({ value, onChangeText });
   const box = use(BoxContext);
   const isEditable = editable && (box?.isEditable ?? true);
@@ -99,6 +100,7 @@ export function InputField({
     <TextInput
       editable={isEditable}
       secureTextEntry={secureTextEntry}
+      keyboardAppearance={colorMode}
       placeholderTextColor={placeholderTextColor ?? colors.typography200}
       // A size without a line height: with one, iOS sets the text too low.
       className={cn(
