@@ -17,7 +17,7 @@ const BODY: Record<Variant, string> = {
 const LABEL: Record<Variant, string> = {
   solid: 'text-text-0',
   outline: 'text-text-900',
-  link: 'text-primary-600',
+  link: 'text-info-700',
 };
 
 const VariantContext = createContext<Variant>('solid');
