@@ -18,7 +18,7 @@ export function List({ title, subTitle, className, style, children }: ListProps)
       {(title || subTitle) && (
         <View className="mb-1 px-4 py-2">
           {!!title && (
-            <Text role="heading" className="font-bold text-typography-800">
+            <Text role="heading" className="text-base font-bold text-typography-800">
               {title}
             </Text>
           )}
