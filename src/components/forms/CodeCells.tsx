@@ -1,6 +1,7 @@
 import { Text, View, Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 
 const BLINK = {
@@ -51,7 +52,10 @@ export function CodeCells({
             )}
           >
             {digit && (
-              <Text className={cn('text-sm', isAccepted ? 'text-text-400' : 'text-text-900')}>
+              <Text
+                maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+                className={cn('text-sm', isAccepted ? 'text-text-400' : 'text-text-900')}
+              >
                 {isMasked ? '*' : digit}
               </Text>
             )}

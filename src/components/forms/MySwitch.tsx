@@ -69,7 +69,8 @@ export function MySwitch({
             borderRadius: thumb / 2,
             marginTop: INSET,
             backgroundColor: '#ffffff',
-            boxShadow: '0 2px 3px rgba(0, 0, 0, 0.1)',
+            // The ring tells it from a track that is as light, in dark mode.
+            boxShadow: `0 2px 3px rgba(0, 0, 0, 0.1), 0 0 0 1px ${colors.border300}`,
             transform: [{ translateX: value ? width - thumb - INSET : INSET }],
             transitionProperty: 'transform',
             transitionDuration: 200,

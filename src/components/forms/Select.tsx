@@ -19,6 +19,7 @@ import {
   type PickerOption,
   type PickerValue,
 } from './picker/options';
+import { OPTION_ROW_HEIGHT } from './picker/OptionRow';
 import { PickerList } from './picker/PickerList';
 import type { PickerProps } from './picker/pickerProps';
 import { PickerSearch } from './picker/PickerSearch';
@@ -169,7 +170,12 @@ export function Select<Option extends PickerOption>({
         }
       >
         <PickerList
-          boxStyle={{ maxHeight: height * (showSearch ? 0.6 : 0.7) }}
+          boxStyle={
+            // As high as for all options, or the search field would sink while it is typed in.
+            showSearch
+              ? { height: Math.min(options.length * OPTION_ROW_HEIGHT, height * 0.6) }
+              : { maxHeight: height * 0.7 }
+          }
           data={showSearch ? searchByLabel(options, text) : options}
           keyExtractor={(option, index) => `${option.value}_${index}`}
           renderItem={({ item }) => (

@@ -3,6 +3,7 @@ import { Pressable, Text, type TextInputProps } from 'react-native';
 
 import { useSendCode } from '@/components/hooks/useSendCode';
 import { useColors } from '@/components/theme/ColorMode';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 import { toLatinDigits } from '@/core/format/latinDigits';
@@ -80,7 +81,10 @@ export function VerificationCodeInput({
         }}
         className="h-full justify-center px-3"
       >
-        <Text className={cn('text-xs', isEnabled ? 'text-info-500' : 'text-text-300')}>
+        <Text
+          maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+          className={cn('text-xs', isEnabled ? 'text-info-500' : 'text-text-300')}
+        >
           {label}
         </Text>
       </Pressable>

@@ -79,7 +79,7 @@ test.each([
 
 test('a suggestion that the member takes over is submitted without another review', async () => {
   await send('Gold', 'Guaranteed and risk-free');
-  expect(screen.queryByLabelText('Name')).toBeNull();
+  expect(screen.queryByText('Name')).toBeNull();
   press('View Original');
   expect(screen.getByText('risk-free').props.className).toContain('text-error-500');
   press('Submit');
@@ -100,8 +100,7 @@ test('what the member writes instead is reviewed again', async () => {
   write('Guaranteed');
   expect(screen.queryByText('Please enter PAMM name')).toBeNull();
   press('Submit');
-  await screen.findByText('View Original');
-  expect(screen.getByLabelText('Name').props.value).toBe('targeted');
+  await screen.findByText('targeted');
 
   press('Edit Manually');
   write('Gold');

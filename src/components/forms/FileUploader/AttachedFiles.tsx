@@ -54,7 +54,7 @@ export function AttachedFiles({ files, onRemove }: AttachedFilesProps) {
               </Pressable>
               <Pressable
                 role="button"
-                aria-label={`${t('delete')} ${picture.name}`}
+                aria-label={t('removeItem', { name: picture.name })}
                 hitSlop={14}
                 onPress={() => onRemove(picture)}
                 className="absolute -end-[5px] -top-[5px] rounded-full bg-background-500"
@@ -81,7 +81,7 @@ export function AttachedFiles({ files, onRemove }: AttachedFilesProps) {
           </Pressable>
           <Pressable
             role="button"
-            aria-label={`${t('delete')} ${file.name}`}
+            aria-label={t('removeItem', { name: file.name })}
             onPress={() => onRemove(file)}
             className="h-full justify-center px-3"
           >

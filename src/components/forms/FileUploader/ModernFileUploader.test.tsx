@@ -52,7 +52,7 @@ test('sends the picked file, adds it to the list and takes it out again', async 
   expect(onUploadStatusChange.mock.calls).toEqual([[true], [false]]);
   screen.getByText('letter.pdf');
   screen.getByText('1/3');
-  fireEvent.press(screen.getByRole('button', { name: 'Delete letter.pdf' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Remove letter.pdf' }));
   expect(screen.queryByText('letter.pdf')).toBeNull();
 });
 

@@ -85,12 +85,14 @@ export function useFileUpload(options: UploadOptions) {
   const pick = async (openPicker: () => Promise<PickedFile | null>) => {
     if (options.disabled || phase !== 'idle') return;
     setPhase('picking');
-    pickTimer.current = setTimeout(() => {
+    const timer = setTimeout(() => {
       finish();
       Toast.error(t('filePickTimeout') || '文件选择超时，请重试');
     }, PICK_TIMEOUT);
+    pickTimer.current = timer;
     try {
-      const file = await openPicker().finally(() => clearTimeout(pickTimer.current));
+      // A picker that was given up must not stop the timer of the next.
+      const file = await openPicker().finally(() => clearTimeout(timer));
       if (file) await take(file);
       else setPhase('idle');
     } catch {

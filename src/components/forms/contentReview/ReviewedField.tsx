@@ -16,34 +16,43 @@ interface ReviewedFieldProps {
 export function ReviewedField({ item, text, onChangeText }: ReviewedFieldProps) {
   const { title, maxLength, height } = item;
   const isMultiline = item.multiline ?? height !== undefined;
-  const isEditable = onChangeText !== undefined;
   return (
     <View
       className={cn(
         'rounded-lg border bg-background-0 px-3 pt-2.5 pb-2',
-        isEditable ? 'border-border-300' : 'border-[#4698FF]',
+        onChangeText ? 'border-border-300' : 'border-[#4698FF]',
         !isMultiline && 'flex-row items-center gap-2',
       )}
       style={{ minHeight: height }}
     >
-      <InputField
-        aria-label={title}
-        value={text}
-        onChangeText={onChangeText}
-        editable={isEditable}
-        caretHidden={!isEditable}
-        multiline={isMultiline}
-        maxLength={maxLength}
-        textAlignVertical={isMultiline ? 'top' : 'center'}
-        className={cn(
-          'bg-transparent web:resize-none',
-          isMultiline ? 'h-[200px] flex-none' : 'h-7',
-        )}
-      />
+      {onChangeText ? (
+        <InputField
+          aria-label={title}
+          value={text}
+          onChangeText={onChangeText}
+          multiline={isMultiline}
+          maxLength={maxLength}
+          textAlignVertical={isMultiline ? 'top' : 'center'}
+          className={cn('web:resize-none', isMultiline ? 'h-[200px] flex-none' : 'h-7')}
+        />
+      ) : (
+        // Android does not scroll a field that cannot be edited.
+        <Text
+          className={cn(
+            'text-sm text-text-900',
+            isMultiline ? 'min-h-[200px] pb-5' : 'flex-1 py-1',
+          )}
+        >
+          {text}
+        </Text>
+      )}
       {maxLength !== undefined && (
         <Text
           pointerEvents="none"
-          className={cn('text-xs text-text-500', isMultiline && 'absolute end-3 bottom-2.5')}
+          className={cn(
+            'text-xs text-text-500',
+            isMultiline && 'absolute end-3 bottom-2.5 bg-background-0 ps-1',
+          )}
         >
           {`${text.length}/${maxLength}`}
         </Text>

@@ -6,6 +6,9 @@ import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { pressedBySpace } from '@/platform/spaceKey';
 
+/** Points; a label of several lines takes more. */
+export const OPTION_ROW_HEIGHT = 48;
+
 interface OptionRowProps {
   label: string;
   isChosen: boolean;

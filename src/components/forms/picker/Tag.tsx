@@ -3,6 +3,7 @@ import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-nat
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 
 interface TagProps {
@@ -26,7 +27,11 @@ export function Tag({ label, onRemove, className, textClassName, style }: TagPro
       )}
       style={style}
     >
-      <Text numberOfLines={1} className={cn('shrink text-xs text-text-900', textClassName)}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+        className={cn('shrink text-xs text-text-900', textClassName)}
+      >
         {label}
       </Text>
       {onRemove && (
