@@ -6,7 +6,7 @@ import type { MtAccount } from '@/core/trading/types';
 import type { AppDispatch, RootState } from '../types';
 
 import account, * as slice from './AccountSlice';
-import auth, { setToken } from './AuthSlice';
+import auth, { setLoginInfo, setToken } from './AuthSlice';
 
 jest.mock('@/core/http/client', () => ({ post: jest.fn() }));
 
@@ -132,6 +132,14 @@ describe('signed in', () => {
     expect(select(slice.selectAccountLoginId)).toBe(2002);
     expect(ready).toEqual([2002, 2002]);
   });
+});
+
+test('an account that was asked for under another login is dropped', async () => {
+  dispatch(slice.setDefaultAccount({ ...live, loginid: 2002 }));
+  void dispatch(slice.fetchDefaultAccount());
+  dispatch(setLoginInfo({ token: 'next' }));
+  await take('/api/exchange/get_default_account').reply(live);
+  expect(select(slice.selectDefaultAccount)).toBeNull();
 });
 
 describe('pages of symbols', () => {

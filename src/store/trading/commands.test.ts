@@ -5,7 +5,7 @@ import { store } from '../index';
 import { setDefaultAccount } from '../slice/AccountSlice';
 import { setLoginInfo } from '../slice/AuthSlice';
 import { updateCurrentScreen } from '../slice/MarketDataSlice';
-import { setPeddingOrderList } from '../slice/OrderSlice';
+import { setOrderList, setPeddingOrderList } from '../slice/OrderSlice';
 
 import { audioService } from './audioService';
 import { FakeSocket } from './fakeSocket';
@@ -105,6 +105,12 @@ it('lists a new pending order and takes a deleted one away', async () => {
   expect(peddingOrderObj[source]).toEqual([]);
   expect(messageData.at(-1)).toEqual({ event: 'pendingdelete', data: item });
   expect(newOrderData?.seq).toBe('q');
+
+  // Filled at once, the order is a position before the reply comes.
+  store.dispatch(setOrderList({ source, orders: [] }));
+  FakeSocket.last.tell('positionadd', { TICKET: 5, SYMBOL: 'EURUSD', PROFIT: 1 });
+  await answer({ mtCmd: 1, method: 0, price: 1.2 }, { data: { ...order, Cmd: 4 } });
+  expect(store.getState().order.peddingOrderObj[source]).toEqual([]);
 });
 
 describe('a command refused for want of authorisation', () => {

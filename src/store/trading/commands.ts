@@ -20,7 +20,7 @@ import {
 import { audioService } from './audioService';
 import type { Connection } from './connection';
 import type { GatewayAccount } from './gatewayAccount';
-import { takeServerProfits } from './positions';
+import { findPosition, takeServerProfits } from './positions';
 
 const COMMAND = 'cmd:';
 const RETRY_DELAY = 3000;
@@ -84,8 +84,8 @@ function takeSuccess(response: TradeResponse, source: PageSource): void {
   } else if (mtCmd === MT_COMMAND.OPEN || mtCmd === MT_COMMAND.CLOSE) {
     const result = toOrderResult(response, data as GatewayOrder);
     store.dispatch(setNewOrderData(result));
-    // A market order's position is announced by itself.
-    if (mtCmd === MT_COMMAND.OPEN && result.CMD > 1) {
+    // A position is announced by itself, that of an order filled at once perhaps before this reply.
+    if (mtCmd === MT_COMMAND.OPEN && result.CMD > 1 && !findPosition(source, result.TICKET)) {
       store.dispatch(updatePeddingOrder({ source, orderId: result.TICKET, updates: result }));
     }
   } else {

@@ -18,9 +18,10 @@ export class FakeSocket {
     FakeSocket.all.push(this);
   }
 
+  /** As in a browser, what is sent after the end is lost without a word. */
   send(frame: string): void {
-    if (this.readyState !== 1) throw new Error('The socket is not open');
-    this.sent.push(frame);
+    if (this.readyState === 0) throw new Error('The socket is not open yet');
+    if (this.readyState === 1) this.sent.push(frame);
   }
 
   /** As in a browser, the close event follows later. */

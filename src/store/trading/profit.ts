@@ -33,11 +33,13 @@ const profitAt = (
 ): number => calcPnlValue(position, baseValues, isBuySide(position.CMD) ? bidPrice : askPrice);
 
 /**
- * The server rounds its profit to cents. Scaled up more than twice, that would show, and of 0
- * nothing can be scaled: then it is time to ask for its profit again.
+ * The server rounds its profit to cents. Scaled up more than twice, that would show, and without a
+ * profit or a move of the price nothing can be scaled: then it is time to ask for its profit again.
  */
-const isVague = ({ PROFIT }: OpenOrderRecord, profit: number): boolean =>
-  !Number(PROFIT) || Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
+const isVague = ({ PROFIT, OPEN_PRICE, CLOSE_PRICE }: OpenOrderRecord, profit: number): boolean =>
+  !Number(PROFIT) ||
+  Number(OPEN_PRICE) === Number(CLOSE_PRICE) ||
+  Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
 
 /** Keeps the profit of every position, and each view's total, in step with quotes and positions. */
 export function createProfitEngine() {

@@ -95,6 +95,8 @@ it('drops the old account’s orders when another one becomes the current', asyn
   await trade.updateAccount();
   expect(account()).toMatchObject({ loginid: cents?.loginid, currency: 'USC' });
   expect([positions(), total(), store.getState().order.baseValueObj]).toEqual([[], 0, {}]);
+  send({ mtCmd: 1, method: 0, symbol: 'USDJPY', cmd: 0, lots: 0.1 });
+  await waitFor(() => expect(cents?.positions).toHaveLength(1));
 
   const kept = [{ TICKET: 1, SYMBOL: 'USDJPY' }] as ReturnType<typeof positions>;
   store.dispatch(setOrderList({ source, orders: kept }));
