@@ -7,6 +7,7 @@ import { OverlayHost } from '@/components/ui/Overlay';
 import { updateBaseURL } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { setToastTarget } from '@/core/toast';
 import securityCenter from '@/locales/en/securityCenter.json';
 import { store } from '@/store';
 
@@ -19,6 +20,7 @@ let sandbox: Sandbox;
 const verification = createRef<SecurityVerificationRef>();
 const onSuccess = jest.fn();
 const onClose = jest.fn();
+const toast = jest.fn();
 
 const EMAIL = { type: 'email_validate' };
 const SMS = { type: 'sms_validate' };
@@ -35,6 +37,7 @@ beforeAll(async () => {
   sandbox = await startSandbox();
   updateBaseURL(sandbox.url);
   i18n.addResourceBundle('en', 'securityCenter', securityCenter);
+  setToastTarget({ add: toast, remove() {} });
 });
 afterAll(() => sandbox.close());
 
@@ -68,15 +71,20 @@ test('a choice of codes keeps what was typed, until one is accepted', async () =
   fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '123');
   await choose(phone, email);
 
-  sandbox.faults.set('/api/security/submit', { reply: { code: 1 }, times: 1 });
   const input = screen.getByLabelText('Email Verification Code');
+  sandbox.faults.set('/api/security/submit', { drop: true, times: 1 });
   fireEvent.changeText(input, '111111');
+  await screen.findByText(/^Network error/);
+  const reply = { code: 1, message: 'This code has expired' };
+  sandbox.faults.set('/api/security/submit', { reply, times: 1 });
+  fireEvent.changeText(input, '222222');
   await screen.findByText('Incorrect verification code, please try again');
+  expect(toast).toHaveBeenLastCalledWith(expect.objectContaining({ message: reply.message }));
   await choose(email, phone);
   expect(screen.getByLabelText('SMS Verification Code').props.value).toBe('123');
 
   sandbox.faults.set('/api/security/submit', { reply: { code: 200 } });
-  fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '222222');
+  fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '333333');
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   expect(onSuccess.mock.calls).toEqual([['key']]);
 });

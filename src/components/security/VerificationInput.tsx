@@ -7,7 +7,9 @@ import { Icon } from '@/components/theme/Icon';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
 import type { VerificationType } from '@/core/api/securityApi';
 import { useThrottle } from '@/core/hooks/useThrottle';
+import { failureMessage, isEnvelope } from '@/core/http/envelope';
 import { inputKey } from '@/core/security/policy';
+import { Toast } from '@/core/toast';
 import type { Verification } from '@/store/security/verification';
 import type { VerificationState } from '@/store/security/verificationState';
 
@@ -37,11 +39,15 @@ export function VerificationInput({
   const sendCode = () => verification.sendCode(type);
 
   async function check(code: string) {
-    const isAccepted = await verification.submitCode(step, type, code);
-    if (isAccepted) input.current?.setSuccess(true);
-    // The member may have typed another code meanwhile.
-    else if (isAccepted === false && input.current?.getValue() === code) {
-      input.current.setError(t('securityVerification.messages.codeError'));
+    try {
+      if (await verification.submitCode(step, type, code)) input.current?.setSuccess(true);
+    } catch (failure) {
+      const message = failureMessage(failure);
+      const codeError = t('securityVerification.messages.codeError');
+      // Without an answer nobody knows whether the code is right.
+      input.current?.setError(isEnvelope(failure) ? codeError : (message ?? codeError));
+      // The server may know more: that the code has expired, say.
+      if (isEnvelope(failure) && message) Toast.error(message);
     }
   }
 

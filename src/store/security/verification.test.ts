@@ -89,7 +89,10 @@ test('codes open the operation that they were asked for', async () => {
 
   await verification.sendCode('email_validate');
   await expect(verification.sendCode('email_validate')).rejects.toMatchObject({ code: 20014 });
-  await expect(verification.submitCode(0, 'email_validate', 'wrong')).resolves.toBe(false);
+  const wrong = verification.submitCode(0, 'email_validate', 'wrong');
+  expect(isLoading).toBe(true);
+  await expect(wrong).rejects.toMatchObject({ message: 'Wrong verification code' });
+  expect(isLoading).toBe(false);
   const [sent] = sandbox.broker.codes.sent;
   await expect(verification.submitCode(0, 'email_validate', sent?.code ?? '')).resolves.toBe(true);
   expect(heard).toEqual(['Sent successfully', 'close']);

@@ -116,12 +116,33 @@ export function createVerification() {
     }
   }
 
-  function accept(step: number, type: VerificationType): void {
+  /**
+   * Has the server check one condition. False when it did not come to that, or the member has moved
+   * on meanwhile; rejects when the server refuses.
+   */
+  async function check(
+    step: number,
+    type: VerificationType,
+    answer: Promise<unknown>,
+  ): Promise<boolean> {
+    showLoading();
+    let reply: unknown;
+    try {
+      reply = await follow(answer);
+    } catch (failure) {
+      if (failure === OVERTAKEN) return false;
+      hideLoading();
+      throw failure;
+    }
+    hideLoading();
+    if (!reply) return false;
+
     const passed = [...state.passed, inputKey(step, type)];
     change({ passed });
     if (requiredInputs(state.steps).every((input) => passed.includes(input))) {
       succeed(state.policy?.passage_key);
     }
+    return true;
   }
 
   return {
@@ -166,16 +187,15 @@ export function createVerification() {
     showChoice(): void {
       if (!run) return;
       follow = beginTurn();
-      change({ view: 'choice' });
+      reveal({ view: 'choice' });
     },
 
     startPasskeyVerification: () =>
       take(async (run, follow) => {
         const policy = await follow(begin(run, String(PASSKEY_KIND)));
-        hideLoading();
-        if (await follow(verifyWithPasskey(keyOf(policy), headersOf(run)))) {
-          succeed(policy.passage_key);
-        }
+        const reply = await follow(verifyWithPasskey(keyOf(policy), headersOf(run)));
+        if (reply) succeed(policy.passage_key);
+        else hideLoading();
       }),
 
     startMainDeviceApproval: () =>
@@ -225,28 +245,22 @@ export function createVerification() {
       return true;
     },
 
-    /** Whether the server accepts the code; undefined when the member has moved on meanwhile. */
+    /** As `check`, with a code. */
     async submitCode(
       step: number,
       verification_type: VerificationType,
       verification_code: string,
-    ): Promise<boolean | undefined> {
-      if (!run || !state.policy) return undefined;
+    ): Promise<boolean> {
+      if (!run || !state.policy) return false;
       const answer = { ...keyOf(state.policy), verification_type, verification_code };
-      try {
-        await follow(submitRiskCode(answer, headersOf(run)));
-      } catch (failure) {
-        return failure === OVERTAKEN ? undefined : false;
-      }
-      accept(step, verification_type);
-      return true;
+      return check(step, verification_type, submitRiskCode(answer, headersOf(run)));
     },
 
-    /** Passes one condition among the codes with a passkey. */
+    /** As `check`, with a passkey. The user knows why when it fails. */
     async submitPasskey(step: number): Promise<void> {
       if (!run || !state.policy) return;
       const answer = verifyWithPasskey(keyOf(state.policy), headersOf(run));
-      if (await follow(answer).catch(() => undefined)) accept(step, 'biometric_validate');
+      await check(step, 'biometric_validate', answer);
     },
   };
 }
