@@ -22,20 +22,30 @@ import { DeviceFacts } from './DeviceFacts';
 
 type Answer = 'confirm_auth' | 'cancel_auth';
 
+/** A question comes up under whatever the member is about to press, and must not take that for an answer. */
+const READING_TIME = 500;
+
 /** Asks the member whether they are behind what another device wants to do. */
 export function ApprovalSheets() {
   const { t } = useTranslation('securityCenter');
   const [request, setRequest] = useState<DeviceAuthRequest>();
   const [view, setView] = useState<'closed' | 'question' | Answer>('closed');
+  const [isRead, setRead] = useState(false);
 
   useEffect(() => {
     const ask = (next: DeviceAuthRequest) => {
       setRequest(next);
       setView('question');
+      setRead(false);
     };
     deviceAuthEvents.on('show_auth_tip', ask);
     return () => void deviceAuthEvents.off('show_auth_tip', ask);
   }, []);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setRead(true), READING_TIME);
+    return () => clearTimeout(timer);
+  }, [request]);
 
   function answer(event: Answer) {
     const socket = deviceAuthSocket.getInstance();
@@ -62,11 +72,16 @@ export function ApprovalSheets() {
         title={t('mainDeviceAllow.question')}
         footerComponent={
           <View className="flex-row gap-3">
-            <Button variant="outline" className="h-12 flex-1" onPress={() => deny()}>
+            <Button
+              variant="outline"
+              disabled={!isRead}
+              className="h-12 flex-1"
+              onPress={() => deny()}
+            >
               <Icon name="cha" size={16} className="text-text-900" />
               <ButtonText>{t('mainDeviceAllow.deny')}</ButtonText>
             </Button>
-            <Button className="h-12 flex-1" onPress={() => confirm()}>
+            <Button disabled={!isRead} className="h-12 flex-1" onPress={() => confirm()}>
               <Icon name="gou" size={16} className="text-text-0" />
               <ButtonText>{t('mainDeviceAllow.confirm')}</ButtonText>
             </Button>

@@ -37,6 +37,10 @@ async function ask(browser: string) {
   return passage;
 }
 
+/** Presses as soon as the question has stood long enough to be read. */
+const confirm = async () =>
+  fireEvent.press(await screen.findByRole('button', { name: 'Confirm', disabled: false }));
+
 beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
   sandbox = await startSandbox();
@@ -63,10 +67,13 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => clearToken()));
 
-test('the answer goes to the newest question', async () => {
+test('the answer goes to the newest question, once that can have been read', async () => {
   const older = await ask('Firefox');
+  await screen.findByRole('button', { name: 'Confirm', disabled: false });
   const newer = await ask('Chrome');
   fireEvent.press(screen.getByText('Confirm'));
+  expect(screen.queryByText('Authorization Successful')).toBeNull();
+  await confirm();
   await screen.findByText('Authorization Successful');
   await waitFor(() => expect(newer.isApproved).toBe(true));
   expect(older.isApproved).toBeUndefined();
@@ -75,13 +82,13 @@ test('the answer goes to the newest question', async () => {
 test('without a connection nothing is answered and the question stays', async () => {
   const passage = await ask('Chrome');
   deviceAuthSocket.disconnect();
-  fireEvent.press(screen.getByText('Confirm'));
+  await confirm();
   expect(screen.queryByText('Authorization Successful')).toBeNull();
   screen.getByText('Windows / Chrome 8');
   expect(passage.isApproved).toBeUndefined();
 });
 
-test('the connection lasts while the app is in front and the member signed in', async () => {
+test('connection and question last while the app is in front and the member signed in', async () => {
   changeAppState('background');
   await isConnected(false);
   changeAppState('active');
@@ -92,9 +99,9 @@ test('the connection lasts while the app is in front and the member signed in', 
   expect(deviceAuthSocket.getInstance()).not.toBe(before);
   await isConnected(true);
 
-  await waitFor(() => {
-    sandbox.deviceSocket.signOut(member, 'phone');
-    expect(store.getState().auth.isLoggedIn).toBe(false);
-  });
+  await ask('Chrome');
+  sandbox.deviceSocket.signOut(member, 'phone');
+  await waitFor(() => expect(store.getState().auth.isLoggedIn).toBe(false));
+  expect(screen.queryByText('Windows / Chrome 8')).toBeNull();
   await isConnected(false);
 });

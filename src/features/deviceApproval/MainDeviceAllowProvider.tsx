@@ -8,6 +8,8 @@ import {
 } from '@/components/security/MainDeviceAllow';
 import { SimpleActionsheet } from '@/components/security/SimpleActionsheet';
 import type { DeviceInfo } from '@/core/api/securityApi';
+import { useAppSelector } from '@/store/hooks';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { ApprovalSheets } from './ApprovalSheets';
 import { DeviceFacts } from './DeviceFacts';
@@ -26,12 +28,14 @@ export function MainDeviceAllowProvider({ children }: { children: ReactNode }) {
     openVerifyPopup: (device, onDismiss) => setWait({ device, onDismiss }),
     closeVerifyPopup: () => setWait(undefined),
   }));
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useDeviceAuthConnection();
 
   return (
     <MainDeviceAllowContext value={popup}>
       {children}
-      <ApprovalSheets />
+      {/* What one member was asked is no question for the next. */}
+      {isLoggedIn && <ApprovalSheets />}
       <SimpleActionsheet
         isOpen={wait !== undefined}
         onClose={() => {
