@@ -45,7 +45,7 @@ export function AdminResetPasswordForm({
 
   async function submit() {
     setMismatch(false);
-    if (!isLoginPasswordValid(password)) return;
+    if (isSubmitting || !isLoginPasswordValid(password)) return;
     if (confirmation !== password) return setMismatch(true);
     setSubmitting(true);
     try {

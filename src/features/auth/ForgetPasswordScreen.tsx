@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { PasswordInput } from '@/components/forms/PasswordInput';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getCode, resetPwd } from '@/core/api/memberApi';
+import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
 
@@ -44,11 +45,12 @@ export default function ForgetPasswordScreen() {
     try {
       await resetPwd(form);
       Toast.success(t('resetSuccess'));
-      resetAndNavigate('login');
+      // Whoever has left meanwhile stays where they are.
+      if (getCurrentRouteName() === 'forgetPassword') resetAndNavigate('login');
     } catch {
       // The request layer has told why.
-      setBusy(false);
     }
+    setBusy(false);
   }
 
   return (

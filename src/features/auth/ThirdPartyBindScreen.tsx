@@ -7,7 +7,7 @@ import { bindMember, sendBindCode } from '@/core/api/signInApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { AuthPage } from './AuthPage';
-import { completeSignIn } from './completeSignIn';
+import { completeSignIn, receiveTokens } from './completeSignIn';
 import { isEmailAddress } from './emailAddress';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
@@ -35,12 +35,9 @@ export default function ThirdPartyBindScreen() {
     if (!isValid || isBusy) return;
     setBusy(true);
     try {
-      const { data } = await bindMember({
-        bind_id,
-        member_email: form.email,
-        bind_code: form.code,
-      });
-      await completeSignIn(data, { greeting: t('bindSuccess') });
+      const binding = { bind_id, member_email: form.email, bind_code: form.code };
+      const tokens = await receiveTokens(bindMember(binding));
+      if (tokens) await completeSignIn(tokens, { greeting: t('bindSuccess') });
     } catch {
       // The request layer has told why.
     }

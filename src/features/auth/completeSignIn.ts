@@ -1,11 +1,23 @@
 import { setAppsFlyerUserId } from '@/core/attribution/sdk';
 import { hideLoading } from '@/core/events';
+import type { ApiEnvelope } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
 import type { AuthTokens, UserInfo } from '@/core/types';
+import { store } from '@/store';
 import { forceUpdateUserInfo, setToken } from '@/store/session';
+import { selectToken } from '@/store/slice/AuthSlice';
+
+/** Waits for the tokens of a new arrival; null when somebody has signed in another way meanwhile. */
+export async function receiveTokens(
+  request: Promise<ApiEnvelope<AuthTokens>>,
+): Promise<AuthTokens | null> {
+  const before = selectToken(store.getState());
+  const { data } = await request;
+  return selectToken(store.getState()) === before ? data : null;
+}
 
 interface Arrival {
   /** Told once the member is in. */

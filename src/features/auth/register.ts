@@ -6,7 +6,7 @@ import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
 import { storage } from '@/platform/storage';
 
-import { completeSignIn } from './completeSignIn';
+import { completeSignIn, receiveTokens } from './completeSignIn';
 import {
   registrationRecord,
   type ProviderIdentity,
@@ -49,15 +49,16 @@ async function forgetInvitation(linkedCode: string | undefined): Promise<void> {
 /** Makes a visitor a member and lets them in. */
 export async function register(form: RegistrationForm, origin: Origin): Promise<void> {
   const { invitationCode, linkedCode, identity } = origin;
-  let tokens: AuthTokens;
+  let tokens: AuthTokens | null;
   try {
     const promotionUrl = (await storage.getItem(PROMOTION_KEY).catch(() => null)) ?? '';
     const record = registrationRecord(form, { invitationCode, promotionUrl, identity });
-    tokens = (await reg(record)).data;
+    tokens = await receiveTokens(reg(record));
   } catch (failure) {
     Toast.error(failureMessage(failure) ?? i18n.t('register:registerFailed'));
     return;
   }
+  if (!tokens) return;
 
   const member = await completeSignIn(tokens, {
     greeting: i18n.t('register:registerSuccess'),

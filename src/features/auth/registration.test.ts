@@ -1,13 +1,15 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { trackAfCompleteRegistration } from '@/core/attribution/registrationEvent';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryToCountryData } from '@/core/countries/countryService';
-import { updateBaseURL } from '@/core/http/client';
+import { request, updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { setToastTarget } from '@/core/toast';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
-import { clearToken } from '@/store/session';
+import { clearToken, setToken } from '@/store/session';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
@@ -156,6 +158,19 @@ describe('a registration', () => {
     expect(reset).toHaveBeenCalledWith('homeTabs');
     expect(trackAfCompleteRegistration).toHaveBeenCalled();
     expect(store.getState().auth).toMatchObject({ isLoggedIn: true, showKycGuide: true });
+  });
+
+  test('that is answered late leaves whoever signed in meanwhile', async () => {
+    const [member] = sandbox.broker.members;
+    if (!member) throw new Error('The sandbox has no members');
+    const post = jest.spyOn(request, 'post');
+    sandbox.faults.set('/api/pub/reg', { delay: 100 });
+    const late = send('late@a.example', { invitationCode: '' });
+    await waitFor(() => expect(post.mock.lastCall?.[0]).toBe('/api/pub/reg'));
+    const tokens = sandbox.broker.signIn(member);
+    await setToken(tokens);
+    await late;
+    expect(store.getState().auth.token).toBe(tokens.access_token);
   });
 
   test.each([

@@ -1,6 +1,6 @@
 import { setAdminResetPassword } from '@/core/api/memberApi';
 import { getSecurityPolicy, sendRiskCode, submitRiskCode } from '@/core/api/securityApi';
-import { appEvents } from '@/core/events';
+import { appEvents, showLoading } from '@/core/events';
 import { updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -88,10 +88,17 @@ test('what waits for the sign-in is left to be opened, however slow the profile 
   expect(reset).not.toHaveBeenCalled();
 });
 
-test('a new device is let in with the key of its verification', async () => {
-  prompts.verifyDevice.mockImplementation(verifyByCode);
+test('a new device is let in with the key of its verification, which shows that it loads', async () => {
+  let isSeenLoading = false;
+  prompts.verifyDevice.mockImplementation(async (challenge, account) => {
+    showLoading();
+    const key = await verifyByCode(challenge, account);
+    isSeenLoading = isLoading;
+    return key;
+  });
   await signIn('traveller@demo.example');
   expect(signedIn()).toBe('traveller@demo.example');
+  expect(isSeenLoading).toBe(true);
   expect(toasts).toEqual([]);
 });
 
@@ -122,6 +129,12 @@ test('an approval that comes late reaches no newer sign-in', async () => {
   await late;
   expect(signedIn()).toBe('trader@demo.example');
   expect(toasts).toEqual([]);
+});
+
+test('a second press before the overlay is there asks nothing again', async () => {
+  const grant = jest.spyOn(sandbox.broker, 'signIn');
+  await Promise.all([signIn('trader@demo.example'), signIn('trader@demo.example')]);
+  expect(grant).toHaveBeenCalledTimes(1);
 });
 
 test('a reply for a screen that is gone lets nobody in', async () => {

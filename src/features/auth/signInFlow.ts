@@ -61,31 +61,44 @@ function tell(failure: unknown): void {
  */
 export function createSignInFlow() {
   const beginRun = createTurns();
-  let isRunning = false;
+  /** Whether the visitor waits for the run, and not the run for the visitor. */
+  let isBusy = false;
+
+  function work(): void {
+    isBusy = true;
+    showLoading();
+  }
+
+  function rest(): void {
+    isBusy = false;
+    hideLoading();
+  }
 
   /** Runs an attempt under the loading overlay. What it gives lets the member in. */
   async function run(
     attempt: (follow: Follow) => Promise<(() => Promise<unknown>) | undefined>,
   ): Promise<void> {
+    // A second press can be quicker than the overlay.
+    if (isBusy) return;
     const follow = beginRun();
-    isRunning = true;
-    showLoading();
-    let enter: (() => Promise<unknown>) | undefined;
+    work();
     try {
-      enter = await attempt(follow);
+      const enter = await attempt(follow);
+      if (!enter) return rest();
+      await enter();
+      isBusy = false;
     } catch (failure) {
       if (failure === OVERTAKEN) return;
       tell(failure);
+      rest();
     }
-    isRunning = false;
-    if (enter) await enter();
-    else hideLoading();
   }
 
-  async function ask<Answer>(follow: Follow, prompt: Promise<Answer | null>) {
-    hideLoading();
-    const answer = await follow(prompt);
-    if (answer !== null) showLoading();
+  /** Leaves the screen to a prompt, which has an overlay of its own while it loads. */
+  async function ask<Answer>(follow: Follow, prompt: () => Promise<Answer | null>) {
+    rest();
+    const answer = await follow(prompt());
+    if (answer !== null) work();
     return answer;
   }
 
@@ -101,12 +114,12 @@ export function createSignInFlow() {
     } catch (failure) {
       const { code, data } = failure as Partial<ApiEnvelope>;
       if (code === NEW_DEVICE) {
-        const key = await ask(follow, verifyDevice(data as LoginRiskChallenge, account));
+        const key = await ask(follow, () => verifyDevice(data as LoginRiskChallenge, account));
         return key === null ? null : attempt(password, key);
       }
       if (code === TEMPORARY_PASSWORD) {
         const { reset_token } = data as { reset_token: string };
-        const newPassword = await ask(follow, replacePassword(reset_token));
+        const newPassword = await ask(follow, () => replacePassword(reset_token));
         return newPassword === null ? null : attempt(newPassword);
       }
       throw failure;
@@ -150,10 +163,8 @@ export function createSignInFlow() {
 
     /** Drops the attempt that runs. */
     abandon(): void {
-      if (!isRunning) return;
-      isRunning = false;
       beginRun();
-      hideLoading();
+      if (isBusy) rest();
     },
   };
 }
