@@ -171,9 +171,11 @@ describe('switching the account', () => {
     let answer = (_: ReturnType<typeof reply<{ safe_code: string }>>) => {};
     safeCode.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
     const old = await connected();
-    webSocketManager.connect(other);
-    const ready = webSocketManager.updateAccount(other);
+    const onReady = jest.fn();
+    const ready = webSocketManager.updateAccount(other).then(onReady);
     answer(reply({ safe_code: 'for 77' }));
+    await wait();
+    expect(onReady).not.toHaveBeenCalled();
     FakeSocket.last.accept();
     await ready;
     expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once']);
