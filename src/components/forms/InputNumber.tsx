@@ -24,6 +24,8 @@ interface InputNumberProps extends NumberRules {
   placeholder?: string;
   disabled?: boolean;
   className?: string;
+  /** What screen readers call the field; without it, the placeholder. */
+  'aria-label'?: string;
   onValueChange?: (value: number) => void;
   /** Called for the button in place of `onValueChange`. */
   onIncrease?: () => void;
@@ -42,6 +44,7 @@ export function InputNumber({
   placeholder = '请输入数字',
   disabled = false,
   className,
+  'aria-label': label,
   onValueChange,
   onIncrease,
   onDecrease,
@@ -83,6 +86,7 @@ export function InputNumber({
       <FilteredField
         value={text}
         filter={filter}
+        aria-label={label}
         placeholder={shorten(placeholder)}
         keyboardType={rules.integerOnly ? 'numeric' : 'decimal-pad'}
         onChangeText={edit}

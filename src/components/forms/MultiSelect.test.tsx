@@ -49,7 +49,7 @@ test('the caller is asked to search when the member is done typing, or has empti
   const field = screen.getByPlaceholderText('搜索');
   fireEvent.changeText(field, 'vip');
   expect(onSearchChange).not.toHaveBeenCalled();
-  fireEvent(field, 'submitEditing');
+  fireEvent(field, 'blur');
   fireEvent.changeText(field, '');
   fireEvent(field, 'blur');
   expect(onSearchChange.mock.calls).toEqual([['vip'], ['']]);

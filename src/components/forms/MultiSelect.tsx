@@ -144,8 +144,8 @@ export function MultiSelect<Option extends PickerOption>({
                   setText(next);
                   if (!next) onSearchChange?.('');
                 }}
+                // The keyboard's search key leaves the field too.
                 onBlur={() => text && onSearchChange?.(text)}
-                onSubmitEditing={() => onSearchChange?.(text)}
               />
             )}
             {chosen.length > 0 && <RemovableTags options={chosen} onRemove={toggle} />}

@@ -9,6 +9,7 @@ import {
 } from '@/components/sheets/CustomActionsheet';
 
 import { OptionItem } from './picker/OptionItem';
+import { OPTION_ROW_HEIGHT } from './picker/OptionRow';
 import {
   chosenOptions,
   joinLabels,
@@ -19,7 +20,6 @@ import {
   type PickerOption,
   type PickerValue,
 } from './picker/options';
-import { OPTION_ROW_HEIGHT } from './picker/OptionRow';
 import { PickerList } from './picker/PickerList';
 import type { PickerProps } from './picker/pickerProps';
 import { PickerSearch } from './picker/PickerSearch';

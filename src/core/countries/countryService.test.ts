@@ -74,7 +74,7 @@ test('a reply to a request from before a clear reaches nobody', async () => {
 
   // The old run ends while the new one is under way, and must not end its sharing.
   answers[0]?.('Germany');
-  await Promise.resolve();
+  await new Promise((resolve) => setTimeout(resolve));
   const later = getCountryList();
   answers[1]?.('Deutschland');
 

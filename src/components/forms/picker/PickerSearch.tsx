@@ -7,7 +7,7 @@ import { Input, InputField, InputSlot } from '@/components/ui/Input';
 
 interface PickerSearchProps extends Pick<
   TextInputProps,
-  'value' | 'placeholder' | 'editable' | 'onBlur' | 'onSubmitEditing'
+  'value' | 'placeholder' | 'editable' | 'onBlur'
 > {
   onChangeText: (text: string) => void;
 }

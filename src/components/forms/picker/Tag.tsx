@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
@@ -12,11 +12,10 @@ interface TagProps {
   onRemove?: () => void;
   className?: string;
   textClassName?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A chosen option as a small chip. */
-export function Tag({ label, onRemove, className, textClassName, style }: TagProps) {
+export function Tag({ label, onRemove, className, textClassName }: TagProps) {
   const { t } = useTranslation();
   const colors = useColors();
   return (
@@ -25,7 +24,6 @@ export function Tag({ label, onRemove, className, textClassName, style }: TagPro
         'h-[26px] max-w-[100px] min-w-[30px] flex-row items-center justify-center gap-1 rounded bg-background-50 px-1.5',
         className,
       )}
-      style={style}
     >
       <Text
         numberOfLines={1}

@@ -1,0 +1,54 @@
+import { expect, test } from './app';
+
+test.beforeEach(async ({ page, sandbox }) => {
+  await page.goto(`${sandbox.url}/demo`);
+});
+
+test('a picture is made smaller, sent and shown again', async ({ page, sandbox }) => {
+  await page.getByRole('tab', { name: 'Inputs' }).click();
+  const upload = page.getByRole('button', { name: 'Upload File' }).first();
+  await upload.click();
+  const picker = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Photo Album' }).click();
+  const png = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 4000, height: 200 });
+    return canvas.toDataURL('image/png').replace(/^.*,/, '');
+  });
+  await (
+    await picker
+  ).setFiles({ name: 'receipt.png', mimeType: 'image/png', buffer: Buffer.from(png, 'base64') });
+
+  const picture = page.getByRole('button', { name: 'receipt.jpg', exact: true }).locator('img');
+  await expect(picture).toHaveAttribute('src', new RegExp(`^${sandbox.url}/api/upload/file`));
+  const { width, isJpeg } = await picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    const [first, second] = new Uint8Array(await (await fetch(image.src)).arrayBuffer());
+    return { width: image.naturalWidth, isJpeg: first === 0xff && second === 0xd8 };
+  });
+  expect({ width, isJpeg }).toEqual({ width: 1920, isJpeg: true });
+});
+
+test('a refused character leaves the caret in its place', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Pickers' }).click();
+  const phone = page.getByRole('textbox', { name: 'Phone number' });
+  await phone.fill('13800138000');
+  await phone.evaluate((field: HTMLInputElement) => field.setSelectionRange(3, 3));
+  await phone.press('-');
+  await expect(phone).toHaveJSProperty('selectionStart', 3);
+  await phone.press('9');
+  await expect(phone).toHaveValue('138900138000');
+});
+
+test('the space bar works the controls that are no buttons', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Inputs' }).click();
+  const eye = page.getByRole('switch', { name: 'Show password' }).first();
+  await eye.press(' ');
+  await expect(eye).toBeChecked();
+  await page.getByRole('tab', { name: 'Pickers' }).click();
+  for (const role of ['switch', 'checkbox', 'radio'] as const) {
+    const control = page.getByRole(role, { checked: false, disabled: false }).first();
+    const name = (await control.textContent()) ?? '';
+    await control.press(' ');
+    await expect(page.getByRole(role, { name, exact: true })).toBeChecked();
+  }
+});
