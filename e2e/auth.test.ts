@@ -19,7 +19,7 @@ const lastCode = ({ broker }: Sandbox) => broker.codes.sent[0]?.code ?? '';
 async function verifyByCode(page: Page, sandbox: Sandbox) {
   await button(page, 'Send Code').click();
   await expect(page.getByText('Sent successfully')).toBeVisible();
-  await field(page, 'Verification Code').fill(lastCode(sandbox));
+  await page.getByRole('textbox', { name: /Verification Code$/ }).fill(lastCode(sandbox));
 }
 
 /** Only members see what lies behind this tab. */
@@ -29,22 +29,48 @@ async function expectSignedIn(page: Page) {
   await expect(page).toHaveURL(/assets/);
 }
 
+/** As the member would from another device. */
+async function signOut(page: Page, { broker, deviceSocket }: Sandbox, email: string) {
+  const member = broker.members.find((one) => one.email === email);
+  const device = await page.evaluate(() => localStorage.getItem('device_id'));
+  await expect(async () => {
+    if (member && device) deviceSocket.signOut(member, device);
+    await expect(page).toHaveURL(/login/, { timeout: 500 });
+  }).toPass();
+}
+
+/** Gives the browser a built-in authenticator whose user always agrees. */
+async function plugInAuthenticator(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('WebAuthn.enable');
+  await devTools.send('WebAuthn.addVirtualAuthenticator', {
+    options: {
+      protocol: 'ctap2',
+      transport: 'internal',
+      hasResidentKey: true,
+      hasUserVerification: true,
+      isUserVerified: true,
+    },
+  });
+}
+
 async function openOnNewDevice(browser: Browser, url: string) {
   const page = await (await browser.newContext()).newPage();
   await page.goto(url);
   return page;
 }
 
-test('a visitor registers, is in, and comes back on a new device with a code', async ({
+test('a visitor registers, and comes back on a new device with a code and then with a passkey', async ({
   page,
-  browser,
   sandbox,
-  start,
 }) => {
-  await start();
-  await tab(page, 'Assets').click();
-  await page.getByRole('link', { name: 'Register' }).click();
+  test.slow();
+  // Browsers make no passkeys for a bare address.
+  const url = sandbox.url.replace('127.0.0.1', 'localhost');
+  await plugInAuthenticator(page);
 
+  await page.goto(`${url}/login`);
+  await page.getByRole('link', { name: 'Register' }).click();
   await button(page, 'Register').click();
   await expect(field(page, 'Surname')).toBeInViewport();
   await expect(page.getByText('Please enter last name')).toBeVisible();
@@ -65,11 +91,32 @@ test('a visitor registers, is in, and comes back on a new device with a code', a
   await expect(page.getByText('Registration successful')).toBeVisible();
   await expectSignedIn(page);
 
-  const other = await openOnNewDevice(browser, `${sandbox.url}/login`);
-  await signIn(other, 'Ann@a.example', 'Secret1');
-  await other.getByText('Other Verification Methods').click();
-  await verifyByCode(other, sandbox);
-  await expectSignedIn(other);
+  await signOut(page, sandbox, 'ann@a.example');
+  // To the server, a device that has forgotten everything is a new one.
+  await page.evaluate(() => localStorage.clear());
+  await page.goto(`${url}/login`);
+  await signIn(page, 'Ann@a.example', 'Secret1');
+  await page.getByText('Other Verification Methods').click();
+  await verifyByCode(page, sandbox);
+  await expectSignedIn(page);
+
+  await page.goto(`${url}/demo`);
+  await page.getByRole('tab', { name: 'Verification' }).click();
+  await button(page, 'Add a passkey').click();
+  await page.getByText('Other Verification Methods').click();
+  await verifyByCode(page, sandbox);
+  await expect(page.getByText('Passkey added')).toBeVisible();
+  await signOut(page, sandbox, 'ann@a.example');
+
+  sandbox.faults.set('/api/third/login_by_credential', {
+    reply: { code: 20031, message: 'The passkey could not be verified' },
+    times: 1,
+  });
+  await button(page, 'Continue with Passkey').click();
+  await expect(page.getByText('The passkey could not be verified')).toBeVisible();
+  await button(page, 'Continue with Passkey').dblclick();
+  await expect(page.getByText('Passkey login successful')).toBeVisible();
+  await expectSignedIn(page);
 });
 
 test('the first device approves the sign-in on a second, while it is there', async ({
@@ -97,47 +144,6 @@ test('the first device approves the sign-in on a second, while it is there', asy
   await third.getByText('Other Verification Methods').click();
   await verifyByCode(third, sandbox);
   await expectSignedIn(third);
-});
-
-test('a passkey signs its member in; one that is refused leaves the form as it was', async ({
-  page,
-  context,
-  sandbox,
-}) => {
-  // Browsers make no passkeys for a bare address.
-  const origin = sandbox.url.replace('127.0.0.1', 'localhost');
-  const headers = { origin };
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('WebAuthn.enable');
-  await devTools.send('WebAuthn.addVirtualAuthenticator', {
-    options: {
-      protocol: 'ctap2',
-      transport: 'internal',
-      hasResidentKey: true,
-      hasUserVerification: true,
-      isUserVerified: true,
-    },
-  });
-  await page.goto(`${origin}/login`);
-  const [member] = sandbox.broker.members;
-  if (!member) throw new Error('The sandbox has no members');
-  const options = await sandbox.broker.passkeys.creationOptions(member, headers);
-  const passkey = await page.evaluate(async (options) => {
-    const publicKey = PublicKeyCredential.parseCreationOptionsFromJSON(options);
-    return ((await navigator.credentials.create({ publicKey })) as PublicKeyCredential).toJSON();
-  }, options);
-  const { options_token } = options;
-  await sandbox.broker.passkeys.add(member, { ...passkey, options_token }, headers);
-
-  sandbox.faults.set('/api/third/login_by_credential', {
-    reply: { code: 20031, message: 'The passkey could not be verified' },
-    times: 1,
-  });
-  await button(page, 'Continue with Passkey').click();
-  await expect(page.getByText('The passkey could not be verified')).toBeVisible();
-  await button(page, 'Continue with Passkey').click();
-  await expect(page.getByText('Passkey login successful')).toBeVisible();
-  await expectSignedIn(page);
 });
 
 test('a member resets a forgotten password', async ({ page, sandbox }) => {
