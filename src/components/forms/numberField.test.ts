@@ -10,6 +10,7 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   ['a point ends the whole part', money, '1250.', '1250.', 1250],
   ['thousands are set apart in a pasted amount', money, ' $12,345.67', '12345.67', 12345.67],
   ['without decimals too', money, '1,234,567', '1234567', 1234567],
+  ['one comma alone may be a fraction', money, '12,345', '12.34', 12.34],
   ['and with points', money, '12.345,67 €', '12345.67', 12345.67],
   ['a fraction after a comma', { decimalPlaces: 3 }, '0,125', '0.125', 0.125],
   ['Arabic digits', money, '١٢٫٥', '12.5', 12.5],

@@ -31,8 +31,11 @@ function quantize(value: Decimal.Value, rules: NumberRules): number {
   return new Decimal(value).toDecimalPlaces(scale, Decimal.ROUND_HALF_UP).toNumber();
 }
 
-/** Thousands that are set apart, as in "12,345", "12,345.67" or "12.345,67". Only a paste brings them. */
-const GROUPED = /^-?[1-9]\d{0,2}((,\d{3})+(?!\d)|(\.\d{3})+(?=,))/;
+/**
+ * Thousands that are set apart beyond doubt, as in "1,234,567", "12,345.67" or "12.345,67". Only a
+ * paste brings them. "12,345" alone may be a fraction and stays one: too little is paid, not too much.
+ */
+const GROUPED = /^-?[1-9]\d{0,2}((,\d{3}){2,}(?!\d)|(,\d{3})+(?=\.)|(\.\d{3})+(?=,))/;
 const ARABIC_POINT = '\u066B';
 
 /** Drops what has no place in the number. A comma counts as the decimal point. */
