@@ -10,7 +10,10 @@ import type { Country } from '@/core/types';
 import { CountrySelector } from './CountrySelector';
 import { FilteredField } from './FilteredField';
 
-interface PhoneInputProps extends Pick<TextInputProps, 'onBlur' | 'onFocus' | 'aria-label'> {
+interface PhoneInputProps extends Pick<
+  TextInputProps,
+  'onBlur' | 'onFocus' | 'onSubmitEditing' | 'returnKeyType' | 'submitBehavior' | 'aria-label'
+> {
   ref?: Ref<TextInput>;
   /** The digits after the dial code. */
   value?: string;

@@ -71,7 +71,10 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
     onFocus: () => form.clearError('account'),
     placeholder: t(`placeholders.${account.loginType}`),
     'aria-label': t(`labels.${account.loginType}`),
-  };
+    onSubmitEditing: () => (password ? submit() : passwordField.current?.focus()),
+    returnKeyType: 'next',
+    submitBehavior: 'submit',
+  } as const;
   const arrowRoom = remembered.length > 0 ? 'pe-11' : undefined;
   return (
     <>
@@ -92,9 +95,6 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
               {...accountField}
               error={errors.account}
               boxClassName={arrowRoom}
-              onSubmitEditing={() => (password ? submit() : passwordField.current?.focus())}
-              returnKeyType="next"
-              submitBehavior="submit"
               keyboardType="email-address"
               autoComplete="username"
             />
