@@ -39,3 +39,10 @@ test.each([
 ])('%s opens no route', (path) => {
   expect(open(path)).toBeUndefined();
 });
+
+test('the address in a browser keeps the token of a binding to itself', () => {
+  const address = (name: string) =>
+    linking.getPathFromState?.({ routes: [{ name, params: { bind_id: 'token' } }] }, undefined);
+  expect(address('thirdPartyBind')).toBe('/thirdPartyBind');
+  expect(address('richText')).toBe('/richText?bind_id=token');
+});

@@ -1,5 +1,6 @@
 import {
   getActionFromState,
+  getPathFromState,
   getStateFromPath,
   type LinkingOptions,
 } from '@react-navigation/native';
@@ -25,6 +26,12 @@ export const linking: LinkingOptions<RootParamList> = {
     if (INVITE_PATHS.test(path)) return undefined;
     const state = getStateFromPath(path, options);
     return state?.routes.some(({ name }) => NEVER_BY_LINK.includes(name)) ? undefined : state;
+  },
+  getPathFromState(state, options) {
+    const [address = '', query] = getPathFromState(state, options).split('?');
+    // What these screens are opened with belongs in no browser history.
+    const isSecret = NEVER_BY_LINK.some((name) => address.endsWith(`/${name}`));
+    return query && !isSecret ? `${address}?${query}` : address;
   },
   getActionFromState(state, options) {
     const action = getActionFromState(state, options);

@@ -64,7 +64,7 @@ const Clause = ({ children }: { children: ReactNode }) => (
 );
 
 const DocumentLink = ({ onPress, children }: { onPress: () => void; children: string }) => (
-  <Text role="link" onPress={onPress} className="font-medium text-info-500">
+  <Text role="link" onPress={onPress} className="font-medium text-info-700">
     {children}
   </Text>
 );
