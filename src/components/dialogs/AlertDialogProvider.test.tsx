@@ -4,10 +4,9 @@ import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/ui/Overlay';
 import { post, request, resetLoginExpiredAlertState } from '@/core/http/client';
-import { i18n } from '@/core/i18n';
+import '@/core/i18n';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import withdraw from '@/locales/en/withdraw.json';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { connectStore } from '@/store/connect';
@@ -39,7 +38,6 @@ const expireLogin = () => act(() => post('/api/any').catch(() => {}) as Promise<
 const isLoginExpiredShown = () => screen.queryByText('Login Expired') !== null;
 
 beforeAll(() => {
-  i18n.addResourceBundle('en', 'withdraw', withdraw);
   connectStore();
   request.defaults.adapter = async (config) => ({
     data: { code: 401, message: '', data: null },

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { OverlayHost } from '@/components/ui/Overlay';
-import { i18n } from '@/core/i18n';
+import '@/core/i18n';
 import type { OpenOrderRecord, OrderMessageEvent } from '@/core/trading/types';
-import order from '@/locales/en/order.json';
 import { store } from '@/store';
 import { addMessageData, selectMessageData } from '@/store/slice/OrderSlice';
 
@@ -14,7 +13,6 @@ const push = (...messages: OrderMessageEvent[]) =>
 const texts = () => screen.queryAllByText(/./).map((text) => text.props.children);
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-beforeAll(() => i18n.addResourceBundle('en', 'order', order));
 beforeEach(() => {
   jest.useFakeTimers();
   render(

@@ -1,13 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef, useState, type ComponentProps } from 'react';
 
-import { i18n } from '@/core/i18n';
-import register from '@/locales/en/register.json';
+import '@/core/i18n';
 
 import { filterPassword } from './passwordFilter';
 import { PasswordInput, type PasswordInputRef } from './PasswordInput';
-
-i18n.addResourceBundle('en', 'register', register);
 
 test.each([
   ['Chinese and its punctuation', 'a中文。b', 'ab', 'a中文。b'],

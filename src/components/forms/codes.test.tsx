@@ -1,13 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { i18n } from '@/core/i18n';
-import verifyPhone from '@/locales/en/verifyPhone.json';
+import '@/core/i18n';
 
 import { CodeInput, type VerificationCodeInputRef } from './CodeInput';
 import { VerificationCodeInput } from './VerificationCodeInput';
-
-i18n.addResourceBundle('en', 'verifyPhone', verifyPhone);
 
 describe('CodeInput', () => {
   const calls: string[] = [];

@@ -4,15 +4,12 @@ import { createRef, useImperativeHandle } from 'react';
 import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { updateBaseURL } from '@/core/http/client';
-import { i18n } from '@/core/i18n';
-import personalData from '@/locales/en/personalData.json';
+import '@/core/i18n';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { useAIContentReview } from './useAIContentReview';
 import { normalizeToSubmitRate } from './useCheckContentLimitOnPageLifecycle';
-
-i18n.addResourceBundle('en', 'personalData', personalData);
 
 test.each([
   [{ left_time: 90.7 }, { retrySeconds: 90, windowSeconds: 0, maxSubmissions: 1 }],

@@ -5,10 +5,9 @@ import { Provider } from 'react-redux';
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { OverlayHost } from '@/components/ui/Overlay';
 import { updateBaseURL } from '@/core/http/client';
-import { i18n } from '@/core/i18n';
+import '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { setToastTarget } from '@/core/toast';
-import securityCenter from '@/locales/en/securityCenter.json';
 import { store } from '@/store';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
@@ -36,7 +35,6 @@ function show(...steps: object[]) {
 beforeAll(async () => {
   sandbox = await startSandbox();
   updateBaseURL(sandbox.url);
-  i18n.addResourceBundle('en', 'securityCenter', securityCenter);
   setToastTarget({ add: toast, remove() {} });
 });
 afterAll(() => sandbox.close());

@@ -1,11 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { i18n } from '@/core/i18n';
-import trade from '@/locales/en/trade.json';
+import '@/core/i18n';
 
 import { MinimumDepositNoticeCard } from './MinimumDepositNoticeCard';
-
-i18n.addResourceBundle('en', 'trade', trade);
 
 const requirement = {
   minimumAmount: 5000,

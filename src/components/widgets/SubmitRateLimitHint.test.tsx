@@ -1,11 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { i18n } from '@/core/i18n';
-import personalData from '@/locales/en/personalData.json';
+import '@/core/i18n';
 
 import { SubmitRateLimitHint } from './SubmitRateLimitHint';
-
-i18n.addResourceBundle('en', 'personalData', personalData);
 
 test('counts down, reports the end once and starts again with another limit', () => {
   jest.useFakeTimers();

@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { i18n } from '@/core/i18n';
+import '@/core/i18n';
 import { Toast } from '@/core/toast';
-import securityCenter from '@/locales/en/securityCenter.json';
 
 import { VerificationSection } from './VerificationSection';
 
-i18n.addResourceBundle('en', 'securityCenter', securityCenter);
 const showError = jest.spyOn(Toast, 'error').mockImplementation(() => {});
 const onSendCode = jest.fn<Promise<unknown>, []>();
 
