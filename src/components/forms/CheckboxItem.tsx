@@ -1,7 +1,7 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 import { toggleValue } from './picker/options';
 
@@ -30,29 +30,25 @@ export function CheckboxItem<Value extends string | number>({
   return (
     <ScrollView nestedScrollEnabled style={{ maxHeight: maxRows * itemHeight }} className="grow-0">
       <View className="flex-row flex-wrap">
-        {options.map((option) => {
-          const toggle = () => onChange(toggleValue(value, option.value));
-          return (
-            <Pressable
-              key={option.value}
-              role="checkbox"
-              aria-checked={chosen.has(option.value)}
-              hitSlop={4}
-              onPress={toggle}
-              {...pressedBySpace(toggle)}
-              className="me-2 mb-2 active:opacity-70"
+        {options.map((option) => (
+          <ChoicePressable
+            key={option.value}
+            role="checkbox"
+            aria-checked={chosen.has(option.value)}
+            hitSlop={4}
+            onPress={() => onChange(toggleValue(value, option.value))}
+            className="me-2 mb-2 active:opacity-70"
+          >
+            <Text
+              className={cn(
+                'overflow-hidden rounded border px-2 py-[3px] text-xs',
+                chosen.has(option.value) ? selectedClassName : unselectedClassName,
+              )}
             >
-              <Text
-                className={cn(
-                  'overflow-hidden rounded border px-2 py-[3px] text-xs',
-                  chosen.has(option.value) ? selectedClassName : unselectedClassName,
-                )}
-              >
-                {option.lable}
-              </Text>
-            </Pressable>
-          );
-        })}
+              {option.lable}
+            </Text>
+          </ChoicePressable>
+        ))}
       </View>
     </ScrollView>
   );

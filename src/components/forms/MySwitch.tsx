@@ -1,9 +1,9 @@
-import { Pressable, Text } from 'react-native';
+import { Text } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useColors } from '@/components/theme/ColorMode';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 const SIZES = {
   sm: { width: 36, height: 20 },
@@ -36,16 +36,14 @@ export function MySwitch({
   const colors = useColors();
   const { width, height } = SIZES[size] ?? SIZES.md;
   const thumb = height - 2 * INSET;
-  const toggle = () => onValueChange?.(!value);
   return (
-    <Pressable
+    <ChoicePressable
       role="switch"
       aria-checked={value}
       aria-label={ariaLabel}
       disabled={disabled}
       hitSlop={12}
-      onPress={toggle}
-      {...(!disabled && pressedBySpace(toggle))}
+      onPress={() => onValueChange?.(!value)}
       className={cn('flex-row items-center gap-2', !disabled && 'active:opacity-80')}
     >
       <Animated.View
@@ -78,6 +76,6 @@ export function MySwitch({
         />
       </Animated.View>
       {!!label && <Text className="text-xs text-text-900">{label}</Text>}
-    </Pressable>
+    </ChoicePressable>
   );
 }

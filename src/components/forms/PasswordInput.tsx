@@ -1,12 +1,12 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, View, type TextInput, type TextInputProps } from 'react-native';
+import { View, type TextInput, type TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 import { FilteredField } from './FilteredField';
 import { filterPassword } from './passwordFilter';
@@ -74,8 +74,6 @@ export function PasswordInput({
     },
   }));
 
-  const toggle = () => setShown(!isShown);
-
   const change = (text: string) => {
     if (text) setTouched(true);
     onChangeText?.(text);
@@ -97,17 +95,16 @@ export function PasswordInput({
           autoCorrect={false}
           {...field}
         />
-        <Pressable
+        <ChoicePressable
           role="switch"
           aria-checked={isShown}
           aria-label={t('common:showPassword')}
           disabled={disabled}
-          onPress={toggle}
-          {...(!disabled && pressedBySpace(toggle))}
+          onPress={() => setShown(!isShown)}
           className="h-full justify-center px-3"
         >
           <Icon name={isShown ? 'eye' : 'eye_bi'} size={20} className="text-text-500" />
-        </Pressable>
+        </ChoicePressable>
       </Input>
       {showRules && (
         <PasswordRules

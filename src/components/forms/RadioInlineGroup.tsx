@@ -1,8 +1,8 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 interface RadioInlineGroupProps<Value extends string | number> {
   options: readonly { label: string; value: Value }[];
@@ -20,14 +20,12 @@ export function RadioInlineGroup<Value extends string | number>({
     <View role="radiogroup" className="flex-row items-center justify-between gap-2">
       {options.map((option) => {
         const isChosen = option.value === value;
-        const choose = () => onChange(option.value);
         return (
-          <Pressable
+          <ChoicePressable
             key={option.value}
             role="radio"
             aria-checked={isChosen}
-            onPress={choose}
-            {...pressedBySpace(choose)}
+            onPress={() => onChange(option.value)}
             className="min-h-11 shrink flex-row items-center gap-2 active:opacity-70"
           >
             <View
@@ -39,7 +37,7 @@ export function RadioInlineGroup<Value extends string | number>({
               {isChosen && <Icon name="gou" size={16} color="#fff" />}
             </View>
             <Text className="shrink text-sm text-text-900">{option.label}</Text>
-          </Pressable>
+          </ChoicePressable>
         );
       })}
     </View>

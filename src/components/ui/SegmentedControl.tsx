@@ -1,9 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
-import { pressedBySpace } from '@/platform/spaceKey';
 
+import { ChoicePressable } from './ChoicePressable';
 import { cn } from './cn';
 
 interface SegmentedControlProps {
@@ -42,16 +42,14 @@ export function SegmentedControl({
         {values.map((value, index) => {
           const isSelected = index === selectedIndex;
           const count = counts?.[index] ?? 0;
-          const choose = () => !isSelected && onChange(index);
           return (
-            <Pressable
+            <ChoicePressable
               key={value}
               role="tab"
               aria-selected={isSelected}
               disabled={disabled}
               hitSlop={{ top: 4, bottom: 4 }}
-              onPress={choose}
-              {...(!disabled && pressedBySpace(choose))}
+              onPress={() => !isSelected && onChange(index)}
               className="flex-1 flex-row items-center justify-center gap-1 px-2"
             >
               <Text
@@ -69,7 +67,7 @@ export function SegmentedControl({
                   {count}
                 </Text>
               )}
-            </Pressable>
+            </ChoicePressable>
           );
         })}
       </View>

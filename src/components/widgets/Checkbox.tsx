@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 interface CheckboxProps {
   checked: boolean;
@@ -30,13 +30,12 @@ export function Checkbox({
 }: CheckboxProps) {
   const colors = useColors();
   return (
-    <Pressable
+    <ChoicePressable
       role="checkbox"
       aria-checked={checked}
       disabled={disabled}
       hitSlop={14}
       onPress={onPress}
-      {...(!disabled && pressedBySpace(onPress))}
       className={cn('me-2 flex-row items-center gap-1', disabled && 'opacity-50')}
     >
       <View
@@ -50,6 +49,6 @@ export function Checkbox({
         {checked && <Icon name="yes1" size={size} color={checkedColor ?? colors.primary950} />}
       </View>
       {children}
-    </Pressable>
+    </ChoicePressable>
   );
 }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { pressedBySpace } from '@/platform/spaceKey';
 
 /** Points; a label of several lines takes more. */
 export const OPTION_ROW_HEIGHT = 48;
@@ -35,12 +35,11 @@ export function OptionRow({
 }: OptionRowProps) {
   const colors = useColors();
   return (
-    <Pressable
+    <ChoicePressable
       role={role}
       aria-checked={isChosen}
       disabled={disabled}
       onPress={onPress}
-      {...(!disabled && pressedBySpace(onPress))}
       className={cn(
         'min-h-12 flex-row items-center gap-3 px-3 py-2',
         isChosen ? 'bg-primary-50' : 'active:bg-background-100',
@@ -63,6 +62,6 @@ export function OptionRow({
         </Text>
       </View>
       {isChosen && <Icon name="yes1" size={16} color={colors.primary950} />}
-    </Pressable>
+    </ChoicePressable>
   );
 }
