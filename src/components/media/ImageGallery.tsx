@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
@@ -7,6 +7,7 @@ import { Icon } from '@/components/theme/Icon';
 import { parseAttachments } from './attachments';
 import { PdfWebView, type PdfWebViewRef } from './PdfWebView';
 import { PictureViewer } from './PictureViewer';
+import { Thumbnail } from './Thumbnail';
 
 interface ImageGalleryProps {
   /** Comma-separated file addresses. */
@@ -43,20 +44,14 @@ export function ImageGallery({
       {pictures.length > 0 && (
         <View className="flex-row flex-wrap" style={{ gap: thumbnailSpacing }}>
           {pictures.map((picture, index) => (
-            <Pressable
+            <Thumbnail
               key={picture.id}
-              role="button"
-              aria-label={picture.fileName}
+              url={picture.url}
+              name={picture.fileName}
+              size={thumbnailSize}
+              resizeMode={thumbnailResizeMode}
               onPress={() => setOpenAt(index)}
-              className="overflow-hidden rounded bg-background-100 active:opacity-70"
-              style={{ width: thumbnailSize, height: thumbnailSize }}
-            >
-              <Image
-                source={{ uri: picture.url }}
-                resizeMode={thumbnailResizeMode}
-                className="size-full"
-              />
-            </Pressable>
+            />
           ))}
         </View>
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 
@@ -13,6 +13,7 @@ import {
   type MemoSegment,
 } from './memo';
 import { PictureViewer } from './PictureViewer';
+import { Thumbnail } from './Thumbnail';
 
 interface MemoRemarkContentProps {
   /** The remark as the server sent it. */
@@ -52,13 +53,19 @@ export function MemoRemarkContent({
       {segments.map((segment, index) => {
         if (segment.type === 'images') {
           return (
-            <Thumbnails
-              key={index}
-              urls={segment.urls}
-              size={imageSize}
-              className={type === 'html' ? 'my-2' : undefined}
-              onOpen={(url) => setOpenAt(Math.max(0, pictures.indexOf(url.trim())))}
-            />
+            <View key={index} className={cn('flex-row flex-wrap', type === 'html' && 'my-2')}>
+              {segment.urls.map((url, place) => (
+                <Thumbnail
+                  key={place}
+                  url={url}
+                  name={url.slice(url.lastIndexOf('/') + 1)}
+                  size={imageSize}
+                  resizeMode="contain"
+                  onPress={() => setOpenAt(Math.max(0, pictures.indexOf(url.trim())))}
+                  className="me-2 mb-2"
+                />
+              ))}
+            </View>
           );
         }
         const text = stripImgTags(segment.content);
@@ -75,32 +82,6 @@ export function MemoRemarkContent({
         );
       })}
       <PictureViewer urls={pictures} openAt={openAt} onClose={() => setOpenAt(null)} />
-    </View>
-  );
-}
-
-interface ThumbnailsProps {
-  urls: readonly string[];
-  size: number;
-  className?: string;
-  onOpen: (url: string) => void;
-}
-
-function Thumbnails({ urls, size, className, onOpen }: ThumbnailsProps) {
-  return (
-    <View className={cn('flex-row flex-wrap', className)}>
-      {urls.map((url, index) => (
-        <Pressable
-          key={index}
-          role="button"
-          aria-label={url.slice(url.lastIndexOf('/') + 1)}
-          onPress={() => onOpen(url)}
-          className="me-2 mb-2 overflow-hidden rounded bg-background-100 active:opacity-70"
-          style={{ width: size, height: size }}
-        >
-          <Image source={{ uri: url }} resizeMode="contain" className="size-full" />
-        </Pressable>
-      ))}
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { PdfWebView, type PdfWebViewRef } from '@/components/media/PdfWebView';
 import { PictureViewer } from '@/components/media/PictureViewer';
+import { Thumbnail } from '@/components/media/Thumbnail';
 import { Icon } from '@/components/theme/Icon';
 import { Toast } from '@/core/toast';
 import { isPictureName } from '@/core/upload/fileTypes';
@@ -39,19 +40,14 @@ export function AttachedFiles({ files, onRemove }: AttachedFilesProps) {
       {pictures.length > 0 && (
         <View className="flex-row flex-wrap gap-x-3 gap-y-2">
           {pictures.map((picture, index) => (
-            <View key={picture.id} className="size-[60px]">
-              <Pressable
-                role="button"
-                aria-label={picture.name}
+            <View key={picture.id}>
+              <Thumbnail
+                url={addressOf(picture)}
+                name={picture.name}
+                size={60}
                 onPress={() => setOpenAt(index)}
-                className="size-full overflow-hidden rounded-lg bg-background-100 active:opacity-70"
-              >
-                <Image
-                  source={{ uri: addressOf(picture) }}
-                  resizeMode="cover"
-                  className="size-full"
-                />
-              </Pressable>
+                className="rounded-lg"
+              />
               <Pressable
                 role="button"
                 aria-label={t('removeItem', { name: picture.name })}
