@@ -1,5 +1,7 @@
 import { storage } from '@/platform/storage';
 
+import { parseRecord } from './records';
+
 const KEY = 'pendingNavigation_afterLogin';
 
 /** A copy product; the copy hub has a tab for each. */
@@ -34,13 +36,7 @@ export interface PendingNavigation {
  */
 export async function readPendingNavigation(): Promise<Partial<PendingNavigation> | null> {
   const text = await storage.getItem(KEY).catch(() => null);
-  if (!text) return null;
-  try {
-    const entry: unknown = JSON.parse(text);
-    return typeof entry === 'object' && entry !== null ? entry : {};
-  } catch {
-    return {};
-  }
+  return text ? parseRecord(text) : null;
 }
 
 /** A failure to store costs the visitor the way back, never the navigation at hand. */

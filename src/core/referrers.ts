@@ -1,17 +1,10 @@
 import { storage } from '@/platform/storage';
 
+import { parseRecord } from './records';
+
 const KEY = 'uuid_referrer_mapping';
 
-async function readMapping(): Promise<Record<string, string>> {
-  const text = await storage.getItem(KEY);
-  try {
-    const value: unknown = JSON.parse(text ?? '');
-    const isMapping = typeof value === 'object' && value !== null && !Array.isArray(value);
-    return isMapping ? (value as Record<string, string>) : {};
-  } catch {
-    return {};
-  }
-}
+const readMapping = async () => parseRecord(await storage.getItem(KEY)) as Record<string, string>;
 
 /** Remembers who brought the user to a copy product, for a subscription made there later. */
 export async function saveUuidReferrerMapping(

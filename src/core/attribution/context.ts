@@ -1,3 +1,5 @@
+import { isRecord } from '../records';
+
 const FIELDS = [
   'deep_link_sub1',
   'deep_link_sub2',
@@ -85,9 +87,6 @@ export function parseDeepLinkUrlParams(link: string): DeepLinkContext {
   if (!query) return {};
   return readContext((name) => (name === 'deep_link_url' ? link : query(name)), LINK_ALIASES);
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
 
 export function parseAttributionPayload(payload: unknown): DeepLinkContext {
   const report = isRecord(payload) ? payload : {};

@@ -1,5 +1,7 @@
 import { storage } from '@/platform/storage';
 
+import { parseRecord } from '../records';
+
 import {
   getPromotionUrlFromParsed,
   parseAttributionPayload,
@@ -44,14 +46,8 @@ const DEEP_LINK_TRACKING_KEYS: readonly string[] = [
   'af_sub5',
 ];
 
-async function readRecord<T extends object>(key: string): Promise<Partial<T>> {
-  try {
-    const value: unknown = JSON.parse((await storage.getItem(key)) ?? '');
-    return typeof value === 'object' && value !== null ? value : {};
-  } catch {
-    return {};
-  }
-}
+const readRecord = async <T extends object>(key: string): Promise<Partial<T>> =>
+  parseRecord(await storage.getItem(key).catch(() => null)) as Partial<T>;
 
 async function canOverrideInviteAttribution(source: InviteSource): Promise<boolean> {
   const stored = await readRecord<InviteAttributionMeta>(META_KEY);

@@ -14,6 +14,7 @@ import { getToastMessages } from '../constants';
 import { getPersistedDeviceId } from '../deviceId';
 import { CREDENTIAL_DOMAIN_APIS, getAppRequestHeaders, getBaseURL } from '../environment';
 import { showInfoDialog } from '../events';
+import { isRecord } from '../records';
 import { Toast } from '../toast';
 
 import { isEnvelope, type ApiEnvelope } from './envelope';
@@ -171,8 +172,8 @@ function refreshTokenOnce(): Promise<string | null> {
 }
 
 export function showAccountRestrictedDialog(data: unknown, message: string): void {
-  if (typeof data === 'object' && data !== null) {
-    const { title, remark, operation_time } = data as Record<string, unknown>;
+  if (isRecord(data)) {
+    const { title, remark, operation_time } = data;
     showInfoDialog({
       title: typeof title === 'string' ? title : undefined,
       content: typeof remark === 'string' ? remark : message,
@@ -209,7 +210,7 @@ function handleFailure(error: unknown): void {
     if (SILENT_STATUSES.has(status)) return;
     if (status >= 500 && status <= 599) {
       say(texts.SERVER_ERROR);
-      if (typeof data === 'object' && data !== null) data.message = texts.SERVER_ERROR;
+      if (isRecord(data)) data.message = texts.SERVER_ERROR;
     } else {
       if (typeof data?.message === 'string') error.message = data.message;
       showErrorMessage(data?.message, error.config as RequestOptions);

@@ -1,3 +1,5 @@
+import { isRecord } from '../records';
+
 /** The JSON body of every reply. Success is code 200. */
 export interface ApiEnvelope<T = unknown> {
   code: number;
@@ -5,11 +7,8 @@ export interface ApiEnvelope<T = unknown> {
   data: T;
 }
 
-export function isEnvelope(value: unknown): value is ApiEnvelope {
-  return (
-    typeof value === 'object' && value !== null && typeof (value as ApiEnvelope).code === 'number'
-  );
-}
+export const isEnvelope = (value: unknown): value is ApiEnvelope =>
+  isRecord(value) && typeof value.code === 'number';
 
 /** The text of a rejected request, whichever shape the rejection has. */
 export function failureMessage(failure: unknown): string | undefined {

@@ -1,6 +1,7 @@
 import { getCheckTradePermission } from '../api/tradeApi';
 import { showInfoDialog } from '../events';
 import { i18n } from '../i18n';
+import { isRecord } from '../records';
 
 import { formatAmount } from './format';
 import {
@@ -14,12 +15,10 @@ import type { Numeric, TradePermission } from './types';
 /** Only a plain "0" blocks: what is not known is allowed. */
 export const isCanTradeValue = (value: unknown): boolean => String(value ?? '') !== '0';
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
 /** The permission in an answer about one account, which may come as a list of one. */
 export function readTradePermission(data: unknown): TradePermission | undefined {
   const entry: unknown = Array.isArray(data) ? data[0] : data;
-  return isObject(entry) ? entry : undefined;
+  return isRecord(entry) ? entry : undefined;
 }
 
 export const parseCanTradeFromResponseData = (data: unknown): boolean =>
@@ -32,7 +31,7 @@ export const buildTradePermissionAccountKey = (serverId?: Numeric, loginid?: Num
 export const parseCheckTradePermissionListData = (
   data: unknown,
 ): Record<string, TradePermission> =>
-  isObject(data) && !Array.isArray(data) && !('can_trade' in data)
+  isRecord(data) && !Array.isArray(data) && !('can_trade' in data)
     ? (data as Record<string, TradePermission>)
     : {};
 

@@ -1,3 +1,5 @@
+import { isRecord } from '../records';
+
 import type { TradingSession, TradingSessions } from './types';
 
 const END_OF_DAY = '24:00';
@@ -36,9 +38,6 @@ export function minutesToTime(value: number): string {
     .join(':');
 }
 
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
-
 function readSession({ open, close }: Record<string, unknown>): TradingSession {
   return typeof open === 'number' && typeof close === 'number'
     ? { open: minutesToTime(open), close: minutesToTime(close) }
@@ -47,10 +46,10 @@ function readSession({ open, close }: Record<string, unknown>): TradingSession {
 
 /** Reads the sessions of a symbol as the server writes them: times as text or in minutes. */
 export function normalizeTradingSessions(raw: unknown): TradingSessions {
-  if (!isObject(raw)) return DEFAULT_TRADING_SESSIONS;
+  if (!isRecord(raw)) return DEFAULT_TRADING_SESSIONS;
   const readDay = (sessions: unknown) =>
     (Array.isArray(sessions) ? sessions : [])
-      .filter(isObject)
+      .filter(isRecord)
       .map(readSession)
       .filter(({ open, close }) => isValidTimeFormat(open) && isValidTimeFormat(close))
       .sort((a, b) => timeToMinutes(a.open) - timeToMinutes(b.open));
@@ -59,14 +58,14 @@ export function normalizeTradingSessions(raw: unknown): TradingSessions {
 
 /** Stricter than what `normalizeTradingSessions` accepts: every day, and no "24:00". */
 export const validateTradingSessions = (raw: unknown): raw is TradingSessions =>
-  isObject(raw) &&
+  isRecord(raw) &&
   DAYS.every((day) => {
     const sessions = raw[day];
     return (
       Array.isArray(sessions) &&
       sessions.every(
         (session) =>
-          isObject(session) &&
+          isRecord(session) &&
           [session.open, session.close].every(
             (time) => typeof time === 'string' && TIME_OF_DAY.test(time),
           ),

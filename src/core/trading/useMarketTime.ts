@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 
 import { formatServerTimeToLocal } from '../format/date';
 import { useAppActive } from '../hooks/useAppActive';
+import { isRecord } from '../records';
 
 import { getTradingTimeInfo, twoDigits, type TradingTimeInfo } from './marketHours';
 
@@ -31,8 +32,9 @@ export function useMarketTime(sessions: unknown, serverOffsetSeconds = 0) {
   const refreshMarketTime = () => setNow(Date.now());
 
   // A symbol that is not loaded yet counts as open.
-  const isKnown = typeof sessions === 'object' && sessions !== null;
-  const info = isKnown ? getTradingTimeInfo(serverOffsetSeconds, sessions, now) : undefined;
+  const info = isRecord(sessions)
+    ? getTradingTimeInfo(serverOffsetSeconds, sessions, now)
+    : undefined;
   const delay = info && untilNextChange(info);
 
   useAppActive(refreshMarketTime);
