@@ -24,13 +24,7 @@ export function SuccessActionsheet({ ref, title, children }: SuccessActionsheetP
   useImperativeHandle(ref, () => ({ open: () => setIsOpen(true), close }), []);
 
   return (
-    <CustomActionsheet
-      isOpen={isOpen}
-      onClose={close}
-      title=""
-      showDragIndicator={false}
-      useBorder={false}
-    >
+    <CustomActionsheet isOpen={isOpen} onClose={close} showDragIndicator={false}>
       <View className="items-center gap-4 pt-8 pb-5">
         <Image source={success} className="size-20" />
         <Text className="text-center text-xl text-text-900">{title}</Text>
