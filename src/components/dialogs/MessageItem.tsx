@@ -14,7 +14,6 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import failure from '@/assets/images/base/error.png';
 import success from '@/assets/images/base/success.png';
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
@@ -67,7 +66,6 @@ interface MessageItemProps {
 /** A banner that slides in, stays for two seconds and slides out. */
 export function MessageItem({ message, onClose }: MessageItemProps) {
   const { t } = useTranslation(['order', 'common']);
-  const colors = useColors();
   const offset = useSharedValue(HIDDEN);
   const close = useEffectEvent(onClose);
 
@@ -92,7 +90,7 @@ export function MessageItem({ message, onClose }: MessageItemProps) {
         <View className="flex-row items-center justify-between gap-3">
           <Text className="shrink text-sm font-bold text-text-900">{title}</Text>
           <Pressable role="button" aria-label={t('common:close')} hitSlop={14} onPress={onClose}>
-            <Icon name="x-close" size={16} color={colors.text500} />
+            <Icon name="x-close" size={16} className="text-text-500" />
           </Pressable>
         </View>
         {lines.map((texts, index) => (

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
@@ -28,7 +27,6 @@ export function TradeRegionWarning({
   roundedTop = false,
 }: TradeRegionWarningProps) {
   const { t } = useTranslation();
-  const colors = useColors();
   const [key, service] = KINDS[type];
   return (
     <View
@@ -37,7 +35,7 @@ export function TradeRegionWarning({
         roundedTop && 'rounded-t-lg',
       )}
     >
-      <Icon name="tan" size={14} height={16} color={colors.warning500} />
+      <Icon name="tan" size={14} height={16} className="text-warning-500" />
       <Text className="flex-1 text-xs leading-4 text-text-900">
         {t(key, {
           defaultValue: `检测到您位于跟单社区受限制地区。出于合规原因，暂无法在该地区进行${service}服务。`,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
@@ -117,7 +116,6 @@ interface StepButtonProps {
 }
 
 function StepButton({ name, label, ...press }: StepButtonProps) {
-  const colors = useColors();
   return (
     <Pressable
       role="button"
@@ -129,7 +127,7 @@ function StepButton({ name, label, ...press }: StepButtonProps) {
       )}
       {...press}
     >
-      <Icon name={name} size={20} color={colors.text700} />
+      <Icon name={name} size={20} className="text-text-700" />
     </Pressable>
   );
 }

@@ -1,7 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
@@ -47,14 +46,15 @@ export function ListItem({
   className,
   customStyle,
 }: ListItemProps) {
-  const colors = useColors();
   const left =
     leftSlot ??
-    (leftIcon && <Icon name={leftIcon} size={20} color={leftIconColor ?? colors.text700} />);
+    (leftIcon && (
+      <Icon name={leftIcon} size={20} color={leftIconColor} className="text-text-700" />
+    ));
   const right =
     rightSlot ??
     (useRightIcon && rightIcon && (
-      <Icon name={rightIcon} size={20} color={colors.text500} className="rtl:-scale-x-100" />
+      <Icon name={rightIcon} size={20} className="text-text-500 rtl:-scale-x-100" />
     ));
 
   return (

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 
 import { parseAttachments } from './attachments';
@@ -30,7 +29,6 @@ export function ImageGallery({
   style,
   className,
 }: ImageGalleryProps) {
-  const colors = useColors();
   const pdf = useRef<PdfWebViewRef>(null);
   const [openAt, setOpenAt] = useState<number | null>(null);
   if (!imageList) return null;
@@ -69,7 +67,7 @@ export function ImageGallery({
               <Text numberOfLines={1} className="flex-1 text-xs text-text-900">
                 {file.fileName}
               </Text>
-              <Icon name="eyes" size={20} color={colors.text500} />
+              <Icon name="eyes" size={20} className="text-text-500" />
             </Pressable>
           ))}
         </View>

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 
 interface BackButtonProps {
@@ -12,7 +11,6 @@ interface BackButtonProps {
 /** The arrow at the start of a header. */
 export function BackButton({ onPress, color }: BackButtonProps) {
   const { t } = useTranslation();
-  const colors = useColors();
   return (
     <Pressable
       role="button"
@@ -20,7 +18,7 @@ export function BackButton({ onPress, color }: BackButtonProps) {
       onPress={onPress}
       className="size-11 justify-center active:opacity-70"
     >
-      <Icon name="back" size={16} color={color ?? colors.text900} className="rtl:-scale-x-100" />
+      <Icon name="back" size={16} color={color} className="text-text-900 rtl:-scale-x-100" />
     </Pressable>
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
@@ -33,7 +32,6 @@ export function OptionRow({
   className,
   textClassName,
 }: OptionRowProps) {
-  const colors = useColors();
   return (
     <ChoicePressable
       role={role}
@@ -61,7 +59,7 @@ export function OptionRow({
           {label}
         </Text>
       </View>
-      {isChosen && <Icon name="yes1" size={16} color={colors.primary950} />}
+      {isChosen && <Icon name="yes1" size={16} className="text-primary-950" />}
     </ChoicePressable>
   );
 }

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
@@ -17,7 +16,6 @@ interface TagProps {
 /** A chosen option as a small chip. */
 export function Tag({ label, onRemove, className, textClassName }: TagProps) {
   const { t } = useTranslation();
-  const colors = useColors();
   return (
     <View
       className={cn(
@@ -39,7 +37,7 @@ export function Tag({ label, onRemove, className, textClassName }: TagProps) {
           hitSlop={{ top: 9, bottom: 9, left: 5, right: 5 }}
           onPress={onRemove}
         >
-          <Icon name="xmark" size={12} color={colors.text400} />
+          <Icon name="xmark" size={12} className="text-text-400" />
         </Pressable>
       )}
     </View>
