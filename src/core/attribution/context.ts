@@ -1,7 +1,9 @@
 import { isRecord } from '../records';
 
-const FIELDS = [
-  'deep_link_sub1',
+export const INVITE_FIELDS = ['deep_link_sub1', 'invitation_code'] as const;
+
+/** These describe the campaign of an invitation. */
+export const DEEP_LINK_TRACKING_KEYS = [
   'deep_link_sub2',
   'deep_link_sub3',
   'deep_link_value',
@@ -13,13 +15,17 @@ const FIELDS = [
   'af_sub3',
   'af_sub4',
   'af_sub5',
-  'invitation_code',
+] as const;
+
+export const CONTEXT_FIELDS = [
+  ...INVITE_FIELDS,
+  ...DEEP_LINK_TRACKING_KEYS,
   'referrer_code',
   'uuid',
   'action',
 ] as const;
 
-type Field = (typeof FIELDS)[number];
+type Field = (typeof CONTEXT_FIELDS)[number];
 
 /** What a link or a report of the attribution service says of where the visitor came from. */
 export type DeepLinkContext = Partial<Record<Field, string>>;
@@ -62,7 +68,7 @@ function firstText(read: (name: string) => unknown, names: readonly string[]): s
 
 function readContext(read: (name: string) => unknown, aliases: Aliases): DeepLinkContext {
   const context: DeepLinkContext = {};
-  for (const field of FIELDS) {
+  for (const field of CONTEXT_FIELDS) {
     const text = firstText(read, aliases[field] ?? [field]);
     if (text) context[field] = text;
   }

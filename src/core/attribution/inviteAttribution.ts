@@ -3,7 +3,9 @@ import { storage } from '@/platform/storage';
 import { parseRecord } from '../records';
 
 import {
+  DEEP_LINK_TRACKING_KEYS,
   getPromotionUrlFromParsed,
+  INVITE_FIELDS,
   parseAttributionPayload,
   parseDeepLinkUrlParams,
   type DeepLinkContext,
@@ -28,23 +30,6 @@ interface InviteAttributionMeta {
   at: number;
   inviteCode: string;
 }
-
-const INVITE_FIELDS = ['deep_link_sub1', 'invitation_code'];
-
-/** These describe the campaign of the invitation that holds. */
-const DEEP_LINK_TRACKING_KEYS: readonly string[] = [
-  'deep_link_sub2',
-  'deep_link_sub3',
-  'deep_link_value',
-  'deep_link_url',
-  'campaign',
-  'media_source',
-  'af_sub1',
-  'af_sub2',
-  'af_sub3',
-  'af_sub4',
-  'af_sub5',
-];
 
 const readRecord = async <T extends object>(key: string): Promise<Partial<T>> =>
   parseRecord(await storage.getItem(key).catch(() => null)) as Partial<T>;
@@ -71,8 +56,8 @@ async function saveFirstDeepLinkContext(
   if (!fields.length) return;
   const merged: Record<string, string> = { ...(await getFirstDeepLinkContext()) };
   for (const [field, text] of fields) {
-    const isInvite = INVITE_FIELDS.includes(field);
-    const isTracking = DEEP_LINK_TRACKING_KEYS.includes(field);
+    const isInvite = (INVITE_FIELDS as readonly string[]).includes(field);
+    const isTracking = (DEEP_LINK_TRACKING_KEYS as readonly string[]).includes(field);
     if (!inviteAccepted && (isInvite || isTracking)) continue;
     const replaces = isInvite || (isTracking && Boolean(context.deep_link_sub1));
     if (replaces || !merged[field]) merged[field] = text;
