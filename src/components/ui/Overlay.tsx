@@ -1,15 +1,9 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useId,
-  useLayoutEffect,
-  useSyncExternalStore,
-  type ReactNode,
-} from 'react';
+import { useEffect, useEffectEvent, useId, useLayoutEffect, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { useLayerFocus } from '@/components/hooks/useLayerFocus';
+import { createObservable, useObservable } from '@/core/observable';
 import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
 
@@ -25,37 +19,27 @@ const FADE_MS = 150;
 const FADE_IN = { animationName: { from: { opacity: 0 } }, animationDuration: FADE_MS };
 
 /** What is drawn above the app, lowest first. */
-let layers: readonly Layer[] = [];
-const listeners = new Set<() => void>();
-
-function setLayers(next: readonly Layer[]) {
-  layers = next;
-  listeners.forEach((listener) => listener());
-}
+const layers = createObservable<readonly Layer[]>([]);
 
 /** A layer keeps its place while its content changes. A new one lies on top, but never above a floating one. */
 function put(layer: Layer) {
-  if (layers.some(({ id }) => id === layer.id)) {
-    setLayers(layers.map((old) => (old.id === layer.id ? layer : old)));
+  const old = layers.get();
+  if (old.some(({ id }) => id === layer.id)) {
+    layers.set(old.map((other) => (other.id === layer.id ? layer : other)));
     return;
   }
-  const next = [...layers, layer];
-  setLayers([...next.filter((l) => l.isModal), ...next.filter((l) => !l.isModal)]);
+  const next = [...old, layer];
+  layers.set([...next.filter((l) => l.isModal), ...next.filter((l) => !l.isModal)]);
 }
 
-const remove = (id: string) => setLayers(layers.filter((layer) => layer.id !== id));
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const remove = (id: string) => layers.set(layers.get().filter((layer) => layer.id !== id));
 
 /**
  * Holds the app and, above it, every open layer. Mounted once, around the navigation and the sheets.
  * The layers' content sees the providers around this host, not those around the code that opened it.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const shown = useSyncExternalStore(subscribe, () => layers);
+  const shown = useObservable(layers);
   const top = shown.findLastIndex((layer) => layer.isModal);
   return (
     <View className="flex-1">
