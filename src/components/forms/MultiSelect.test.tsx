@@ -12,12 +12,10 @@ const ref = createRef<MultiSelectRef<PickerOption>>();
 
 type Props = ComponentProps<typeof MultiSelect>;
 const picker = (props: Props) => (
-  <AppPortalProvider>
-    <MultiSelect ref={ref} title="Groups" options={OPTIONS} {...props} />
-  </AppPortalProvider>
+  <MultiSelect ref={ref} title="Groups" options={OPTIONS} {...props} />
 );
 function open(props: Props) {
-  render(picker(props));
+  render(picker(props), { wrapper: AppPortalProvider });
   act(() => ref.current?.open());
 }
 

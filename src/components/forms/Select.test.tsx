@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, type ReactNode } from 'react';
+import { createRef, type ReactElement } from 'react';
 import { Text } from 'react-native';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
@@ -14,9 +14,7 @@ const OPTIONS = [
   { label: 'Closed', value: 3, disabled: true },
 ];
 
-const show = (children: ReactNode) => render(<AppPortalProvider>{children}</AppPortalProvider>);
-const update = (children: ReactNode) =>
-  screen.rerender(<AppPortalProvider>{children}</AppPortalProvider>);
+const show = (element: ReactElement) => render(element, { wrapper: AppPortalProvider });
 const openPicker = () => fireEvent.press(screen.getByRole('button', { name: /^Status: / }));
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const labels = (role: 'radio' | 'checkbox') =>
@@ -49,9 +47,9 @@ test('an own choice is reported with all its fields and given up for a new defau
   expect(onChange).toHaveBeenCalledWith(OPTIONS[2]);
   expect(labels('radio')).toEqual([]);
 
-  update(select(0));
+  screen.rerender(select(0));
   expect(screen.getByRole('button', { name: 'Status: MT5' })).toBeOnTheScreen();
-  update(select(3));
+  screen.rerender(select(3));
   expect(screen.getByRole('button', { name: 'Status: Closed' })).toBeOnTheScreen();
 });
 

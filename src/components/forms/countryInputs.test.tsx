@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { getCountry } from '@/core/api/publicApi';
@@ -27,7 +27,7 @@ const serve = (codes = ['CN', 'JP', 'US']) =>
     })),
   }));
 
-const show = (children: ReactNode) => render(<AppPortalProvider>{children}</AppPortalProvider>);
+const show = (element: ReactElement) => render(element, { wrapper: AppPortalProvider });
 const trigger = (name: string) => screen.findByRole('button', { name });
 
 beforeEach(async () => {
@@ -74,15 +74,13 @@ test('a country that the new list lacks gives way to the default', async () => {
 test('a field without a default waits for a choice', async () => {
   const onCountryChange = jest.fn();
   const field = (selected?: null) => (
-    <AppPortalProvider>
-      <CountryPicker
-        enableDefaultSelection={false}
-        selectedCountry={selected}
-        onCountryChange={onCountryChange}
-      />
-    </AppPortalProvider>
+    <CountryPicker
+      enableDefaultSelection={false}
+      selectedCountry={selected}
+      onCountryChange={onCountryChange}
+    />
   );
-  render(field());
+  show(field());
   await waitFor(async () =>
     expect(await trigger('Select Country/Region: Please select')).toBeEnabled(),
   );

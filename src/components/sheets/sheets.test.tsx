@@ -1,6 +1,6 @@
 import { NavigationContext, NavigationRouteContext, useRoute } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, type ReactNode } from 'react';
+import { createRef, type ReactElement } from 'react';
 import { Keyboard, Text, type KeyboardEvent } from 'react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 
@@ -19,9 +19,7 @@ jest.mock('@/platform/backKey', () => ({
 /** As the phone does it: the latest listener first, until one takes the press. */
 const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
 
-const show = (children: ReactNode) => render(<AppPortalProvider>{children}</AppPortalProvider>);
-const update = (children: ReactNode) =>
-  screen.rerender(<AppPortalProvider>{children}</AppPortalProvider>);
+const show = (element: ReactElement) => render(element, { wrapper: AppPortalProvider });
 /** Without a layout a sheet never comes up, and closes at once. */
 const layOut = () =>
   fireEvent(screen.getByLabelText('Accounts'), 'layout', {
@@ -47,7 +45,7 @@ test('only a dismissal tells the owner, who alone closes the sheet', () => {
   passTime();
   expect(screen.getByText('content')).toBeOnTheScreen();
 
-  update(sheet(false));
+  screen.rerender(sheet(false));
   passTime();
   expect(screen.queryByText('content')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
@@ -98,7 +96,7 @@ test('a leaving sheet shows what it showed and tells when it has gone', () => {
   passTime();
 
   act(() => ref.current?.close());
-  update(sheet('cleared'));
+  screen.rerender(sheet('cleared'));
   expect(screen.getByText('chosen')).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
 
