@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { chooseDomain, forgetDomain, type DomainTestResult } from '@/core/domainChoice';
 
-import { createAppThunk } from '../thunk';
+import { createAppThunk, withFailureText } from '../thunk';
 import type { RootState } from '../types';
 
 export interface DomainState {
@@ -25,11 +25,7 @@ const initialState: DomainState = {
 export const findBestDomain = createAppThunk(
   'domain/findBest',
   (force: boolean | undefined) => chooseDomain(force ?? false),
-  {
-    serializeError: (failure) => ({
-      message: (failure as Partial<Error>)?.message || 'Unknown error',
-    }),
-  },
+  withFailureText('Unknown error'),
 );
 
 export const clearDomainCache = createAppThunk('domain/clearCache', forgetDomain);

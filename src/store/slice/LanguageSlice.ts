@@ -5,7 +5,7 @@ import { LANGUAGE_NAMES, matchDeviceLanguage } from '@/core/languages';
 import { getDeviceLanguage } from '@/platform/device';
 import { storage } from '@/platform/storage';
 
-import { createAppThunk } from '../thunk';
+import { createAppThunk, withFailureText } from '../thunk';
 import type { RootState } from '../types';
 
 interface LanguageOption {
@@ -54,11 +54,7 @@ export const setLanguage = createAppThunk(
     await storage.setItem(KEY, code);
     return code;
   },
-  {
-    serializeError: (failure) => ({
-      message: (failure as Partial<Error>)?.message || 'Failed to set language',
-    }),
-  },
+  withFailureText('Failed to set language'),
 );
 
 const languageSlice = createSlice({

@@ -1,12 +1,11 @@
 import { createSlice, isAnyOf, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 
 import { openPositionApi, type PositionQuery } from '@/core/api/tradeApi';
-import { failureMessage } from '@/core/http/envelope';
 import type { PageSource } from '@/core/trading/constants';
 import { calcBaseValue, type BaseValues } from '@/core/trading/profit';
 import type { OpenOrderRecord, OrderMessageEvent, TradeResult } from '@/core/trading/types';
 
-import { createAppThunk } from '../thunk';
+import { createAppThunk, withFailureText } from '../thunk';
 import type { RootState } from '../types';
 
 import { clearToken, setLoginInfo } from './AuthSlice';
@@ -259,7 +258,7 @@ function createPositionThunk(name: string, failureText: string, defaults: Partia
       if (getState().order.changes !== changes) reply = await openPositionApi(apiParams);
       return { source, data: reply.data, apiParams };
     },
-    { serializeError: (failure) => ({ message: failureMessage(failure) ?? failureText }) },
+    withFailureText(failureText),
   );
 }
 

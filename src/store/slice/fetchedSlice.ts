@@ -1,9 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { ApiEnvelope } from '@/core/http/client';
-import { failureMessage } from '@/core/http/envelope';
 
-import { createAppThunk } from '../thunk';
+import { createAppThunk, withFailureText } from '../thunk';
 
 export interface FetchedState<T> {
   data: T | null;
@@ -28,9 +27,11 @@ export function createFetchedSlice<T extends object>({
   request,
   failureText,
 }: FetchedSliceOptions<T>) {
-  const fetch = createAppThunk(fetchType, async () => (await request()).data, {
-    serializeError: (failure) => ({ message: failureMessage(failure) ?? failureText }),
-  });
+  const fetch = createAppThunk(
+    fetchType,
+    async () => (await request()).data,
+    withFailureText(failureText),
+  );
   const initialState = {
     data: null,
     loading: false,
@@ -66,7 +67,7 @@ export function createFetchedSlice<T extends object>({
         })
         .addCase(fetch.rejected, (state, { error }) => {
           state.loading = false;
-          state.error = error.message ?? failureText;
+          state.error = error.message ?? null;
         }),
   });
   return { fetch, reducer: slice.reducer, actions: slice.actions };
