@@ -74,9 +74,10 @@ export function formatSecondsToDHMS(seconds: number | null | undefined, language
   return show(1, second);
 }
 
+export const twoDigits = (count: number): string => String(count).padStart(2, '0');
+
 /** A countdown; minutes run past 59. */
 export function formatSecondsToMMSS(value: number | string | null | undefined): string {
   const total = Math.max(0, Math.floor(Number(value) || 0));
-  const digits = (count: number) => String(count).padStart(2, '0');
-  return `${digits(Math.floor(total / MINUTE))}:${digits(total % MINUTE)}`;
+  return `${twoDigits(Math.floor(total / MINUTE))}:${twoDigits(total % MINUTE)}`;
 }

@@ -1,3 +1,5 @@
+import { twoDigits } from '../format/duration';
+
 import {
   DEFAULT_TRADING_SESSIONS,
   MINUTES_PER_DAY,
@@ -129,8 +131,6 @@ export function getTradingTimeInfo(
     timeUntilClose: buildTimeUntil(nextCloseTime, serverTime),
   };
 }
-
-export const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
 export const formatTimeUntilOpen = (time: TimeUntil | null): string =>
   time ? [time.hours, time.minutes, time.seconds].map(twoDigits).join(':') : '';

@@ -1,3 +1,4 @@
+import { twoDigits } from '../format/duration';
 import { isRecord } from '../records';
 
 import type { TradingSession, TradingSessions } from './types';
@@ -33,9 +34,7 @@ export function minutesToTime(value: number): string {
   const total = Math.max(0, Math.floor(value) || 0);
   if (total === MINUTES_PER_DAY) return END_OF_DAY;
   const minutes = total % MINUTES_PER_DAY;
-  return [Math.floor(minutes / 60), minutes % 60]
-    .map((part) => String(part).padStart(2, '0'))
-    .join(':');
+  return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 }
 
 function readSession({ open, close }: Record<string, unknown>): TradingSession {

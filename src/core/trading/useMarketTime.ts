@@ -3,10 +3,11 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { formatServerTimeToLocal } from '../format/date';
+import { twoDigits } from '../format/duration';
 import { useAppActive } from '../hooks/useAppActive';
 import { isRecord } from '../records';
 
-import { getTradingTimeInfo, twoDigits, type TradingTimeInfo } from './marketHours';
+import { getTradingTimeInfo, type TradingTimeInfo } from './marketHours';
 
 const NO_TIME = { hours: 0, minutes: 0, seconds: 0, totalSeconds: 0 };
 
