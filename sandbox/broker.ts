@@ -46,9 +46,6 @@ export interface Broker {
   renew: (refreshToken: unknown) => AuthTokens | undefined;
   /** Lets every access token run out; with `refreshToo` nobody can renew theirs either. */
   expireTokens: (refreshToo?: boolean) => void;
-  /** Tells whoever runs the sandbox, as a mail or a text message would tell the member. */
-  log: (line: string) => void;
-  close: () => void;
 }
 
 const TOKEN_LIFETIME = 2 * 60 * 60;
@@ -87,6 +84,7 @@ const seedMembers = (): Member[] => [
   member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),
 ];
 
+/** `log` tells whoever runs the sandbox, as a mail or a text message would tell the member. */
 export function createBroker(log: (line: string) => void): Broker {
   const sessions = new Set<Session>();
 
@@ -144,7 +142,5 @@ export function createBroker(log: (line: string) => void): Broker {
       if (refreshToo) sessions.clear();
       for (const session of sessions) session.expired = true;
     },
-    log,
-    close: () => sessions.clear(),
   };
 }

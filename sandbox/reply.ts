@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
-import type { Broker, Member, Session } from './broker';
+import type { Broker, Member } from './broker';
 import type { DeviceSocket } from './deviceSocket';
 import type { Faults } from './faults';
 import type { Market } from './market';
@@ -23,7 +23,6 @@ export interface Call {
   deviceSocket: DeviceSocket;
   /** Who is signed in, if anybody. */
   member?: Member;
-  session?: Session;
   body: Record<string, unknown>;
   raw: Buffer;
   query: URLSearchParams;

@@ -115,15 +115,13 @@ export async function startSandbox({
         data: null,
       });
     }
-    const session = broker.sessionOf(request.headers.authorization);
     try {
       const data = await handler({
         broker,
         faults,
         market,
         deviceSocket,
-        member: session?.member,
-        session,
+        member: broker.sessionOf(request.headers.authorization)?.member,
         body: parseJson(body),
         raw: body,
         query: searchParams,
@@ -166,7 +164,6 @@ export async function startSandbox({
     deviceSocket,
     close: () =>
       new Promise((resolve) => {
-        broker.close();
         gateway.close();
         deviceSocket.close();
         server.close(() => resolve());
