@@ -64,7 +64,7 @@ export default function DemoComponents() {
       ) : (
         <ScrollView
           key={title}
-          contentContainerClassName="p-3 pb-10"
+          contentContainerClassName="gap-3 p-3 pb-10"
           keyboardShouldPersistTaps="handled"
         >
           <Section />

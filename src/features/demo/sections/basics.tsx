@@ -230,13 +230,13 @@ function Placeholders() {
 /** The primitives and the basic and action widgets in their states. */
 export function BasicsSection() {
   return (
-    <View className="gap-3">
+    <>
       <Buttons />
       <Inputs />
       <Choices />
       <Texts />
       <Actions />
       <Placeholders />
-    </View>
+    </>
   );
 }

@@ -114,11 +114,11 @@ function Donuts() {
 /** The charts in their states. */
 export function ChartsSection() {
   return (
-    <View className="gap-3">
+    <>
       <Lines />
       <Equity />
       <Bars />
       <Donuts />
-    </View>
+    </>
   );
 }

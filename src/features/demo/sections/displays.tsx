@@ -116,7 +116,7 @@ function Pictures() {
 /** The tab bar, the date-range picker, texts from the server and the display widgets. */
 export function DisplaysSection() {
   return (
-    <View className="gap-3">
+    <>
       <Tabs />
       <Dates />
       <Pictures />
@@ -130,6 +130,6 @@ export function DisplaysSection() {
           memo={`<p>Two receipts <img src="${picture('teal')}"> <img src="${picture('orange')}"> were <b>checked</b></p>`}
         />
       </Group>
-    </View>
+    </>
   );
 }

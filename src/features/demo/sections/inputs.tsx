@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentProps } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
 import { CodeInput, type VerificationCodeInputRef } from '@/components/forms/CodeInput';
@@ -160,12 +160,12 @@ function Deposits() {
 /** Codes, passwords, uploads and the review of texts, in their states. */
 export function InputsSection() {
   return (
-    <View className="gap-3">
+    <>
       <Codes />
       <Passwords />
       <Uploads />
       <ContentReview />
       <Deposits />
-    </View>
+    </>
   );
 }

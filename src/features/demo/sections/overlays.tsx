@@ -242,11 +242,11 @@ function Notices() {
 
 export function OverlaysSection() {
   return (
-    <View className="gap-3">
+    <>
       <Sheets />
       <Dropdowns />
       <Dialogs />
       <Notices />
-    </View>
+    </>
   );
 }

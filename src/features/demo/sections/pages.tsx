@@ -179,7 +179,7 @@ function Wizard() {
 /** Headers, rows and what else pages are made of. */
 export function PagesSection() {
   return (
-    <View className="gap-3">
+    <>
       <Headers />
       <Forms />
       <Rows />
@@ -190,6 +190,6 @@ export function PagesSection() {
         <NoDataView />
         <NoDataView text="No open positions" width={90} height={60} />
       </Group>
-    </View>
+    </>
   );
 }

@@ -172,11 +172,11 @@ function Controls() {
 /** The pickers, the country inputs and the small form controls in their states. */
 export function PickersSection() {
   return (
-    <View className="gap-3">
+    <>
       <Selects />
       <MultipleChoices />
       <Countries />
       <Controls />
-    </View>
+    </>
   );
 }

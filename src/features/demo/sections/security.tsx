@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import {
   SecurityVerification,
@@ -55,7 +55,7 @@ export function SecuritySection() {
   };
 
   return (
-    <View className="gap-3">
+    <>
       <Group title="Verification">
         <Button onPress={() => verify(NEW_DEVICE)}>
           <ButtonText>Sign in on a new device</ButtonText>
@@ -76,6 +76,6 @@ export function SecuritySection() {
         </Button>
       </Group>
       <SecurityVerification ref={verification} />
-    </View>
+    </>
   );
 }
