@@ -37,3 +37,9 @@ export function signedIn({ member }: Call): Member {
   if (!member) throw new Refusal(401, 'Please log in');
   return member;
 }
+
+/** A page of a list, by the numbers that the request names. */
+export function pageOf<Row>(list: Row[], page: unknown = 1, size: unknown = 15): Row[] {
+  const start = (Number(page) - 1) * Number(size);
+  return list.slice(start, start + Number(size));
+}

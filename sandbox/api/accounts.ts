@@ -29,7 +29,7 @@ export const accountHandlers: Record<string, Handler> = {
     };
   },
   '/api/exchange/switch': (call) => {
-    const own = call.market.accounts.filter(({ memberId }) => memberId === signedIn(call).id);
+    const own = call.market.accountsOf(signedIn(call));
     const next = own.find(({ ext_id }) => ext_id === Number(call.body.id));
     if (!next) throw new Refusal(404, 'There is no such account');
     for (const account of own) account.isCurrent = account === next;

@@ -1,7 +1,7 @@
 import type { TradingAccount } from '../market';
 import type { Instrument } from '../market/instruments';
 import { PICTURE_PATH, pictureOf, picturesOf } from '../market/pictures';
-import { Refusal, signedIn, type Call, type Handler } from '../reply';
+import { pageOf, Refusal, signedIn, type Call, type Handler } from '../reply';
 
 /** The symbols that each member has marked. */
 const favorites = new WeakMap<object, Set<string>>();
@@ -19,15 +19,14 @@ const types = ({ market }: Call) =>
   }));
 
 function symbols(call: Call) {
-  const { type = '', keyword = '', page = 1, page_size = 15 } = call.body;
+  const { type = '', keyword = '', page, page_size } = call.body;
   const marked = favoritesOf(call);
   const isWanted = (one: Instrument) =>
     (!type || (type === 'favorites' ? marked.has(one.symbol) : one.type === type)) &&
     `${one.symbol} ${one.description}`.toLowerCase().includes(String(keyword).toLowerCase());
   const list = [...call.market.instruments.values()].filter(isWanted);
-  const start = (Number(page) - 1) * Number(page_size);
   return {
-    list: list.slice(start, start + Number(page_size)).map((one) => ({
+    list: pageOf(list, page, page_size).map((one) => ({
       id: one.id,
       symbol: one.symbol,
       description: one.description,
@@ -40,10 +39,9 @@ function symbols(call: Call) {
 }
 
 function accountOf(call: Call): TradingAccount {
-  const { id } = signedIn(call);
-  const account = call.market.accounts.find(
-    ({ memberId, loginid }) => memberId === id && loginid === Number(call.body.loginid),
-  );
+  const account = call.market
+    .accountsOf(signedIn(call))
+    .find(({ loginid }) => loginid === Number(call.body.loginid));
   if (!account) throw new Refusal(404, 'There is no such account');
   return account;
 }
@@ -98,10 +96,9 @@ export const tradingHandlers: Record<string, Handler> = {
   },
   '/api/trade/order_position': (call) => {
     const account = accountOf(call);
-    const { cmd, page = 1, pageSize = 15 } = call.body;
+    const { cmd, page, pageSize } = call.body;
     const orders = Number(cmd) === 2 ? account.pending : call.market.positionsOf(account);
-    const start = (Number(page) - 1) * Number(pageSize);
-    return { data: orders.slice(start, start + Number(pageSize)), total: orders.length };
+    return { data: pageOf(orders, page, pageSize), total: orders.length };
   },
   '/api/trade/order_modify': (call) => {
     const { ticket, tp, sl, price } = call.body;
@@ -116,10 +113,9 @@ export const tradingHandlers: Record<string, Handler> = {
   },
   '/api/trade/check_permission': (call) => {
     if (call.body.loginid) return { can_trade: 1 };
-    const { id } = signedIn(call);
     return Object.fromEntries(
-      call.market.accounts
-        .filter(({ memberId }) => memberId === id)
+      call.market
+        .accountsOf(signedIn(call))
         .map(({ server_id, loginid }) => [`${server_id}_${loginid}`, { can_trade: 1 }]),
     );
   },

@@ -43,6 +43,9 @@ export function createMarket({ members, now = Date.now, random = Math.random }: 
   let isMoving = true;
   let moved = new Set<string>();
 
+  const accountsOf = ({ id }: Member): TradingAccount[] =>
+    accounts.filter(({ memberId }) => memberId === id);
+
   function announce(account: TradingAccount, events: TradeSocketEvent[]): void {
     for (const event of events) for (const listener of listeners) listener(account, event);
   }
@@ -58,8 +61,9 @@ export function createMarket({ members, now = Date.now, random = Math.random }: 
     marginOf: valuation.marginOf,
     positionsOf: (account: TradingAccount): OpenOrderRecord[] =>
       account.positions.map((position) => valuation.valued(account, position)),
+    accountsOf,
     currentAccount: (member: Member | undefined): TradingAccount | undefined =>
-      accounts.find(({ memberId, isCurrent }) => memberId === member?.id && isCurrent),
+      member && accountsOf(member).find(({ isCurrent }) => isCurrent),
     /** The quote as the gateway sends it, on the trade server's clock. */
     quoteLine: (symbol: string): string =>
       prices.line(symbol, Math.floor(now() / 1000) + SERVER_OFFSET),
