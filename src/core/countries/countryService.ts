@@ -26,22 +26,17 @@ export const convertCountryToCountryData = (country: Country): CountryData => ({
 /** The server's countries in one language. */
 interface Cache {
   list: readonly CountryData[];
-  selectorList: readonly Country[];
-  default?: CountryData;
-  selectorDefault?: Country;
+  /** Selectors then offer the countries that the app ships, and ask no more. */
+  hasFailed?: boolean;
   request?: Promise<void>;
 }
 
-const emptyCache = (): Cache => ({ list: [], selectorList: [] });
-
-let cache = emptyCache();
+let cache: Cache = { list: [] };
 
 /** For a new language: whoever still waits for names in the old one gets the new ones. */
 export function clearCountryCache(): void {
-  cache = emptyCache();
+  cache = { list: [] };
 }
-
-const builtInDefault = () => findCountryByTel('86') ?? countryList[0];
 
 /** Each country once, those that the server preselects first. */
 function arrange(reply: readonly CountryData[]): CountryData[] {
@@ -57,19 +52,9 @@ function arrange(reply: readonly CountryData[]): CountryData[] {
 async function fill(target: Cache): Promise<void> {
   try {
     const { data } = await getCountry();
-    if (!Array.isArray(data)) return;
-    const list = arrange(data);
-    const chosen =
-      list.find(({ checked }) => checked === 1) ??
-      list.find(({ code }) => code === 'CN') ??
-      list[0];
-    target.list = list;
-    target.selectorList = list.map(convertCountryDataToCountry);
-    target.default = chosen;
-    target.selectorDefault = chosen && convertCountryDataToCountry(chosen);
+    if (Array.isArray(data)) target.list = arrange(data);
   } catch (failure) {
-    target.selectorList = countryList;
-    target.selectorDefault = builtInDefault();
+    target.hasFailed = true;
     throw failure;
   } finally {
     target.request = undefined;
@@ -94,20 +79,23 @@ export async function getCountryList(): Promise<readonly CountryData[]> {
   return cache.list;
 }
 
-/** After a failure the next call gives the countries that the app ships. */
-export async function getCountryListForSelector(): Promise<readonly Country[]> {
-  if (cache.selectorList.length === 0) await load();
-  return cache.selectorList.length > 0 ? cache.selectorList : countryList;
-}
+const chooseDefault = (list: readonly CountryData[]): CountryData | undefined =>
+  list.find(({ checked }) => checked === 1) ?? list.find(({ code }) => code === 'CN') ?? list[0];
 
-export async function getDefaultCountry(): Promise<CountryData | undefined> {
-  if (!cache.default) await load();
-  return cache.default;
+export const getDefaultCountry = async (): Promise<CountryData | undefined> =>
+  chooseDefault(await getCountryList());
+
+const getListToSelectFrom = async () => (cache.hasFailed ? cache.list : getCountryList());
+
+export async function getCountryListForSelector(): Promise<readonly Country[]> {
+  const list = await getListToSelectFrom();
+  return list.length > 0 ? list.map(convertCountryDataToCountry) : countryList;
 }
 
 export async function getDefaultCountryForSelector(): Promise<Country | undefined> {
-  if (!cache.selectorDefault) await load();
-  return cache.selectorDefault ?? builtInDefault();
+  const chosen = chooseDefault(await getListToSelectFrom());
+  if (chosen) return convertCountryDataToCountry(chosen);
+  return findCountryByTel('86') ?? countryList[0];
 }
 
 /** Blanks alone count as no text; beside other characters they count. */
