@@ -51,6 +51,7 @@ export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
 export function usePagedList<Query, Row, Extra = unknown>(
   options: PagedListOptions<Query, Row, Extra>,
 ): PagedListResult<Row, ListPage<Row> & Extra> {
+  type State = PagedListState<Row, ListPage<Row> & Extra>;
   const { query, keyOf, keepsRows = false, canRetry = true } = options;
   const memberId = useAppSelector(selectUserId);
   const [reloads, setReloads] = useState(0);
@@ -60,11 +61,11 @@ export function usePagedList<Query, Row, Extra = unknown>(
   const [loaded, setLoaded] = useState<{
     memberId: typeof memberId;
     source: string;
-    state: PagedListState<Row, ListPage<Row> & Extra>;
+    state: State;
   }>();
   const ownState = loaded?.memberId === memberId ? loaded?.state : undefined;
   const kept = keepsRows && query !== null ? ownState : undefined;
-  const state: PagedListState<Row, ListPage<Row> & Extra> =
+  const state: State =
     ownState && loaded?.source === source
       ? ownState
       : {
@@ -84,7 +85,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
     if (query === null) return;
     const running = Symbol();
     runningRef.current = running;
-    const settle = (next: PagedListState<Row, ListPage<Row> & Extra>) => {
+    const settle = (next: State) => {
       if (runningRef.current !== running) return;
       runningRef.current = undefined;
       setLoaded({ memberId, source, state: next });
@@ -110,6 +111,8 @@ export function usePagedList<Query, Row, Extra = unknown>(
 
   const reload = () => setReloads((count) => count + 1);
   const loadNext = () => void request(latestRef.current.state.page + 1, 'loadingMore');
+  const retryNext = canRetry ? loadNext : undefined;
+  const retry = state.page === 0 ? reload : retryNext;
   return {
     status: state.status,
     rows: state.rows,
@@ -122,13 +125,6 @@ export function usePagedList<Query, Row, Extra = unknown>(
       const { status, hasMore } = latestRef.current.state;
       if (status === 'idle' && hasMore && !runningRef.current) loadNext();
     },
-    retry:
-      state.status !== 'failed'
-        ? undefined
-        : state.page === 0
-          ? reload
-          : canRetry
-            ? loadNext
-            : undefined,
+    retry: state.status === 'failed' ? retry : undefined,
   };
 }
