@@ -1,10 +1,7 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
-import { OverlayHost } from '@/components/ui/Overlay';
+import { TestRoot } from '@/components/TestRoot';
 import { post, request, resetLoginExpiredAlertState } from '@/core/http/client';
-import '@/core/i18n';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { storage } from '@/platform/storage';
@@ -21,12 +18,6 @@ jest.mock('@/core/navigation/navigationRef', () => ({
   ...jest.requireActual('@/core/navigation/navigationRef'),
   getCurrentRouteName: jest.fn(),
 }));
-
-const Root = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <OverlayHost>{children}</OverlayHost>
-  </Provider>
-);
 
 const goTo = (route: string) => jest.mocked(getCurrentRouteName).mockReturnValue(route);
 const signIn = () => act(() => void store.dispatch(setLoginInfo({ token: 'token' })));
@@ -53,7 +44,7 @@ beforeEach(async () => {
   goTo('home');
   resetLoginExpiredAlertState();
   await clearToken();
-  render(<AlertDialogProvider>{null}</AlertDialogProvider>, { wrapper: Root });
+  render(<AlertDialogProvider>{null}</AlertDialogProvider>, { wrapper: TestRoot });
 });
 
 test.each([

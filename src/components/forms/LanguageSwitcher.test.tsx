@@ -1,12 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
 
-import { AppPortalProvider } from '@/components/sheets/portals';
+import { TestRoot } from '@/components/TestRoot';
 import { clearCountryCache } from '@/core/countries/countryService';
-import '@/core/i18n';
 import { storage } from '@/platform/storage';
-import { store } from '@/store';
 
 import { LanguageSwitcher } from './LanguageSwitcher';
 
@@ -18,13 +15,7 @@ const searchFor = (text: string) => {
 };
 
 test('a language is found by its own name, and choosing it changes the app', async () => {
-  render(
-    <Provider store={store}>
-      <AppPortalProvider>
-        <LanguageSwitcher />
-      </AppPortalProvider>
-    </Provider>,
-  );
+  render(<LanguageSwitcher />, { wrapper: TestRoot });
   fireEvent.press(screen.getByRole('button', { name: /English$/ }));
   expect(screen.getByRole('radio', { checked: true, name: 'English' })).toBeOnTheScreen();
   expect(searchFor('zh')).toEqual([]);

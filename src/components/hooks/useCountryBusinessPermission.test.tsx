@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
+import { TestRoot } from '@/components/TestRoot';
 import { getCountryBusinessPermissionApi } from '@/core/api/tradeApi';
 import { store } from '@/store';
 import { fetchAppReviewConfig } from '@/store/slice/AppReviewConfigSlice';
@@ -12,12 +11,8 @@ import { useCountryBusinessPermission } from './useCountryBusinessPermission';
 jest.mock('@/core/api/tradeApi');
 const request = jest.mocked(getCountryBusinessPermissionApi);
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
-);
-
 test('only the server’s 0 and the remote switches refuse a service', async () => {
-  const { result } = renderHook(useCountryBusinessPermission, { wrapper });
+  const { result } = renderHook(useCountryBusinessPermission, { wrapper: TestRoot });
   const load = () => act(() => result.current.fetchCountryBusinessPermission());
   const refused = () =>
     Object.entries(result.current)

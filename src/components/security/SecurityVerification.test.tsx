@@ -1,14 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Provider } from 'react-redux';
 
-import { AppPortalProvider } from '@/components/sheets/portals';
-import { OverlayHost } from '@/components/ui/Overlay';
+import { TestRoot } from '@/components/TestRoot';
 import { updateBaseURL } from '@/core/http/client';
-import '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { setToastTarget } from '@/core/toast';
-import { store } from '@/store';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
@@ -45,15 +41,10 @@ beforeEach(() => {
   sandbox.faults.set('/api/v2/security/get_risk_param', { reply: { code: 200, data } });
   sandbox.faults.set('/api/security/send_code', { reply: { code: 200 } });
   render(
-    <Provider store={store}>
-      <OverlayHost>
-        <AppPortalProvider>
-          <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-            <SecurityVerification ref={verification} />
-          </MainDeviceAllowContext>
-        </AppPortalProvider>
-      </OverlayHost>
-    </Provider>,
+    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+      <SecurityVerification ref={verification} />
+    </MainDeviceAllowContext>,
+    { wrapper: TestRoot },
   );
 });
 

@@ -1,10 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 
-import { OverlayHost } from '@/components/ui/Overlay';
+import { TestRoot } from '@/components/TestRoot';
 import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
-import '@/core/i18n';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import type { SafetyTipInfo } from '@/core/trading/types';
 import { storage } from '@/platform/storage';
@@ -21,12 +18,7 @@ jest.mock('@/core/navigation/navigationRef', () => ({
   getCurrentRouteName: jest.fn(),
 }));
 
-const Root = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <OverlayHost>{children}</OverlayHost>
-  </Provider>
-);
-const mountUser = () => renderHook(useGlobalSecurityAlert, { wrapper: Root });
+const mountUser = () => renderHook(useGlobalSecurityAlert, { wrapper: TestRoot });
 
 const signIn = (id: number) =>
   act(async () => void store.dispatch(setLoginInfo({ token: 'token', userInfo: { id } })));
@@ -39,7 +31,7 @@ const isShown = () => screen.queryByText('Security Reminder') !== null;
 
 async function start() {
   const { result } = mountUser();
-  render(<GlobalSecurityAlert />, { wrapper: Root });
+  render(<GlobalSecurityAlert />, { wrapper: TestRoot });
   await act(() => result.current.refreshSecurityConfig());
   return result;
 }

@@ -1,11 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 
-import { AppPortalProvider } from '@/components/sheets/portals';
-import '@/core/i18n';
-import { store } from '@/store';
+import { TestRoot } from '@/components/TestRoot';
 
 import { DatePicker } from './DatePicker';
 import { monthWeeks } from './monthWeeks';
@@ -72,13 +69,11 @@ describe('the sheet', () => {
   const onTabChange = jest.fn();
   beforeEach(() => jest.clearAllMocks());
 
-  const sheet = (props: Partial<ComponentProps<typeof DatePicker>>) => (
-    <Provider store={store}>
-      <AppPortalProvider>
-        <DatePicker datePickerOpen {...{ onClose, onDateRangeConfirm, onTabChange }} {...props} />
-      </AppPortalProvider>
-    </Provider>
+  type Props = Partial<ComponentProps<typeof DatePicker>>;
+  const sheet = (props: Props) => (
+    <DatePicker datePickerOpen {...{ onClose, onDateRangeConfirm, onTabChange }} {...props} />
   );
+  const show = (props: Props) => render(sheet(props), { wrapper: TestRoot });
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
   test.each([
@@ -104,14 +99,14 @@ describe('the sheet', () => {
       ['2025-04-01', '2025-04-30', 'Last Month'],
     ],
   ])('opened with %s, hands the same back', (_, props, range) => {
-    render(sheet(props));
+    show(props);
     press('OK');
     expect(onDateRangeConfirm.mock.calls).toEqual([range]);
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
   test('a quick option fills in its days', () => {
-    render(sheet({}));
+    show({});
     press('Last Month');
     expect(onTabChange).toHaveBeenLastCalledWith('Last Month');
     screen.getByText('April 2025');
@@ -120,7 +115,7 @@ describe('the sheet', () => {
   });
 
   test('one day of the calendar runs to today, a second one ends the range', () => {
-    render(sheet({}));
+    show({});
     press('Friday, May 9, 2025');
     expect(onTabChange).toHaveBeenLastCalledWith('');
     screen.getByText('2025-05-09');
@@ -131,7 +126,7 @@ describe('the sheet', () => {
   });
 
   test('a single day ahead never makes a range that ends before it begins', () => {
-    render(sheet({}));
+    show({});
     press('June 2025');
     press('Monday, June 2, 2025');
     press('OK');
@@ -139,7 +134,7 @@ describe('the sheet', () => {
   });
 
   test('days outside the bounds cannot be picked', () => {
-    render(sheet({ minDate: '2025-05-06', maxDate: NOW }));
+    show({ minDate: '2025-05-06', maxDate: NOW });
     press('Monday, May 5, 2025');
     press('Thursday, May 15, 2025');
     expect(onTabChange).not.toHaveBeenCalled();
@@ -147,7 +142,7 @@ describe('the sheet', () => {
 
   test('a refused range keeps the sheet open', () => {
     const onValidationError = jest.fn();
-    render(sheet({ validateDateRange: (start) => start || 'Pick a day', onValidationError }));
+    show({ validateDateRange: (start) => start || 'Pick a day', onValidationError });
     press('OK');
     expect(onValidationError).toHaveBeenCalledWith('Pick a day');
     expect([onDateRangeConfirm, onClose].flatMap((mock) => mock.mock.calls)).toEqual([]);
@@ -157,7 +152,7 @@ describe('the sheet', () => {
     [true, [['', '', '']]],
     [false, []],
   ])('cancelled with clearOnClose %s, reports %j', (clearOnClose, calls) => {
-    render(sheet({ clearOnClose }));
+    show({ clearOnClose });
     press('Cancel');
     expect(onClose).toHaveBeenCalledTimes(1);
     expect(onDateRangeConfirm.mock.calls).toEqual(calls);
@@ -167,7 +162,7 @@ describe('the sheet', () => {
     [true, ['', '', 'All']],
     [false, ['2025-05-14', '2025-05-14', 'Today']],
   ])('opened again with enableInitialDateEcho %s, gives %j', (enableInitialDateEcho, range) => {
-    render(sheet({ enableInitialDateEcho }));
+    show({ enableInitialDateEcho });
     press('Today');
     screen.rerender(sheet({ enableInitialDateEcho, datePickerOpen: false }));
     screen.rerender(sheet({ enableInitialDateEcho }));

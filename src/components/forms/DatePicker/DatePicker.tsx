@@ -7,7 +7,7 @@ import { Footer } from '@/components/page/Footer';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { LOCALES_MAPS } from '@/core/constants';
+import { LOCALES_MAPS } from '@/core/languages';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slice/LanguageSlice';
 
