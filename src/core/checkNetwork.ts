@@ -1,6 +1,6 @@
 import { getNetworkState } from '@/platform/network';
 
-import { getToastMessages } from './constants';
+import { getToastMessages } from './texts';
 import { Toast } from './toast';
 
 const QUIET_TIME = 10_000;

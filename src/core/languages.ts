@@ -24,6 +24,9 @@ export const LANGUAGE_NAMES: Record<string, string> = {
   la: 'Lingua Latina',
 };
 
+/** The locale tags that date widgets know, by app language. */
+export const LOCALES_MAPS: Record<string, string | undefined> = { en: 'en', zhCn: 'zh-CN' };
+
 /** The first code that contains the phone's code, or is contained in it; English without one. */
 export function matchDeviceLanguage(deviceCode: string | null): string {
   const code = deviceCode || 'en';

@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { REFRESH_FOLLOW_SETTINGS_ROUTES, UPDATE_USER_INFO_ROUTES } from '@/core/constants';
+import { REFRESH_FOLLOW_SETTINGS_ROUTES, UPDATE_USER_INFO_ROUTES } from '@/core/navigation/routes';
 import {
   isAppReviewRouteAllowed,
   requireAuth,

@@ -10,11 +10,11 @@ import { Platform } from 'react-native';
 import { getInstalledVersion, isPhysicalDevice } from '@/platform/device';
 import { storage } from '@/platform/storage';
 
-import { getToastMessages } from '../constants';
 import { getPersistedDeviceId } from '../deviceId';
 import { CREDENTIAL_DOMAIN_APIS, getAppRequestHeaders, getBaseURL } from '../environment';
 import { showInfoDialog } from '../events';
 import { isRecord } from '../records';
+import { getToastMessages } from '../texts';
 import { Toast } from '../toast';
 
 import { isEnvelope, type ApiEnvelope } from './envelope';

@@ -202,3 +202,17 @@ export const FOLLOW_FEATURE_ROUTES: readonly string[] = [
   'spanReleaseForm',
   'spanEditSignal',
 ];
+
+/** Opening one of these root routes reloads the member's profile. */
+export const UPDATE_USER_INFO_ROUTES: readonly string[] = [
+  'depositChannel',
+  'withdraw',
+  'transfer',
+  'qelMyRelease',
+  'originMyRelease',
+  'spanMyRelease',
+  'releasePamm',
+];
+
+/** Opening one of these root routes reloads the follow settings. */
+export const REFRESH_FOLLOW_SETTINGS_ROUTES: readonly string[] = ['homeTabs'];

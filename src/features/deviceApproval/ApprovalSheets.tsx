@@ -9,8 +9,8 @@ import denied from '@/assets/images/base/warning.png';
 import { SimpleActionsheet } from '@/components/security/SimpleActionsheet';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { getToastMessages } from '@/core/constants';
 import { useThrottle } from '@/core/hooks/useThrottle';
+import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
 import {
   deviceAuthEvents,
