@@ -1,3 +1,5 @@
+import { formatAmount } from '@/core/trading/format';
+
 import type { ChartOption, PieSeriesOption } from './engine';
 import { tooltipOf, type ColorTable } from './look';
 
@@ -91,9 +93,6 @@ export function shareLabel(value: number, total: number): string {
   return share === 0 && value > 0 ? '<0.1%' : `${share}%`;
 }
 
-const amount = (value: number) =>
-  value.toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-
 const PLACES = {
   top: { top: '5%', left: 'center', orient: 'horizontal' },
   bottom: { bottom: 10, left: 'center', orient: 'horizontal' },
@@ -170,7 +169,7 @@ export function generatePieOption(
       tooltip: {
         ...tooltipOf(colors, (index, { seriesName, percent }) => {
           const { label = '', value = 0, currency } = slices[index] ?? {};
-          return `${seriesName}\n${label}: ${amount(value)} ${currency || 'USD'} (${percent}%)`;
+          return `${seriesName}\n${label}: ${formatAmount(value, 2)} ${currency || 'USD'} (${percent}%)`;
         }),
         trigger: 'item',
       },

@@ -2,15 +2,13 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { formatAmount } from '@/core/trading/format';
 import type { MinimumDepositRequirement } from '@/core/trading/minimumDeposit';
 
 interface MinimumDepositNoticeCardProps {
   requirement?: MinimumDepositRequirement;
   className?: string;
 }
-
-const formatAmount = (amount: number) =>
-  amount.toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** Tells that a new live account may trade once enough was deposited, and how much that is. */
 export function MinimumDepositNoticeCard({
@@ -23,9 +21,9 @@ export function MinimumDepositNoticeCard({
   const { minimumAmount, paidAmount, remainingAmount, currency, isSatisfied } = requirement;
   const progress = minimumAmount > 0 ? (paidAmount / minimumAmount) * 100 : 0;
   const amounts = {
-    amount: formatAmount(minimumAmount),
-    paid: formatAmount(paidAmount),
-    remaining: formatAmount(remainingAmount),
+    amount: formatAmount(minimumAmount, 2),
+    paid: formatAmount(paidAmount, 2),
+    remaining: formatAmount(remainingAmount, 2),
     currency,
   };
   return (
