@@ -19,32 +19,28 @@ interface PdfWebViewProps {
 
 /** A sheet with one PDF file, drawn by the server's viewer page. */
 export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
-  const [file, setFile] = useState({ url: '', name: '' });
-  const [isOpen, setIsOpen] = useState(false);
+  const [file, setFile] = useState<{ url: string; name?: string }>();
 
   const close = () => {
-    setIsOpen(false);
+    setFile(undefined);
     onClose?.();
   };
   useImperativeHandle(ref, () => ({
-    open(url, name = '') {
-      setFile({ url, name });
-      setIsOpen(true);
-    },
+    open: (url, name) => setFile({ url, name }),
     close,
   }));
 
   return (
     <CustomActionsheet
-      isOpen={isOpen}
+      isOpen={file !== undefined}
       onClose={close}
-      title={file.name}
+      title={file?.name}
       useBorder={false}
       isShowContentPadding={false}
     >
       <View className="h-[600px] shrink">
         <LoadingWebView
-          source={{ uri: buildAgreementViewerUrl(file.url) }}
+          source={{ uri: buildAgreementViewerUrl(file?.url ?? '') }}
           loadingText="正在加载PDF..."
         />
       </View>
