@@ -1,7 +1,6 @@
 /** What differs between the four server environments. The build configuration reads this table too. */
 
-export const APP_ENV_KEYS = ['prod', 'uat', 'stag', 'test'] as const;
-export type AppEnv = (typeof APP_ENV_KEYS)[number];
+export type AppEnv = 'prod' | 'uat' | 'stag' | 'test';
 
 export interface AppEnvConfig {
   appEnv: AppEnv;

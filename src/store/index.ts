@@ -60,5 +60,3 @@ export const store = configureStore({
 
 /** Restores the persisted slices from now on. */
 export const persistor = persistStore(store);
-
-export type { AppDispatch, RootState } from './types';
