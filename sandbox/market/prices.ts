@@ -2,6 +2,7 @@ import type { Instrument } from './instruments';
 
 /** A symbol's price in whole points, so that no rounding creeps in. */
 interface Ticker {
+  instrument: Instrument;
   bid: number;
   open: number;
   high: number;
@@ -25,24 +26,23 @@ export interface Prices {
   move: () => string[];
 }
 
-const symbolTable = <T>(instruments: Instrument[], value: (instrument: Instrument) => T) => {
-  const table = new Map(instruments.map((instrument) => [instrument.symbol, value(instrument)]));
-  return (symbol: string): T => {
-    const found = table.get(symbol);
-    if (found === undefined) throw new Error(`The sandbox knows no ${symbol}`);
-    return found;
-  };
-};
-
 /** Prices that wander around their base, as the random source wills. */
 export function createPrices(instruments: Instrument[], random: () => number): Prices {
-  const instrumentOf = symbolTable(instruments, (instrument) => instrument);
-  const tickerOf = symbolTable(instruments, ({ price, digits }): Ticker => {
-    const base = Math.round(price * 10 ** digits);
-    const near = () => Math.round(base * (1 + (random() - 0.5) * 0.008));
-    const [open, close] = [near(), near()];
-    return { bid: base, open, high: Math.max(base, open), low: Math.min(base, open), close };
-  });
+  const tickers = new Map(
+    instruments.map((instrument): [string, Ticker] => {
+      const bid = Math.round(instrument.price * 10 ** instrument.digits);
+      const near = () => Math.round(bid * (1 + (random() - 0.5) * 0.008));
+      const [open, close] = [near(), near()];
+      const [high, low] = [Math.max(bid, open), Math.min(bid, open)];
+      return [instrument.symbol, { instrument, bid, open, high, low, close }];
+    }),
+  );
+
+  function tickerOf(symbol: string): Ticker {
+    const ticker = tickers.get(symbol);
+    if (!ticker) throw new Error(`The sandbox knows no ${symbol}`);
+    return ticker;
+  }
 
   function put(ticker: Ticker, bid: number): void {
     ticker.bid = bid;
@@ -52,14 +52,13 @@ export function createPrices(instruments: Instrument[], random: () => number): P
 
   return {
     get(symbol) {
-      const { digits, spread } = instrumentOf(symbol);
-      const { bid } = tickerOf(symbol);
-      const unit = 10 ** digits;
-      return { bid: bid / unit, ask: (bid + spread) / unit };
+      const { instrument, bid } = tickerOf(symbol);
+      const unit = 10 ** instrument.digits;
+      return { bid: bid / unit, ask: (bid + instrument.spread) / unit };
     },
     line(symbol, time) {
-      const { digits, spread } = instrumentOf(symbol);
-      const { bid, open, high, low, close } = tickerOf(symbol);
+      const { instrument, bid, open, high, low, close } = tickerOf(symbol);
+      const { digits, spread } = instrument;
       const write = (points: number) => (points / 10 ** digits).toFixed(digits);
       return [
         symbol,
@@ -69,13 +68,15 @@ export function createPrices(instruments: Instrument[], random: () => number): P
         ...[open, high, low, close].map(write),
       ].join(' ');
     },
-    set: (symbol, bid) =>
-      put(tickerOf(symbol), Math.round(bid * 10 ** instrumentOf(symbol).digits)),
+    set(symbol, bid) {
+      const ticker = tickerOf(symbol);
+      put(ticker, Math.round(bid * 10 ** ticker.instrument.digits));
+    },
     move: () =>
-      instruments
+      [...tickers.values()]
         .filter(() => random() < 0.6)
-        .map(({ symbol, price, digits }) => {
-          const ticker = tickerOf(symbol);
+        .map((ticker) => {
+          const { symbol, price, digits } = ticker.instrument;
           const base = price * 10 ** digits;
           const pull = (base - ticker.bid) * 0.002;
           const step = Math.round(pull + (random() - 0.5) * Math.max(4, base * 0.0001));
