@@ -107,6 +107,23 @@ test('without favorites the list leads to all symbols; one that fails can be ask
   await expect(row(page, 'EURUSD')).toBeVisible();
 });
 
+test('a tab whose symbols fail shows none of another, and a retry stays on it', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs(TRADER);
+  await expect(row(page, 'EURUSD')).toBeVisible();
+  sandbox.faults.set('/api/trade/symbol', { status: 500, reply: {} });
+  await page.getByRole('tab', { name: 'Metals' }).click();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  await expect(row(page, 'EURUSD')).toHaveCount(0);
+  sandbox.faults.clear();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(row(page, 'XAGUSD')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Metals' })).toHaveAttribute('aria-selected', 'true');
+});
+
 test('the profit of a trade follows the quotes, beyond a lost gateway and another app', async ({
   page,
   sandbox,

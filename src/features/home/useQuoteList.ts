@@ -4,9 +4,11 @@ import { appEvents } from '@/core/events';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
+import { store } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   fetchTradeSymbol,
+  resetTradeSymbol,
   selectAccountState,
   selectHasMore,
   selectPage,
@@ -51,8 +53,14 @@ export function useQuoteList() {
   };
 
   function reload(): void {
-    void updateAccount(() => void loadOpenPositions());
+    const { defaultAccount, tradeTypesError } = selectAccountState(store.getState());
+    if (!defaultAccount || tradeTypesError !== null) {
+      // The rows of the first tab come with the account.
+      void updateAccount(() => void loadOpenPositions());
+      return;
+    }
     void loadFirstPage(type);
+    void loadOpenPositions();
   }
 
   const onReconnected = useEffectEvent(() => {
@@ -73,10 +81,12 @@ export function useQuoteList() {
     hasMore,
     reload,
     async showTab(index: number): Promise<void> {
-      const takeBack = watched.release();
+      watched.release();
       dispatch(setTradeTypeIndex(index));
       const reply = await loadFirstPage(tabs[index]?.type ?? '');
-      if (fetchTradeSymbol.rejected.match(reply)) takeBack();
+      // The rows of the tab before must not pass for those of this one.
+      const isCurrent = selectTradeTypeIndex(store.getState()) === index;
+      if (fetchTradeSymbol.rejected.match(reply) && isCurrent) dispatch(resetTradeSymbol());
     },
     /** Nothing follows a first page that is still on its way. */
     loadMore(): void {

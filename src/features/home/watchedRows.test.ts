@@ -62,12 +62,6 @@ it('leaves the quotes of open positions alone', () => {
   store.dispatch(setOrderList({ source: PAGE_SOURCE.QUOTES, orders: [] }));
 });
 
-it('takes the rows back when no others came', () => {
-  const takeBack = watch('EURUSD', 'GBPUSD').release();
-  takeBack();
-  expect(frames()).toEqual(['unsub:EURUSD,GBPUSD', 'sub:EURUSD,GBPUSD (quotes)']);
-});
-
 it('keeps silent while another trading view has the socket', () => {
   const rows = watch('EURUSD');
   store.dispatch(updateCurrentScreen(PAGE_SOURCE.TRADE));

@@ -44,12 +44,11 @@ export function createWatchedRows() {
       const hidden = symbolsThat(false).filter((symbol) => visible.delete(symbol));
       exchange(hidden, symbolsThat(true));
     },
-    /** Gives all rows up before others take their place. Returns the way back, should none come. */
-    release(): () => void {
+    /** Gives all rows up before others take their place. */
+    release(): void {
       const released = [...visible];
       visible.clear();
       exchange(released, []);
-      return () => exchange([], released);
     },
   };
 }
