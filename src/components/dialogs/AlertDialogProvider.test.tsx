@@ -127,3 +127,11 @@ test('the withdrawal ban counts down and closes its dialog, each time from the s
 test('screens outside the provider are told so', () => {
   expect(() => renderHook(() => useGlobalAlertDialog())).toThrow('useGlobalAlertDialog 必须在');
 });
+
+test('what a member lacks is not told to whoever comes after the sign-out', async () => {
+  signIn();
+  act(() => void globalDialogs.account.open());
+  expect(screen.getByText('Account Opening')).toBeOnTheScreen();
+  await act(clearToken);
+  expect(screen.queryByText('Account Opening')).toBeNull();
+});

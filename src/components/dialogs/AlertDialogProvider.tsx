@@ -1,7 +1,9 @@
-import { createContext, use, type ReactNode } from 'react';
+import { createContext, use, useEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { useAppSelector } from '@/store/hooks';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { ActionsheetSuccess, type AlertDialogRef } from './ActionsheetSuccess';
 import { globalDialogs, type DialogHandle } from './globalDialogs';
@@ -11,8 +13,16 @@ import { WithdrawLimitDialog } from './WithdrawLimitDialog';
 
 const IsInsideContext = createContext(false);
 
+/** What these say concerns the member alone who was signed in. */
+const { account, kyc, security, withdrawLimit } = globalDialogs;
+const MEMBER_DIALOGS = [account, kyc, security, withdrawLimit];
+
 /** Places the dialogs that many screens share, once each. */
 export function AlertDialogProvider({ children }: { children: ReactNode }) {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  useEffect(() => {
+    if (!isLoggedIn) MEMBER_DIALOGS.forEach((dialog) => dialog.close());
+  }, [isLoggedIn]);
   return (
     <IsInsideContext value>
       {children}
