@@ -98,6 +98,7 @@ export function MainTabNavigator() {
         tabBarInactiveTintColor: colors.text500,
         tabBarLabelStyle: { fontSize: 10, marginTop: 4 },
         tabBarLabelPosition: 'below-icon',
+        tabBarAllowFontScaling: false,
         tabBarStyle: {
           height: BAR_HEIGHT + bottom,
           paddingBottom: bottom,

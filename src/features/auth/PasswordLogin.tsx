@@ -123,7 +123,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
         />
       </Field>
 
-      <View className="mb-6 flex-row items-center justify-between gap-3">
+      <View className="mb-6 flex-row flex-wrap items-center justify-between gap-x-3">
         <LinkText onPress={() => navigate('forgetPassword')}>{t('labels.forgotPassword')}</LinkText>
         <View className="-me-2">
           <Checkbox checked={isRemembered} onPress={() => setRemembered(!isRemembered)}>

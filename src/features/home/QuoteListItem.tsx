@@ -23,7 +23,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         NavigationService.navigate('kline', { symbolName: symbol, description, digits })
       }
       className={cn(
-        'min-h-14 flex-row items-center px-3 active:bg-background-100',
+        'min-h-14 flex-row items-center px-3 py-1 active:bg-background-100',
         !isLastItem && 'border-b border-border-50',
       )}
     >
@@ -32,8 +32,8 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
           <View className="w-7">
             <FlagSvg svg={symbol_svg} symbolName={symbol} width={16} height={16} />
           </View>
-          <View className="shrink flex-row items-center gap-2">
-            <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
+          <View className="shrink flex-row flex-wrap items-center gap-x-2">
+            <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
               {symbol}
             </Text>
             <QuoteChange symbol={symbol} />

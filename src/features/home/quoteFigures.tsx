@@ -12,6 +12,8 @@ import { changeText, toneOf } from './quoteTexts';
 /** Digits of one width keep the figures still while they change. */
 const FIGURES = { fontVariant: ['tabular-nums' as const] };
 const PRICE = { ...FIGURES, fontFamily: 'dinCondensedBold' };
+/** Larger prices would lose their last digits at the edge of the column. */
+const PRICE_TEXT_SCALE = 1.1;
 
 /** One field of a symbol's quote: news of the others redraws nothing. */
 const useQuoteField = <Field extends keyof MarketQuote>(symbol: string, field: Field) =>
@@ -28,7 +30,12 @@ export function QuotePrice({ symbol, side, digits }: QuotePriceProps) {
   const change = useQuoteField(symbol, `${side}PriceChange`);
   return (
     <View className="w-[84px] items-end">
-      <Text numberOfLines={1} className={`text-lg ${toneOf(change)}`} style={PRICE}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={PRICE_TEXT_SCALE}
+        className={`text-lg ${toneOf(change)}`}
+        style={PRICE}
+      >
         {formatAmount(price, digits)}
       </Text>
     </View>
