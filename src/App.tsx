@@ -24,7 +24,7 @@ import {
   PersistGateLoading,
 } from '@/components/startup/gates';
 import { ThemedStatusBar } from '@/components/startup/ThemedStatusBar';
-import { ColorModeProvider } from '@/components/theme/ColorMode';
+import { ColorModeProvider, prepareColorMode } from '@/components/theme/ColorMode';
 import { OverlayHost } from '@/components/ui/Overlay';
 import { initGlobalErrorHandler, initSentry } from '@/core/errorReporting';
 import { i18n } from '@/core/i18n';
@@ -38,6 +38,7 @@ import { connectStore } from '@/store/connect';
 void keepSplashScreen().catch(() => {});
 initSentry();
 initGlobalErrorHandler();
+void prepareColorMode().catch(() => {});
 connectStore();
 
 const window = Dimensions.get('window');

@@ -3,7 +3,7 @@ import { Appearance, type ColorSchemeName } from 'react-native';
 
 import { storage } from '@/platform/storage';
 
-import { ColorModeProvider, useColorMode, useColors } from './ColorMode';
+import { ColorModeProvider, prepareColorMode, useColorMode, useColors } from './ColorMode';
 import { Colors } from './colors';
 
 let reported: ColorSchemeName | null = null;
@@ -49,4 +49,13 @@ test('the mode follows the phone each time it changes', async () => {
     await act(async () => tellChange());
     expect(result.current.colorMode).toBe(scheme);
   }
+});
+
+test('an app in dark mode is dark from its first picture on', async () => {
+  await storage.setItems({ followSystem: 'false', themeMode: 'dark' });
+  await prepareColorMode();
+  const modes: string[] = [];
+  renderHook(() => modes.push(useColorMode().colorMode), { wrapper: ColorModeProvider });
+  await act(async () => {});
+  expect(new Set(modes)).toEqual(new Set(['dark']));
 });

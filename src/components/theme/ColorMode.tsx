@@ -1,3 +1,4 @@
+import { setBackgroundColorAsync as paintWindow } from 'expo-system-ui';
 import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Appearance } from 'react-native';
 import { ScopedTheme } from 'uniwind';
@@ -30,8 +31,20 @@ async function chooseColorMode(): Promise<ColorMode | undefined> {
   return scheme;
 }
 
+let startMode: ColorMode = 'light';
+
+/** What shows through before the first screen, while the phone turns and behind the keyboard. */
+const paintBehind = (mode: ColorMode) => paintWindow(Colors[mode].background0);
+
+/** Reads the mode while the app starts up, so that a dark one does not begin with a flash of white. */
+export async function prepareColorMode(): Promise<void> {
+  startMode = (await chooseColorMode()) ?? 'light';
+  await paintBehind(startMode);
+}
+
 export function ColorModeProvider({ children }: { children: ReactNode }) {
-  const [colorMode, setColorMode] = useState<ColorMode>('light');
+  const [colorMode, setColorMode] = useState(startMode);
+  useEffect(() => void paintBehind(colorMode).catch(() => {}), [colorMode]);
 
   useEffect(() => {
     const decide = () =>
