@@ -43,7 +43,8 @@ function TabButton({ children, style, onPress, ...rest }: BottomTabBarButtonProp
       aria-label={rest['aria-label']}
       testID={rest.testID}
       onPress={onPress}
-      style={style}
+      // Narrow phones need the whole width for the names.
+      style={[style, { paddingHorizontal: 0 }]}
     >
       {children}
     </Pressable>

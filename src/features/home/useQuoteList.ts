@@ -81,6 +81,7 @@ export function useQuoteList() {
     hasMore,
     reload,
     async showTab(index: number): Promise<void> {
+      if (index === activeTab) return;
       watched.release();
       dispatch(setTradeTypeIndex(index));
       const reply = await loadFirstPage(tabs[index]?.type ?? '');
