@@ -5,6 +5,7 @@ import type { OpenOrderRecord, TradeResult } from '@/core/trading/types';
 
 import type { AppDispatch, RootState } from '../types';
 
+import { clearToken } from './AuthSlice';
 import order, * as slice from './OrderSlice';
 
 jest.mock('@/core/http/client', () => ({ post: jest.fn() }));
@@ -88,7 +89,7 @@ test('a base value is stored once, and never as 0', () => {
   expect(select(selectValue)).toBe(1000);
 });
 
-test('a change of account keeps the last outcome and the notices', () => {
+test('the last outcome and the notices outlive a change of account, but no sign-out', () => {
   const result: TradeResult = { seq: 'a', code: 10019, message: 'No money' };
   dispatch(slice.removeMessageData());
   dispatch(slice.addOrder({ source, order: record(1) }));
@@ -106,6 +107,9 @@ test('a change of account keeps the last outcome and the notices', () => {
     newOrderData: result,
     messageData: [{ event: 'failed', data: { message: 'No money' } }],
   });
+
+  store.dispatch(clearToken());
+  expect(store.getState()).toEqual(createStore().getState());
 });
 
 test('a list that a change has overtaken is asked for again', async () => {

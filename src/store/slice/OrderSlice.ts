@@ -213,7 +213,8 @@ const orderSlice = createSlice({
     },
     resetOrderState: reset,
   },
-  extraReducers: (builder) => builder.addMatcher(isAnyOf(setLoginInfo, clearToken), reset),
+  extraReducers: (builder) =>
+    builder.addMatcher(isAnyOf(setLoginInfo, clearToken), () => initialState),
 });
 
 export const {
