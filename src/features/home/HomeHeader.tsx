@@ -14,7 +14,10 @@ import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 function Account() {
   const { t } = useTranslation('accountManage');
   const account = useAppSelector(selectDefaultAccount);
-  if (!account?.loginid) return <Text className="text-xs text-text-500">{t('noAccount')}</Text>;
+  // Nobody knows yet whether there is one.
+  if (!account) return null;
+  if (!Number(account.loginid))
+    return <Text className="text-xs text-text-500">{t('noAccount')}</Text>;
   return (
     <View className="shrink items-end">
       <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
