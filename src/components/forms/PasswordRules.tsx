@@ -41,6 +41,7 @@ export function PasswordRules({ rules, password, isChecked, showStrength }: Pass
             <View
               key={rule.id}
               accessible
+              tabIndex={-1}
               role="checkbox"
               aria-checked={isKept}
               className="flex-row items-center gap-2"
