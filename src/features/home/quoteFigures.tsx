@@ -43,7 +43,9 @@ export function QuotePrice({ symbol, side, digits }: QuotePriceProps) {
 }
 
 export function QuoteChange({ symbol }: { symbol: string }) {
-  const { text, direction } = changeText(useQuoteField(symbol, 'changePercent'));
+  const percent = useQuoteField(symbol, 'changePercent');
+  if (percent === undefined) return null;
+  const { text, direction } = changeText(percent);
   return (
     <Text className={`text-xs ${toneOf(direction)}`} style={FIGURES}>
       {text}

@@ -6,7 +6,7 @@ const TONES = { up: 'text-success-600', down: 'text-error-600', unchanged: 'text
 export const toneOf = (change: PriceChange = 'unchanged'): string => TONES[change];
 
 /** The change since yesterday's close, as "▲ 0.34%". */
-export function changeText(percent = '0.00'): { text: string; direction: PriceChange } {
+export function changeText(percent: string): { text: string; direction: PriceChange } {
   const value = Number(percent);
   const amount = `${Math.abs(value).toFixed(2)}%`;
   if (value > 0) return { text: `▲ ${amount}`, direction: 'up' };
