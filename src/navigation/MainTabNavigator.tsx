@@ -3,6 +3,7 @@ import {
   type BottomTabBarButtonProps,
   type BottomTabNavigationOptions,
 } from '@react-navigation/bottom-tabs';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -80,10 +81,15 @@ export function MainTabNavigator() {
   const tradeEnabled = useAppSelector(selectTradeEnabled);
   const followEnabled = useAppSelector(selectFollowEnabled);
 
+  const isChecking = useRef(false);
+
   async function openOrders(select: () => void) {
     if (!isLoggedIn) return goToLogin();
+    if (isChecking.current) return;
+    isChecking.current = true;
     // A failed request has told the user already.
     const account = await checkAuth().catch(() => null);
+    isChecking.current = false;
     if (account === 0) accountDialog.open();
     else if (account === 2) Toast.error(i18n.t('home:pleaseCreateAccount'));
     else if (account !== null) select();
