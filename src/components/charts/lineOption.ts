@@ -1,7 +1,7 @@
 import { formatCurrency } from '@/core/format/number';
 
 import type { ChartOption } from './engine';
-import { tooltipOf, withUnit, type ColorTable } from './look';
+import { fadingDown, tooltipOf, withUnit, type ColorTable } from './look';
 import { pickEvenly } from './pickEvenly';
 
 export interface LinePoint {
@@ -120,20 +120,11 @@ export function generateLineOption(props: LineOptionProps, colors: ColorTable): 
         symbolSize: 6,
         itemStyle: { color: lineColor },
         lineStyle: { color: lineColor, width: lineWidth },
-        areaStyle: {
-          color: {
-            type: 'linear',
-            x: 0,
-            y: 0,
-            x2: 0,
-            y2: 1,
-            colorStops: [
-              { offset: 0, color: addAlphaToColor(areaColor, 0.4) },
-              { offset: 0.5, color: addAlphaToColor(areaColor, 0.2) },
-              { offset: 1, color: addAlphaToColor(areaColor, 0.1) },
-            ],
-          },
-        },
+        areaStyle: fadingDown(
+          { offset: 0, color: addAlphaToColor(areaColor, 0.4) },
+          { offset: 0.5, color: addAlphaToColor(areaColor, 0.2) },
+          { offset: 1, color: addAlphaToColor(areaColor, 0.1) },
+        ),
       },
     ],
     ...(showTooltip && {

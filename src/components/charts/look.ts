@@ -22,6 +22,11 @@ export function tooltipOf(
   };
 }
 
+/** Colours from the top of an area to its bottom. */
+export const fadingDown = (...colorStops: { offset: number; color: string }[]) => ({
+  color: { type: 'linear' as const, x: 0, y: 0, x2: 0, y2: 1, colorStops },
+});
+
 export const withUnit = (value: string, unit?: string) => (unit ? `${value} ${unit}` : value);
 
 /** What a screen reader says of a chart: all of a short one, else where it starts and ends. */

@@ -1,4 +1,5 @@
 import type { ChartOption, LineSeriesOption } from './engine';
+import { fadingDown } from './look';
 
 // These greens and reds are the same in both modes.
 const GAIN = '#75ED13';
@@ -21,22 +22,13 @@ function areaAroundZero(values: readonly number[]): LineSeriesOption['areaStyle'
     offset: Math.min(1, Math.max(0, offset)),
     color,
   });
-  return {
-    color: {
-      type: 'linear',
-      x: 0,
-      y: 0,
-      x2: 0,
-      y2: 1,
-      colorStops: [
-        stop(0, gain('0.50')),
-        stop(zero - 0.0001, gain('0.10')),
-        stop(zero, NOTHING),
-        stop(zero + 0.0001, loss('0.10')),
-        stop(1, loss('0.50')),
-      ],
-    },
-  };
+  return fadingDown(
+    stop(0, gain('0.50')),
+    stop(zero - 0.0001, gain('0.10')),
+    stop(zero, NOTHING),
+    stop(zero + 0.0001, loss('0.10')),
+    stop(1, loss('0.50')),
+  );
 }
 
 /** A smooth curve of profits: red up to zero, green from `greenFrom` on. */

@@ -2,6 +2,7 @@ import { Pressable, Text } from 'react-native';
 
 import { useSendCode } from '@/components/hooks/useSendCode';
 import { cn } from '@/components/ui/cn';
+import { formatSecondsToMMSS } from '@/core/format/duration';
 import { Toast } from '@/core/toast';
 
 const RESEND_SECONDS = 60;
@@ -23,8 +24,6 @@ function cooldownOf(failure: unknown): number {
   return code === ASKED_TOO_SOON ? Number(data?.sy_get_code_time) || 0 : 0;
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
 /** Sends a verification code and then counts down to the next one. */
 export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
   const { isSending, secondsLeft, isReady, send } = useSendCode(async () => {
@@ -38,9 +37,7 @@ export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
   });
 
   let label = texts.send;
-  if (secondsLeft > 0) {
-    label = `${twoDigits(Math.floor(secondsLeft / 60))}:${twoDigits(secondsLeft % 60)}`;
-  }
+  if (secondsLeft > 0) label = formatSecondsToMMSS(secondsLeft);
   if (isSending) label = texts.sending;
 
   return (

@@ -1,7 +1,3 @@
-import order from '@/locales/en/order.json';
-
-import { i18n } from '../i18n';
-
 import { calculateSpread, formatAmount, formatCurrency, formatNumber, formatPrice } from './format';
 import { getBuySellText, getBuySellType, getPendingBuySellText } from './orderTexts';
 
@@ -63,7 +59,6 @@ test.each([
 });
 
 test('order types by name and by side', () => {
-  i18n.addResourceBundle('en', 'order', order);
   expect([0, 1, 2, 3, 4, 5, 6].map(getPendingBuySellText)).toEqual([
     'Buy',
     'Sell',

@@ -1,8 +1,5 @@
-import trade from '@/locales/en/trade.json';
-
 import { appEvents } from '../events';
 import { post } from '../http/client';
-import { i18n } from '../i18n';
 
 import {
   checkMtTradePermissionOnAction,
@@ -18,7 +15,6 @@ const posting = jest.mocked(post);
 
 const dialog = jest.fn();
 beforeAll(() => {
-  i18n.addResourceBundle('en', 'trade', trade);
   appEvents.on('SHOW_INFO_DIALOG', dialog);
 });
 beforeEach(() => {

@@ -1,6 +1,7 @@
 import { getCheckTradePermission } from '../api/tradeApi';
 import { showInfoDialog } from '../events';
 import { i18n } from '../i18n';
+import { createObservable } from '../observable';
 import { isRecord } from '../records';
 
 import { formatAmount } from './format';
@@ -45,21 +46,8 @@ export function resolveMtPermissionParams(account?: DepositAccount | null) {
 
 // One verdict for the whole app, on the account that was asked about last.
 
-let canTrade = true;
-const listeners = new Set<() => void>();
-
-export const getCanTrade = (): boolean => canTrade;
-
-export function setCanTrade(next: boolean): void {
-  if (next === canTrade) return;
-  canTrade = next;
-  listeners.forEach((listener) => listener());
-}
-
-export function subscribeCanTrade(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const tradeVerdict = createObservable(true);
+export const { get: getCanTrade, set: setCanTrade } = tradeVerdict;
 
 function explainBlock(permission: TradePermission, currency: string): void {
   const requirement = buildMinimumDepositRequirementFromTradePermission(permission, currency);

@@ -5,8 +5,6 @@ import { WebSocket } from 'ws';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { updateBaseURL } from '@/core/http/client';
-import { i18n } from '@/core/i18n';
-import securityCenter from '@/locales/en/securityCenter.json';
 import { store } from '@/store';
 import { deviceAuthSocket } from '@/store/security/deviceAuthSocket';
 import { clearToken, setToken } from '@/store/session';
@@ -45,7 +43,6 @@ beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
   sandbox = await startSandbox();
   updateBaseURL(sandbox.url);
-  i18n.addResourceBundle('en', 'securityCenter', securityCenter);
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     changeAppState = (state) => act(() => listener(state as never));
     return { remove() {} } as never;

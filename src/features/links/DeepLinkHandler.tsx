@@ -1,16 +1,16 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { useObservable } from '@/core/observable';
 import { storage } from '@/platform/storage';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import {
   confirmInvite,
+  currentInvitation,
   dismissInvite,
-  getInvitation,
   handleLoginStateChange,
-  subscribeToInvitation,
   type Invitation,
 } from './invitations';
 import { InviteAlertDialog, type InviteAlertDialogRef } from './InviteAlertDialog';
@@ -48,7 +48,7 @@ const TEXTS = {
 /** Turns links into invitations, and takes a member who signs in to what they were invited to. */
 export function DeepLinkHandler() {
   const { t } = useTranslation('common');
-  const invitation = useSyncExternalStore(subscribeToInvitation, getInvitation);
+  const invitation = useObservable(currentInvitation);
   const dialog = useRef<InviteAlertDialogRef<Invitation>>(null);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const wasLoggedIn = useRef(isLoggedIn);

@@ -1,5 +1,6 @@
 import { extractIbInviteCodeFromUrl } from '@/core/attribution/context';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { createObservable } from '@/core/observable';
 import {
   readPendingNavigation,
   removePendingNavigation,
@@ -22,21 +23,8 @@ const QUIET_AFTER_REPLAY = 2000;
 const REPLAY_DELAY = 500;
 
 /** There is one invitation at a time; a later one takes its place. */
-let current: Invitation | null = null;
+export const currentInvitation = createObservable<Invitation | null>(null);
 let quietUntil = 0;
-const listeners = new Set<() => void>();
-
-function setCurrent(next: Invitation | null): void {
-  current = next;
-  listeners.forEach((listener) => listener());
-}
-
-export const getInvitation = (): Invitation | null => current;
-
-export function subscribeToInvitation(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 /** While a sign-out settles or a stored navigation is replayed, nothing may come in between. */
 export const isQuiet = (): boolean => Date.now() < quietUntil;
@@ -48,20 +36,20 @@ export function offerInvite(kind: InviteKind, link: string): void {
   if (isQuiet() || (kind === 'register' ? isLoggedIn() : !isFollowOpen())) return;
   const code = kind === 'register' && extractIbInviteCodeFromUrl(link);
   if (code) void storeInviteCode(code);
-  setCurrent({ kind, link });
+  currentInvitation.set({ kind, link });
 }
 
-export const dismissInvite = (): void => setCurrent(null);
+export const dismissInvite = (): void => currentInvitation.set(null);
 
 /** Forgets every invitation, also those that wait for a sign-in or a registration. */
 export async function clearInviteState(): Promise<void> {
-  setCurrent(null);
+  currentInvitation.set(null);
   await removePendingNavigation();
   await storage.removeItem('invite_code').catch(() => {});
 }
 
 export async function confirmInvite({ kind, link }: Invitation): Promise<void> {
-  setCurrent(null);
+  currentInvitation.set(null);
   if (kind === 'register') {
     const inviteCode = extractIbInviteCodeFromUrl(link);
     if (inviteCode) navigationRef.navigate('register', { inviteCode, inviteCodeLocked: true });
@@ -79,18 +67,18 @@ export async function confirmInvite({ kind, link }: Invitation): Promise<void> {
 }
 
 async function handleSignIn(): Promise<void> {
-  if (current?.kind === 'register') setCurrent(null);
+  if (currentInvitation.get()?.kind === 'register') currentInvitation.set(null);
   const pending = await readPendingNavigation();
   if (!pending) return;
   quietUntil = Date.now() + REPLAY_DELAY + QUIET_AFTER_REPLAY;
-  setCurrent(null);
+  currentInvitation.set(null);
   await removePendingNavigation();
   setTimeout(() => replayPendingNavigation(pending), REPLAY_DELAY);
 }
 
 async function handleSignOut(): Promise<void> {
   quietUntil = Date.now() + QUIET_AFTER_SIGN_OUT;
-  setCurrent(null);
+  currentInvitation.set(null);
   await removePendingNavigation();
 }
 

@@ -5,9 +5,7 @@ import { WebSocket } from 'ws';
 import { persistDeviceId } from '@/core/deviceId';
 import { appEvents } from '@/core/events';
 import { updateBaseURL } from '@/core/http/client';
-import { i18n } from '@/core/i18n';
 import { setToastTarget } from '@/core/toast';
-import securityCenter from '@/locales/en/securityCenter.json';
 
 import type { Member } from '../../../sandbox/broker';
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
@@ -55,7 +53,6 @@ beforeAll(async () => {
   Object.assign(globalThis, { WebSocket });
   sandbox = await startSandbox();
   updateBaseURL(sandbox.url);
-  i18n.addResourceBundle('en', 'securityCenter', securityCenter);
   setToastTarget({ add: ({ message }) => void heard.push(message), remove() {} });
   appEvents.on('SHOW_LOADING', () => (isLoading = true));
   appEvents.on('HIDE_LOADING', () => (isLoading = false));

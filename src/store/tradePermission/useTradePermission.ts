@@ -1,12 +1,10 @@
-import { useSyncExternalStore } from 'react';
-
 import { getCheckTradePermission } from '@/core/api/tradeApi';
+import { useObservable } from '@/core/observable';
 import {
-  getCanTrade,
   parseCanTradeFromResponseData,
   resolveMtPermissionParams,
   setCanTrade,
-  subscribeCanTrade,
+  tradeVerdict,
 } from '@/core/trading/permission';
 
 import { useAppSelector } from '../hooks';
@@ -15,7 +13,7 @@ import { selectIsLoggedIn } from '../slice/AuthSlice';
 
 /** Whether the current account may trade; it may until the server says otherwise. */
 export function useTradePermission() {
-  const canTrade = useSyncExternalStore(subscribeCanTrade, getCanTrade);
+  const canTrade = useObservable(tradeVerdict);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const account = useAppSelector(selectDefaultAccount);
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { parseRecord } from '@/core/records';
 import type { UserInfo } from '@/core/types';
 import { storage } from '@/platform/storage';
 
@@ -10,16 +11,8 @@ export const SECURITY_ALERT_SNOOZE_STORAGE_KEY = 'SECURITY_ALERT_SNOOZE_V1';
 export const getLocalDateYmd = (): string => dayjs().format('YYYY-MM-DD');
 
 /** The day of each member's last snooze; empty when what is stored cannot be read. */
-export async function readSecurityAlertSnoozeMap(): Promise<Record<string, string>> {
-  try {
-    const map: unknown = JSON.parse(
-      (await storage.getItem(SECURITY_ALERT_SNOOZE_STORAGE_KEY)) ?? '{}',
-    );
-    const isRecord = typeof map === 'object' && map !== null && !Array.isArray(map);
-    return isRecord ? (map as Record<string, string>) : {};
-  } catch {
-    return {};
-  }
+export async function readSecurityAlertSnoozeMap(): Promise<Record<string, unknown>> {
+  return parseRecord(await storage.getItem(SECURITY_ALERT_SNOOZE_STORAGE_KEY).catch(() => null));
 }
 
 export async function isUserSecurityAlertSnoozedToday(userId?: UserId): Promise<boolean> {
