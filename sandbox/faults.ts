@@ -6,6 +6,8 @@ export interface Fault {
   status?: number;
   /** Milliseconds to wait first. */
   delay?: number;
+  /** Runs when a call has come; its answer waits for this. */
+  before?: () => Promise<void>;
   /** Closes the connection without a reply. */
   drop?: boolean;
   /** How many calls it holds for; without a number, until it is cleared. */
@@ -15,13 +17,31 @@ export interface Fault {
 export interface Faults {
   set: (path: string, fault: Fault) => void;
   clear: (path?: string) => void;
+  /** Keeps the next call waiting: tells when it has come, and answers it when released. */
+  hold: (path: string) => { arrived: Promise<void>; release: () => void };
   take: (path: string) => Fault | undefined;
+}
+
+function signal() {
+  let give = () => {};
+  const given = new Promise<void>((resolve) => (give = resolve));
+  return { given, give };
 }
 
 export function createFaults(): Faults {
   const faults = new Map<string, Fault>();
   return {
     set: (path, fault) => void faults.set(path, { ...fault }),
+    hold(path) {
+      const arrival = signal();
+      const release = signal();
+      const before = () => {
+        arrival.give();
+        return release.given;
+      };
+      faults.set(path, { before, times: 1 });
+      return { arrived: arrival.given, release: release.give };
+    },
     clear: (path) => (path ? void faults.delete(path) : faults.clear()),
     take(path) {
       const fault = faults.get(path);

@@ -104,6 +104,7 @@ export async function startSandbox({
     const body = await readBody(request);
     if (!pathname.startsWith('/sandbox/')) log(`${request.method} ${pathname}`);
     const fault = faults.take(pathname);
+    await fault?.before?.();
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     if (fault?.drop) return void request.socket.destroy();
     if (fault?.reply) return sendJson(response, fault.status ?? 200, fault.reply);

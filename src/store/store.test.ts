@@ -14,9 +14,8 @@ import { initLanguage, selectCurrentLanguageName, setLanguage } from './slice/La
 import { persistor, store } from './index';
 
 let sandbox: Sandbox;
-let onRequest = (_line: string) => {};
 beforeAll(async () => {
-  sandbox = await startSandbox({ log: (line) => onRequest(line) });
+  sandbox = await startSandbox();
   updateBaseURL(sandbox.url);
 });
 afterAll(() => sandbox.close());
@@ -52,11 +51,11 @@ test('half a login is none', async () => {
 
 test('a profile that arrives after the sign-out is dropped', async () => {
   await signIn();
-  sandbox.faults.set('/api/member/info', { delay: 100, times: 1 });
-  const asked = new Promise((resolve) => (onRequest = resolve));
+  const reply = sandbox.faults.hold('/api/member/info');
   const profile = forceUpdateUserInfo();
-  await asked;
+  await reply.arrived;
   await clearToken();
+  reply.release();
   await expect(profile).resolves.toBe(false);
   expect(store.getState().auth.userInfo).toBeNull();
 });

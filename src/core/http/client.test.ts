@@ -1,5 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { storage } from '@/platform/storage';
 import { refreshToken, setToken } from '@/store/session';
 
@@ -67,11 +65,11 @@ test('a login that cannot be renewed is told of once, until told to start over',
 });
 
 test('a renewal that comes back after the sign-out signs nobody in', async () => {
-  const path = '/api/pub/refresh_token';
-  sandbox.faults.set(path, { delay: 100, times: 1 });
+  const reply = sandbox.faults.hold('/api/pub/refresh_token');
   const renewal = refreshToken();
-  await waitFor(() => expect(paths).toContain(path));
+  await reply.arrived;
   await storage.removeItems(['access_token', 'refresh_token']);
+  reply.release();
   await expect(renewal).resolves.toBeNull();
   await expect(storage.getItem('access_token')).resolves.toBeNull();
 });

@@ -1,9 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { trackAfCompleteRegistration } from '@/core/attribution/registrationEvent';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryToCountryData } from '@/core/countries/countryService';
-import { request, updateBaseURL } from '@/core/http/client';
+import { updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { setToastTarget } from '@/core/toast';
@@ -163,12 +161,12 @@ describe('a registration', () => {
   test('that is answered late leaves whoever signed in meanwhile', async () => {
     const [member] = sandbox.broker.members;
     if (!member) throw new Error('The sandbox has no members');
-    const post = jest.spyOn(request, 'post');
-    sandbox.faults.set('/api/pub/reg', { delay: 100 });
+    const reply = sandbox.faults.hold('/api/pub/reg');
     const late = send('late@a.example', { invitationCode: '' });
-    await waitFor(() => expect(post.mock.lastCall?.[0]).toBe('/api/pub/reg'));
+    await reply.arrived;
     const tokens = sandbox.broker.signIn(member);
     await setToken(tokens);
+    reply.release();
     await late;
     expect(store.getState().auth.token).toBe(tokens.access_token);
   });
