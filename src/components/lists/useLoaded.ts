@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useLatest } from '@/core/hooks/useLatest';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserId } from '@/store/slice/AuthSlice';
+
+type Key = string | number | boolean | null | undefined;
+
+interface LoadedOptions {
+  /** Leaves the record on screen until the one of other keys has come. */
+  keepsData?: boolean;
+}
+
+export interface Loaded<Data> {
+  /** What the server gave for these keys, also while it is asked again and after that has failed. */
+  data: Data | undefined;
+  /** "failed" is about the last request. */
+  status: 'loading' | 'refreshing' | 'idle' | 'failed';
+  /** Asks again, as other keys do. */
+  reload: () => void;
+  /** Asks again on behalf of a pulled list, which waits for the end. */
+  refresh: () => Promise<void>;
+}
+
+/**
+ * A single record from the server, such as `useLoaded([accountId], () => getReport(accountId))`. A
+ * reply that other keys, another member or a newer request have overtaken is dropped. The keys name
+ * all that the request depends on; null instead of them loads nothing.
+ */
+export function useLoaded<Data>(
+  keys: readonly Key[] | null,
+  load: () => Promise<{ data: Data }>,
+  { keepsData = false }: LoadedOptions = {},
+): Loaded<Data> {
+  const memberId = useAppSelector(selectUserId);
+  const source = JSON.stringify([memberId, keys]);
+  const [reply, setReply] = useState<{ source: string; memberId: typeof memberId; data: Data }>();
+
+  const [attempt, setAttempt] = useState<{ source: string; status: Loaded<Data>['status'] }>();
+  const status = attempt?.source === source ? attempt.status : 'loading';
+  if (attempt?.source !== source) setAttempt({ source, status });
+
+  const latestRef = useLatest({ hasKeys: keys !== null, load, memberId, source });
+  /** The request whose reply counts, while it runs. */
+  const runningRef = useRef<symbol>(undefined);
+
+  async function request(): Promise<void> {
+    const { hasKeys, load, memberId, source } = latestRef.current;
+    if (!hasKeys) return;
+    const running = Symbol();
+    runningRef.current = running;
+    const settle = (status: 'idle' | 'failed') => {
+      runningRef.current = undefined;
+      setAttempt({ source, status });
+    };
+    try {
+      const { data } = await load();
+      if (runningRef.current !== running) return;
+      setReply({ source, memberId, data });
+      settle('idle');
+    } catch {
+      // The request layer has told the user.
+      if (runningRef.current === running) settle('failed');
+    }
+  }
+
+  const start = useEffectEvent(() => void request());
+  useEffect(() => {
+    start();
+    return () => {
+      runningRef.current = undefined;
+    };
+  }, [source]);
+
+  function again(status: 'loading' | 'refreshing'): Promise<void> {
+    setAttempt({ source: latestRef.current.source, status });
+    return request();
+  }
+
+  const isKept = keepsData && status !== 'failed' && reply?.memberId === memberId;
+  const isShown = keys !== null && (reply?.source === source || isKept);
+  return {
+    data: isShown ? reply?.data : undefined,
+    status: keys === null ? 'idle' : status,
+    reload: () => void again('loading'),
+    refresh: () => again('refreshing'),
+  };
+}
