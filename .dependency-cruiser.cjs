@@ -1,5 +1,5 @@
 /** The app's layers, lowest first. Each may import itself and what stands before it. */
-const LAYERS = ['platform', 'core', 'store', 'components', 'features', 'navigation'];
+const LAYERS = ['platform', 'core', 'store', 'components', 'shared', 'features', 'navigation'];
 
 const TEST = '\\.test\\.tsx?$';
 
@@ -22,6 +22,13 @@ module.exports = {
       to: { path: [folder(LAYERS.slice(index + 1)), '^src/App'] },
     })),
     {
+      name: 'no-sibling-features',
+      severity: 'error',
+      comment: 'What two features need moves down to shared.',
+      from: { path: '^src/features/([^/]+)/' },
+      to: { path: '^src/features/', pathNot: '^src/features/$1/' },
+    },
+    {
       name: 'only-the-route-table-imports-screens',
       severity: 'error',
       comment: 'A screen is loaded when its route first opens.',
@@ -32,7 +39,7 @@ module.exports = {
       name: 'barrels-are-for-screens',
       severity: 'error',
       comment: 'Below the screens, import the module itself.',
-      from: { path: folder(['platform', 'core', 'store', 'components']) },
+      from: { path: folder(['platform', 'core', 'store', 'components', 'shared']) },
       to: { path: '^src/components/(index|utils|hooks/index)\\.tsx?$' },
     },
     {

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 import type { VersionInfo } from '@/core/types';
-import { checkForUpdate, getCurrentPlatformConfig } from '@/features/update/updateCheck';
 import { UpdateDialog, type UpdateDialogRef } from '@/features/update/UpdateDialog';
+import { checkForUpdate, getCurrentPlatformConfig } from '@/shared/update/updateCheck';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectAndroidConfig,

@@ -9,8 +9,8 @@ import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 
 import { FilteredField } from './FilteredField';
+import { PasswordChecklist } from './PasswordChecklist';
 import { filterPassword } from './passwordFilter';
-import { PasswordRules } from './PasswordRules';
 import { DEFAULT_PASSWORD_RULES, type PasswordRule } from './passwordRules';
 
 export interface PasswordInputRef {
@@ -107,7 +107,7 @@ export function PasswordInput({
         </ChoicePressable>
       </Input>
       {showRules && (
-        <PasswordRules
+        <PasswordChecklist
           rules={customRules}
           password={value}
           isChecked={isTouched || showError}

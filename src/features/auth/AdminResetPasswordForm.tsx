@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 
+import { boxClass, Field } from '@/components/forms/Field';
 import { PasswordInput } from '@/components/forms/PasswordInput';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Icon } from '@/components/theme/Icon';
@@ -10,9 +11,7 @@ import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { setAdminResetPassword } from '@/core/api/memberApi';
 import { failureMessage } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
-
-import { boxClass, Field } from './Field';
-import { adminResetPasswordRules, isLoginPasswordValid, LOGIN_PASSWORD_MAX } from './loginPassword';
+import { adminResetPasswordRules, isLoginPasswordValid, LOGIN_PASSWORD_MAX } from '@/shared/security/loginPassword';
 
 interface AdminResetPasswordFormProps {
   resetToken: string;

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import type { FieldError } from '@/components/forms/useFieldErrors';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
-import type { FieldError } from './useFieldErrors';
 
 interface AgreementProps {
   isAgreed: boolean;

@@ -4,13 +4,13 @@ import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LanguageSwitcher } from '@/components/forms/LanguageSwitcher';
+import { RevealContext, useReveal } from '@/components/forms/reveal';
 import { KeyboardWrapper } from '@/components/page/KeyboardWrapper';
 import { Page } from '@/components/page/Page';
 import { Icon } from '@/components/theme/Icon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { LanguageMark, Logo } from './marks';
-import { RevealContext, useReveal } from './reveal';
 
 interface AuthPageProps {
   title: string;

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { boxClass, Field } from '@/components/forms/Field';
 import { PasswordInput } from '@/components/forms/PasswordInput';
+import { ProvenEmail } from '@/components/forms/ProvenEmail';
+import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getCode, resetPwd } from '@/core/api/memberApi';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
+import { isEmailAddress } from '@/shared/security/emailAddress';
+import { isLoginPasswordValid, LOGIN_PASSWORD_MAX } from '@/shared/security/loginPassword';
 
 import { AuthPage } from './AuthPage';
-import { isEmailAddress } from './emailAddress';
-import { boxClass, Field } from './Field';
-import { isLoginPasswordValid, LOGIN_PASSWORD_MAX } from './loginPassword';
-import { ProvenEmail } from './ProvenEmail';
-import { useFieldErrors } from './useFieldErrors';
 
 const RESET_CODE = 2;
 

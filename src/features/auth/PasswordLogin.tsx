@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { boxClass, Field, TextBox } from '@/components/forms/Field';
 import { PasswordInput, type PasswordInputRef } from '@/components/forms/PasswordInput';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import {
@@ -13,14 +14,13 @@ import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
+import { AccountDropdown } from './AccountDropdown';
 import {
   AdminResetPasswordModal,
   type AdminResetPasswordModalRef,
 } from './AdminResetPasswordModal';
 import { AuthSegmentedControl } from './AuthSegmentedControl';
-import { boxClass, Field, TextBox } from './Field';
 import { LinkText } from './LinkText';
-import { RememberedAccounts } from './RememberedAccounts';
 import { fullNameOf, type SignInFlow, type SignInPrompts } from './signInFlow';
 import { useLoginForm } from './useLoginForm';
 
@@ -84,7 +84,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
         onChange={(index) => form.switchTo(LOGIN_TYPES[index] ?? 'email')}
       />
       <Field title={t(`labels.${account.loginType}`)} error={errors.account}>
-        <RememberedAccounts
+        <AccountDropdown
           accounts={remembered}
           onChoose={form.fill}
           onRemove={form.forget}
@@ -106,7 +106,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
               className={cn(boxClass(errors.account), arrowRoom)}
             />
           )}
-        </RememberedAccounts>
+        </AccountDropdown>
       </Field>
       <Field title={t('labels.password')} error={errors.password}>
         <PasswordInput

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 
+import { ProvenEmail } from '@/components/forms/ProvenEmail';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { isEmailAddress } from '@/shared/security/emailAddress';
 
 import { AuthPage } from './AuthPage';
-import { isEmailAddress } from './emailAddress';
-import { ProvenEmail } from './ProvenEmail';
 import { sendRegistrationCode } from './register';
 import { RegistrationFields } from './RegistrationFields';
 import { useRegistration } from './useRegistration';

@@ -2,14 +2,14 @@ import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
+import { boxClass, Field, TextField } from '@/components/forms/Field';
 import { PasswordInput } from '@/components/forms/PasswordInput';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { LOGIN_PASSWORD_MAX, loginPasswordRules } from '@/shared/security/loginPassword';
 
 import { Agreement } from './Agreement';
 import { AuthSegmentedControl } from './AuthSegmentedControl';
-import { boxClass, Field, TextField } from './Field';
-import { LOGIN_PASSWORD_MAX, loginPasswordRules } from './loginPassword';
 import { acceptName } from './registrationForm';
 import type { Registration } from './useRegistration';
 

@@ -2,18 +2,19 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
+import { ProvenEmail } from '@/components/forms/ProvenEmail';
+import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { bindMember, sendBindCode } from '@/core/api/signInApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { isEmailAddress } from '@/shared/security/emailAddress';
 
 import { AuthPage } from './AuthPage';
 import { completeSignIn, receiveTokens } from './completeSignIn';
-import { isEmailAddress } from './emailAddress';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
-import { ProvenEmail } from './ProvenEmail';
 import type { ProviderIdentity } from './registrationForm';
-import { useFieldErrors } from './useFieldErrors';
+
 
 /** Gives an identity of another service to a member who proves their e-mail address. */
 export default function ThirdPartyBindScreen() {

@@ -1,9 +1,9 @@
+import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import { i18n } from '@/core/i18n';
+import { isEmailAddress } from '@/shared/security/emailAddress';
+import { LOGIN_PASSWORD_MIN } from '@/shared/security/loginPassword';
 
-import { isEmailAddress } from './emailAddress';
-import { LOGIN_PASSWORD_MIN } from './loginPassword';
 import type { Account } from './signInFlow';
-import type { FieldErrors } from './useFieldErrors';
 
 function accountError({ loginType, accountValue }: Account): string | undefined {
   if (loginType === 'phone') {

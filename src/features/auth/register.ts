@@ -5,6 +5,7 @@ import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
 import { storage } from '@/platform/storage';
+import { startGuide } from '@/shared/guide/startGuide';
 
 import { completeSignIn, receiveTokens } from './completeSignIn';
 import {
@@ -12,7 +13,6 @@ import {
   type ProviderIdentity,
   type RegistrationForm,
 } from './registrationForm';
-import { startGuide } from './startGuide';
 
 const PROMOTION_KEY = 'promotion_full_url';
 const REGISTRATION_CODE = 0;

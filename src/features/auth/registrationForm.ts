@@ -1,9 +1,8 @@
+import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import { i18n } from '@/core/i18n';
 import type { Country, CountryData } from '@/core/types';
-
-import { isEmailAddress } from './emailAddress';
-import { isLoginPasswordValid, loginPasswordRules } from './loginPassword';
-import type { FieldErrors } from './useFieldErrors';
+import { isEmailAddress } from '@/shared/security/emailAddress';
+import { isLoginPasswordValid, loginPasswordRules } from '@/shared/security/loginPassword';
 
 /** What a new member types and chooses. Fields have the server's names. */
 export interface RegistrationForm {

@@ -7,6 +7,7 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { signInWithPasskey } from '@/core/security/passkeys';
 import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
+import { startGuide } from '@/shared/guide/startGuide';
 import { createTurns, OVERTAKEN, type Follow } from '@/store/security/turns';
 
 import { completeSignIn } from './completeSignIn';
@@ -16,7 +17,6 @@ import {
   upsertRememberedLoginAccount,
   type RememberedLoginAccount,
 } from './rememberedAccounts';
-import { startGuide } from './startGuide';
 
 /** The request layer tells of it in a dialog. */
 const RESTRICTED_ACCOUNT = -9;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
@@ -12,7 +13,6 @@ import {
   type RememberedLoginAccount,
 } from './rememberedAccounts';
 import type { Account } from './signInFlow';
-import { useFieldErrors } from './useFieldErrors';
 
 /** What stands in the form for signing in with a password, and the accounts that may fill it. */
 export function useLoginForm() {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryDataToCountry } from '@/core/countries/countryService';
 import type { CountryData } from '@/core/types';
@@ -11,7 +12,6 @@ import {
   type RegistrationField,
   type RegistrationForm,
 } from './registrationForm';
-import { useFieldErrors } from './useFieldErrors';
 import { useInvitation } from './useInvitation';
 
 const EMPTY: RegistrationForm = {

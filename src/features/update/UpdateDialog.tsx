@@ -6,8 +6,7 @@ import { ActionsheetSuccess, type AlertDialogRef } from '@/components/dialogs/Ac
 import { Checkbox } from '@/components/widgets/Checkbox';
 import type { VersionInfo } from '@/core/types';
 import { isDevelopmentHost, quitApp } from '@/platform/appControl';
-
-import { handleUpdate, setDontRemindForVersion, setRemindLater } from './updateCheck';
+import { handleUpdate, setDontRemindForVersion, setRemindLater } from '@/shared/update/updateCheck';
 
 export interface UpdateDialogRef {
   open: () => void;

@@ -7,7 +7,7 @@ import { Dropdown } from '@/components/ui/Dropdown';
 
 import type { RememberedLoginAccount } from './rememberedAccounts';
 
-interface RememberedAccountsProps {
+interface AccountDropdownProps {
   accounts: readonly RememberedLoginAccount[];
   onChoose: (account: RememberedLoginAccount) => void;
   onRemove: (account: RememberedLoginAccount) => void;
@@ -17,13 +17,13 @@ interface RememberedAccountsProps {
 }
 
 /** Offers the accounts that signed in on this device under the field for one. */
-export function RememberedAccounts({
+export function AccountDropdown({
   accounts,
   onChoose,
   onRemove,
   onClear,
   children,
-}: RememberedAccountsProps) {
+}: AccountDropdownProps) {
   const { t } = useTranslation(['login', 'common']);
   const anchor = useRef<View>(null);
   const [isWanted, setWanted] = useState(false);

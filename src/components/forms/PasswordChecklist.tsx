@@ -6,7 +6,7 @@ import { cn } from '@/components/ui/cn';
 
 import type { PasswordRule } from './passwordRules';
 
-interface PasswordRulesProps {
+interface PasswordChecklistProps {
   rules: readonly PasswordRule[];
   password: string;
   /** False leaves the marks neutral. */
@@ -15,7 +15,7 @@ interface PasswordRulesProps {
   showStrength: boolean;
 }
 
-export function PasswordRules({ rules, password, isChecked, showStrength }: PasswordRulesProps) {
+export function PasswordChecklist({ rules, password, isChecked, showStrength }: PasswordChecklistProps) {
   const { t } = useTranslation(['register', 'login']);
   const kept = rules.filter(({ regex }) => password !== '' && regex.test(password));
   return (

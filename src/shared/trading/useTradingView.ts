@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { appEvents } from '@/core/events';
+import { useAppActive } from '@/core/hooks/useAppActive';
+import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
+import { ORDER_TABS, PAGE_SOURCE, type OrderTab, type PageSource } from '@/core/trading/constants';
+import { store } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+import { updateCurrentScreen } from '@/store/slice/MarketDataSlice';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { loadPendingCount } from './loadOrders';
+import { useOrderPages } from './useOrderPages';
+import { resumeWatching, useWatchedRows } from './watchedRows';
+
+interface TradingViewOptions {
+  /** The symbol that the screen is about, if any. */
+  symbol?: string;
+  /** The order list that is shown. Of pending orders that are not, only their number is loaded. */
+  tab?: OrderTab;
+  /** Loads what else the screen shows and may be out of date by now. */
+  onRefresh?: () => void;
+}
+
+/**
+ * Makes a screen a trading view: while it is in front, quotes and trade events are for it, and its
+ * orders are loaded whenever they may have changed unheard.
+ */
+export function useTradingView(
+  source: PageSource,
+  { symbol, tab = ORDER_TABS.POSITIONS, onRefresh }: TradingViewOptions = {},
+) {
+  const positions = useOrderPages(source, 'positions');
+  const pending = useOrderPages(source, 'pending');
+  const isInFront = useRef(false);
+
+  const ownSymbol = useWatchedRows(source);
+  useEffect(() => ownSymbol.show(symbol ? [symbol] : []), [ownSymbol, symbol]);
+
+  function refresh(): void {
+    void positions.reload();
+    if (tab === ORDER_TABS.PENDING) void pending.reload();
+    else if (source !== PAGE_SOURCE.QUOTES) void loadPendingCount(source);
+    onRefresh?.();
+  }
+
+  usePageLifecycle(
+    () => {
+      isInFront.current = true;
+      store.dispatch(updateCurrentScreen(source));
+      resumeWatching(source);
+      refresh();
+    },
+    () => {
+      isInFront.current = false;
+      positions.cancel();
+      pending.cancel();
+      webSocketManager.send('unsuball');
+    },
+  );
+
+  const onChange = useEffectEvent(() => {
+    if (isInFront.current) refresh();
+  });
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const loginid = useAppSelector(selectAccountLoginId);
+  const server = useAppSelector(selectAccountServerName);
+  useEffect(() => onChange(), [isLoggedIn, loginid, server]);
+  useAppActive(() => {
+    if (isInFront.current) refresh();
+  });
+  useEffect(() => {
+    const listener = () => onChange();
+    appEvents.on('network:reconnected', listener).on('gateway:ready', listener);
+    return () =>
+      void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
+  }, []);
+
+  return { positions, pending, refresh };
+}
+
+export type TradingView = ReturnType<typeof useTradingView>;
