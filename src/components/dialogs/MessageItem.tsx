@@ -2,18 +2,12 @@ import type { TFunction } from 'i18next';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, Text, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import failure from '@/assets/images/base/error.png';
 import success from '@/assets/images/base/success.png';
+import { useAnnouncement } from '@/components/hooks/useAnnouncement';
 import { Icon } from '@/components/theme/Icon';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
@@ -21,8 +15,8 @@ import type { OrderMessageEvent } from '@/core/trading/types';
 
 const HIDDEN = -160;
 const SLIDE = { duration: 300 };
-/** From the end of the slide in to the start of the slide out. */
-const REST_MS = 1700;
+/** From its coming to the start of the slide out. */
+const STAY_MS = 2000;
 
 interface Banner {
   title: string;
@@ -70,15 +64,21 @@ export function MessageItem({ message, onClose }: MessageItemProps) {
   const close = useEffectEvent(onClose);
 
   useEffect(() => {
-    const leave = withTiming(HIDDEN, SLIDE, (isFinished) => {
-      if (isFinished) scheduleOnRN(close);
-    });
-    offset.set(withSequence(withTiming(0, SLIDE), withDelay(REST_MS, leave)));
-    return () => cancelAnimation(offset);
+    offset.set(withTiming(0, SLIDE));
+    // Not a delay of the animation, which "reduce motion" would skip.
+    const timer = setTimeout(() => {
+      offset.set(
+        withTiming(HIDDEN, SLIDE, (isFinished) => {
+          if (isFinished) scheduleOnRN(close);
+        }),
+      );
+    }, STAY_MS);
+    return () => clearTimeout(timer);
   }, [offset]);
 
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const { title, lines } = describe(message, t);
+  useAnnouncement([title, ...lines.flat()].join(', '));
   return (
     <Animated.View
       aria-live="polite"

@@ -39,7 +39,7 @@ export function OrderMessage() {
   if (banners.length === 0) return null;
   return (
     <FloatingLayer>
-      <View className="absolute inset-x-0 h-40" style={{ top, pointerEvents: 'box-none' }}>
+      <View pointerEvents="box-none" className="absolute inset-x-0 h-40" style={{ top }}>
         {banners.map(({ id, message }) => (
           <MessageItem key={id} message={message} onClose={() => remove(id)} />
         ))}

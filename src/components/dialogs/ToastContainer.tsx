@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { AccessibilityInfo, Platform, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useAnnouncement } from '@/components/hooks/useAnnouncement';
 import { SCREEN_WIDTH } from '@/components/theme/screenSize';
 
 const FADE = { duration: 300 };
@@ -30,10 +31,7 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
     return () => clearTimeout(timer);
   }, [opacity, duration, onClose]);
 
-  useEffect(() => {
-    // The other platforms read a live region by themselves.
-    if (Platform.OS === 'ios' && message) AccessibilityInfo.announceForAccessibility(message);
-  }, [message]);
+  useAnnouncement(message);
 
   const style = useAnimatedStyle(() => ({
     opacity: opacity.get(),
@@ -41,7 +39,8 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
   }));
 
   return (
-    <View className="pointer-events-none absolute inset-0 items-center justify-center">
+    // As a property: in the browser neither a class nor a style holds against the layer around it.
+    <View pointerEvents="none" className="absolute inset-0 items-center justify-center">
       <Animated.View
         aria-live="polite"
         className="items-center justify-center rounded-lg bg-black/80 px-4 py-3"

@@ -1,5 +1,7 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
+import { useAnnouncement } from '@/components/hooks/useAnnouncement';
+
 interface ErrorMessageProps {
   error?: string;
   style?: StyleProp<TextStyle>;
@@ -7,6 +9,7 @@ interface ErrorMessageProps {
 
 /** The error line under a form field. */
 export function ErrorMessage({ error, style }: ErrorMessageProps) {
+  useAnnouncement(error);
   if (!error) return null;
   return (
     <Text
