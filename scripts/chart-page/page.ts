@@ -1,0 +1,216 @@
+import { init, type Chart, type DataLoaderGetBarsParams, type Period } from 'klinecharts';
+
+import type {
+  Candle,
+  ChartPage,
+  ChartPageMessage,
+  KlineInitPayload,
+} from '../../src/core/trading/chartPage';
+import type { MarketQuote } from '../../src/core/trading/types';
+
+import { digitsOf, inOrder, withQuote } from './candles';
+import { stylesOf } from './look';
+
+declare global {
+  interface Window {
+    ReactNativeWebView?: { postMessage: (text: string) => void };
+  }
+}
+
+/** How long the app may take to send older candles before a later scroll asks again. */
+const PATIENCE = 10_000;
+const RIGHT_MARGIN = 24;
+const CANDLE_PANE = 'candle_pane';
+const SUB_PANE = 'sub_pane';
+
+const tell = (message: ChartPageMessage): void =>
+  window.ReactNativeWebView?.postMessage(JSON.stringify(message));
+
+let chart: Chart | null = null;
+/** The candles on the chart, except for those that the newest quotes have changed since. */
+let candles: Candle[] = [];
+let generation = 0;
+let minutes = 1;
+let hasOlder = true;
+/** Waits for older candles. */
+let giveOlder: DataLoaderGetBarsParams['callback'] | undefined;
+let patience: ReturnType<typeof setTimeout> | undefined;
+/** Older candles that came when nobody asked. */
+let spare: { candles: Candle[]; hasMore: boolean } | undefined;
+/** Takes the newest candle as quotes change it. */
+let update: ((candle: Candle) => void) | undefined;
+let isDrawing = false;
+let queued: { quote: MarketQuote; minutes: number } | undefined;
+let lastQuote: MarketQuote | undefined;
+let isUpdateDue = false;
+
+function periodOf(minutes: number): Period {
+  if (minutes >= 43_200) return { type: 'month', span: 1 };
+  if (minutes >= 10_080) return { type: 'week', span: 1 };
+  if (minutes >= 1440) return { type: 'day', span: 1 };
+  return minutes >= 60 ? { type: 'hour', span: minutes / 60 } : { type: 'minute', span: minutes };
+}
+
+function answerOlder(older: Candle[], hasMore: boolean): void {
+  const give = giveOlder;
+  giveOlder = undefined;
+  clearTimeout(patience);
+  const first = candles[0]?.timestamp ?? Infinity;
+  const fresh = inOrder(older).filter(({ timestamp }) => timestamp < first);
+  candles = [...fresh, ...candles];
+  hasOlder = hasMore;
+  give?.(fresh as never[], { forward: hasMore });
+}
+
+/** The chart asks for all of its candles here, and for older ones when it is scrolled to its start. */
+function getBars({ type, timestamp, callback }: DataLoaderGetBarsParams): void {
+  if (type === 'init') return callback([...candles] as never[], { forward: hasOlder });
+  if (type !== 'forward' || timestamp === null) return callback([]);
+  giveOlder = callback;
+  if (spare) {
+    const { candles, hasMore } = spare;
+    spare = undefined;
+    return answerOlder(candles, hasMore);
+  }
+  patience = setTimeout(() => answerOlder([], true), PATIENCE);
+  tell({ action: 'forward', data: { timestamp } });
+}
+
+function createChart(isDark: boolean): Chart | null {
+  const styles = stylesOf(isDark);
+  document.body.style.background = styles.page;
+  const created = init('chart', {
+    timezone: 'Etc/UTC',
+    styles: styles.chart,
+    // Small prices are written in full.
+    decimalFold: { format: String },
+  });
+  created?.setOffsetRightDistance(RIGHT_MARGIN);
+  created?.setDataLoader({
+    getBars,
+    subscribeBar: ({ callback }) => (update = callback as typeof update),
+    unsubscribeBar: () => (update = undefined),
+  });
+  return created;
+}
+
+const showMain = (name: string) =>
+  chart?.createIndicator({ name, id: `main ${name}`, paneId: CANDLE_PANE }, true);
+
+function showSub(name: string): void {
+  chart?.removeIndicator({ paneId: SUB_PANE });
+  // Differences of prices are too small for fewer decimals than the prices have.
+  const precision = name === 'MACD' ? chart?.getSymbol()?.pricePrecision : undefined;
+  chart?.createIndicator({ name, paneId: SUB_PANE, ...(precision && { precision }) });
+}
+
+/** Draws other candles, and tells once they can be seen. */
+function draw(next: Candle[], digits?: number): void {
+  candles = inOrder(next);
+  hasOlder = true;
+  giveOlder = undefined;
+  clearTimeout(patience);
+  spare = undefined;
+  lastQuote = undefined;
+  isDrawing = true;
+  const period = periodOf(minutes);
+  const shown = chart?.getPeriod();
+  if (digits !== undefined) {
+    chart?.setSymbol({ ticker: '', pricePrecision: digits, volumePrecision: 0 });
+  }
+  // Each of these loads the candles; once is enough.
+  if (shown?.type !== period.type || shown.span !== period.span) chart?.setPeriod(period);
+  else if (digits === undefined) chart?.resetData();
+
+  const drawn = generation;
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      if (drawn !== generation) return;
+      isDrawing = false;
+      tell({ action: 'chart_data_applied', generation });
+      if (queued) page.addMoreData(queued.quote, queued.minutes);
+      queued = undefined;
+    }),
+  );
+}
+
+function start({ data, indicator, smallIndicator, digits, isDark, ...of }: KlineInitPayload): void {
+  generation = of.applyGeneration;
+  minutes = of.periodMinutes;
+  if (chart) chart.removeIndicator();
+  else chart = createChart(isDark);
+  draw(data, digits);
+  showMain(indicator);
+  if (smallIndicator) showSub(smallIndicator);
+  const newest = candles.at(-1);
+  if (newest) tell({ action: 'chart_ready', lastData: JSON.stringify(newest) });
+}
+
+const isSame = (a: MarketQuote | undefined, b: MarketQuote): boolean =>
+  a?.time === b.time &&
+  a.bidPrice === b.bidPrice &&
+  a.askPrice === b.askPrice &&
+  a.quoteSeq === b.quoteSeq;
+
+const page: ChartPage = {
+  initKlineData: start,
+  initSimpleKlineData: start,
+  setKlineApplyGeneration(next) {
+    generation = next;
+  },
+  setKlinePeriodByMinutes(next) {
+    minutes = next;
+  },
+  resetDatas(next) {
+    if (chart) return draw(next);
+    // The first load failed, and nothing has told how to draw.
+    start({
+      data: next,
+      indicator: 'MA',
+      smallIndicator: 'VOL',
+      digits: digitsOf(next),
+      isDark: matchMedia('(prefers-color-scheme: dark)').matches,
+      applyGeneration: generation,
+      periodMinutes: minutes,
+    });
+  },
+  queueRealtimeTick(quote, minutes) {
+    if (isDrawing) queued = { quote, minutes };
+    else page.addMoreData(quote, minutes);
+  },
+  addMoreData(quote, quoteMinutes) {
+    const newest = candles.at(-1);
+    if (!newest || quoteMinutes !== minutes || isSame(lastQuote, quote)) return;
+    lastQuote = quote;
+    const next = withQuote(newest, quote, minutes);
+    if (!next) return;
+    // A candle that is complete has to reach the chart before the next one does.
+    if (next.timestamp > newest.timestamp) {
+      if (isUpdateDue) update?.(newest);
+      candles.push(next);
+    } else {
+      candles[candles.length - 1] = next;
+    }
+    if (isUpdateDue) return;
+    // Quotes come faster than a screen can show them, and each drawing costs the same.
+    isUpdateDue = true;
+    requestAnimationFrame(() => {
+      isUpdateDue = false;
+      const latest = candles.at(-1);
+      if (latest) update?.({ ...latest });
+    });
+  },
+  loadMoreData(older, hasMore) {
+    if (giveOlder) answerOlder(older, hasMore);
+    else spare = { candles: older, hasMore };
+  },
+  deleteMainIndicator(name) {
+    chart?.removeIndicator({ paneId: CANDLE_PANE, name });
+  },
+  switchIndicator: (name) => void showMain(name),
+  switchSmallIndicator: showSub,
+  resizeChart: () => chart?.resize(),
+};
+
+Object.assign(window, page);
+addEventListener('resize', () => chart?.resize());
