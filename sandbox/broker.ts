@@ -12,6 +12,8 @@ export interface Member extends UserInfo {
   id: number;
   email: string;
   password: string;
+  /** The six digits that money-moving actions ask for. */
+  fundPassword?: string;
   /** Whether the member has a live and a demo trading account. */
   hasRealAccount: boolean;
   hasDemoAccount: boolean;
@@ -68,6 +70,7 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
 const seedMembers = (): Member[] => [
   member(1001, 'trader@demo.example', {
     nickname: 'Tara Trader',
+    fundPassword: '123456',
     phone: '+447700900123',
     d_code: '+44',
   }),

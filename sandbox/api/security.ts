@@ -46,9 +46,13 @@ export const loginChallenge = (call: Call, member: Member): LoginRiskChallenge =
   ...(member.phone && { phone_verify: 1, phone_text: member.phone }),
 });
 
-/** Lets a request through once its member was verified for the scene. */
-export const requirePassage = ({ broker, headers }: Call, scene: string, member: Member): void =>
-  broker.passages.redeem(headers.passagekey, scene, member);
+/** Makes a change for which the member has to be verified. */
+export const withPassage = <Result>(
+  { broker, headers }: Call,
+  scene: string,
+  member: Member,
+  change: () => Result,
+): Result => broker.passages.redeem(headers.passagekey, scene, member, change);
 
 function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): PolicyStep[] {
   const step = (operator: 'AND' | 'OR', ...types: VerificationType[]) => [
@@ -125,8 +129,9 @@ export const securityHandlers: Record<string, Handler> = {
     call.broker.passkeys.creationOptions(signedIn(call), call.headers),
   '/api/third/add_credential': async (call) => {
     const member = signedIn(call);
-    requirePassage(call, 'add_credential', member);
-    await call.broker.passkeys.add(member, call.body, call.headers);
+    await withPassage(call, 'add_credential', member, () =>
+      call.broker.passkeys.add(member, call.body, call.headers),
+    );
   },
   '/api/third/get_login_credential_code': ({ broker, headers }) =>
     broker.passkeys.requestOptions(headers),

@@ -1,7 +1,8 @@
+import type { AuthTokens } from '../../src/core/types';
 import type { Broker, Member } from '../broker';
 import { Refusal, type Call, type Handler } from '../reply';
 
-import { loginChallenge, requirePassage } from './security';
+import { loginChallenge, withPassage } from './security';
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
@@ -14,9 +15,10 @@ function memberWith({ broker, body }: Call, field = 'email'): Member {
   return member;
 }
 
-/** What stands between some members and their tokens, once the password is right. */
-function passGate(call: Call, member: Member): void {
+/** Signs in a member whose password is right, unless something else stands in the way. */
+function passGate(call: Call, member: Member): AuthTokens {
   const { broker, headers } = call;
+  const signIn = () => broker.signIn(member, headers);
   if (member.gate === 'locked') {
     throw new Refusal(-9, 'This account is locked', {
       title: 'Account locked',
@@ -27,12 +29,12 @@ function passGate(call: Call, member: Member): void {
     const reset_token = `reset-${member.id}`;
     throw new Refusal(10096, 'Please choose a new password', { reset_token });
   }
-  if (member.gate !== 'newDevice') return;
-  if (broker.devices.has(member, textOf(headers['device-id']))) return;
+  const isKnown = broker.devices.has(member, textOf(headers['device-id']));
+  if (member.gate !== 'newDevice' || isKnown) return signIn();
   if (!headers.passagekey) {
     throw new Refusal(10086, 'Please verify this device', loginChallenge(call, member));
   }
-  requirePassage(call, 'new_device_login', member);
+  return withPassage(call, 'new_device_login', member, signIn);
 }
 
 /** Stands for a Google identity that no member has linked. */
@@ -46,15 +48,14 @@ const PURPOSES: Record<string, string> = { 0: 'register', 2: 'reset password' };
 
 export const signInHandlers: Record<string, Handler> = {
   '/api/pub/login': (call) => {
-    const { broker, body, headers } = call;
+    const { broker, body } = call;
     const member =
       body.type === 1
         ? broker.members.find(({ phone }) => phone === body.phone)
         : findByEmail(broker, body.email);
     if (!member || member.password !== body.password)
       throw new Refusal(20001, 'Wrong account or password');
-    passGate(call, member);
-    return broker.signIn(member, headers);
+    return passGate(call, member);
   },
   '/api/pub/check_email': ({ broker, body }) => {
     if (findByEmail(broker, body.email)) throw new Refusal(20003, 'Email already exists');

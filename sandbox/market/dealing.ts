@@ -2,6 +2,7 @@ import { MT_COMMAND, SELL_BUY, TRADE_METHOD } from '../../src/core/trading/const
 import { isBuySide } from '../../src/core/trading/profit';
 import type {
   GatewayOrder,
+  Numeric,
   OpenOrderRecord,
   OrderCommand,
   ProfitRefreshEntry,
@@ -55,7 +56,7 @@ export function createDealer(valuation: Valuation, now: () => number) {
     OpenTime: order.OPEN_TIME,
     margin: order.MARGIN,
   });
-  function find(orders: OpenOrderRecord[], ticket: number): OpenOrderRecord {
+  function find(orders: OpenOrderRecord[], ticket: Numeric): OpenOrderRecord {
     const order = orders.find(({ TICKET }) => TICKET === Number(ticket));
     if (!order) throw new Error('The order no longer exists');
     return order;
@@ -107,7 +108,7 @@ export function createDealer(valuation: Valuation, now: () => number) {
     };
   }
 
-  function closePosition(account: TradingAccount, ticket: number, wanted?: number): Deal {
+  function closePosition(account: TradingAccount, ticket: Numeric, wanted?: number): Deal {
     const position = find(account.positions, ticket);
     const lots = wanted ?? Number(position.VOLUME);
     const rest = Math.round((Number(position.VOLUME) - lots) * 1e6) / 1e6;

@@ -41,13 +41,20 @@ export function createPassages() {
 
     find: (key: unknown): Passage | undefined => passages.get(String(key)),
 
-    /** Lets the one request through for which the member was verified. */
-    redeem(key: unknown, scene: string, member: Member): void {
+    /**
+     * Lets the one request through for which the member was verified. What it changes may still
+     * fail: only a success spends the verification.
+     */
+    redeem<Result>(key: unknown, scene: string, member: Member, change: () => Result): Result {
       const passage = passages.get(String(key));
       if (!passage || passage.scene !== scene || passage.member !== member || !isOpen(passage)) {
         throw new Refusal(20021, 'Please verify first');
       }
-      passages.delete(passage.key);
+      const spend = () => passages.delete(passage.key);
+      const result = change();
+      if (result instanceof Promise) void result.then(spend, () => {});
+      else spend();
+      return result;
     },
   };
 }

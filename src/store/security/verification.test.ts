@@ -94,7 +94,7 @@ test('codes open the operation that they were asked for', async () => {
   await expect(verification.submitCode(0, 'email_validate', sent?.code ?? '')).resolves.toBe(true);
   expect(heard).toEqual(['Sent successfully', 'close']);
   expect(isLoading).toBe(false);
-  expect(() => sandbox.broker.passages.redeem(key, 'withdraw', member)).not.toThrow();
+  expect(() => sandbox.broker.passages.redeem(key, 'withdraw', member, () => 1)).not.toThrow();
 });
 
 test.each([
