@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { WebSocket } from 'ws';
 
+import { useMainDeviceAllow, type MainDeviceAllow } from '@/components/security/MainDeviceAllow';
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { updateBaseURL } from '@/core/http/client';
 import { store } from '@/store';
@@ -17,6 +19,15 @@ import { MainDeviceAllowProvider } from './MainDeviceAllowProvider';
 let sandbox: Sandbox;
 let member: Member;
 let changeAppState: (state: string) => void;
+
+let popup: MainDeviceAllow;
+function Waiting() {
+  const own = useMainDeviceAllow();
+  useEffect(() => {
+    popup = own;
+  }, [own]);
+  return null;
+}
 
 const isConnected = (expected: boolean) =>
   waitFor(() => expect(Boolean(deviceAuthSocket.getInstance()?.connected)).toBe(expected));
@@ -55,7 +66,9 @@ beforeEach(async () => {
   render(
     <Provider store={store}>
       <AppPortalProvider>
-        <MainDeviceAllowProvider>{null}</MainDeviceAllowProvider>
+        <MainDeviceAllowProvider>
+          <Waiting />
+        </MainDeviceAllowProvider>
       </AppPortalProvider>
     </Provider>,
   );
@@ -101,4 +114,16 @@ test('connection and question last while the app is in front and the member sign
   await waitFor(() => expect(store.getState().auth.isLoggedIn).toBe(false));
   expect(screen.queryByText('Windows / Chrome 8')).toBeNull();
   await isConnected(false);
+});
+
+test('the wait for the main device ends with a login, but not for want of one', async () => {
+  act(() => popup.openVerifyPopup({ device_id: 'main' }));
+  screen.getByText('main');
+  await act(() => clearToken());
+  await waitFor(() => expect(screen.queryByText('main')).toBeNull());
+
+  act(() => popup.openVerifyPopup({ device_id: 'main' }));
+  await act(() => setToken(sandbox.broker.signIn(member, { 'device-id': 'phone' })));
+  screen.getByText('main');
+  act(() => popup.closeVerifyPopup());
 });

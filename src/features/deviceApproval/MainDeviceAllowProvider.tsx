@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import device from '@/assets/images/base/device.png';
@@ -30,6 +30,11 @@ export function MainDeviceAllowProvider({ children }: { children: ReactNode }) {
   }));
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   useDeviceAuthConnection();
+
+  useEffect(() => {
+    // Only what waits when a login ends: a sign-in waits here too.
+    if (isLoggedIn) return popup.closeVerifyPopup;
+  }, [isLoggedIn, popup]);
 
   return (
     <MainDeviceAllowContext value={popup}>
