@@ -305,7 +305,8 @@ interface PositionCommand extends CommandBase {
   servername: string;
   symbol: string;
   lots: number;
-  ticket: number;
+  /** As text where many positions are closed at once. */
+  ticket: Numeric;
 }
 
 export interface OpenCommand extends CommandBase {
@@ -385,7 +386,7 @@ export interface TradeResponse {
   price?: number;
   sl?: number;
   tp?: number;
-  ticket?: number;
+  ticket?: Numeric;
   item?: OpenOrderRecord;
   data?: GatewayOrder | ProfitRefreshEntry[];
 }

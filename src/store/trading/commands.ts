@@ -72,7 +72,7 @@ function takeSuccess(response: TradeResponse, source: PageSource): void {
     const order = data as GatewayOrder;
     store.dispatch(
       setNewOrderData({
-        origin_ticket: ticket,
+        origin_ticket: Number(ticket),
         ticket: order.Ticket,
         seq,
         code: 0,
@@ -123,14 +123,14 @@ export function createCommands(connection: Connection) {
   }
 
   return {
-    /** Sends a frame, and keeps a copy of a command until its reply. */
-    send(frame: string): void {
-      if (!frame.startsWith(COMMAND)) return void connection.send(frame);
+    /** Sends a frame, and keeps a copy of a command until its reply. False: it has not left. */
+    send(frame: string): boolean {
+      if (!frame.startsWith(COMMAND)) return connection.send(frame);
       const command = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
       const account = connection.target()?.account;
-      if (account && isFor(command, account) && connection.send(frame)) {
-        sent.set(command.seq, { frame, refusals: 0 });
-      }
+      if (!account || !isFor(command, account) || !connection.send(frame)) return false;
+      sent.set(command.seq, { frame, refusals: 0 });
+      return true;
     },
     takeResponse(response: TradeResponse, source: PageSource): void {
       const command = sent.get(response.seq);

@@ -1,7 +1,7 @@
 import { captureException } from '@/core/errorReporting';
 import { appEvents } from '@/core/events';
 import { VISITOR_SERVER, type PageSource } from '@/core/trading/constants';
-import type { TradeSocketEvent } from '@/core/trading/types';
+import type { OrderCommand, TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
 import { updateCurrentAccount } from '../slice/AccountSlice';
@@ -132,6 +132,8 @@ export const webSocketManager = {
   isConnected: connection.isOpen,
   getConnectionState: connection.state,
   send,
+  /** False when the command has not left: no socket is open, or it serves another account. */
+  sendCommand: (command: OrderCommand): boolean => commands.send(`cmd:${JSON.stringify(command)}`),
   updateAccount,
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
