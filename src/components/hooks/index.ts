@@ -11,10 +11,10 @@ export { useScrollHeader } from '@/core/hooks/useScrollHeader';
 export { useSyncedState } from '@/core/hooks/useSyncedState';
 export { useThrottle } from '@/core/hooks/useThrottle';
 export { useUnMount } from '@/core/hooks/useUnMount';
-export { useDepositTradePermission } from '@/store/tradePermission/useDepositTradePermission';
 export { useTradePermission } from '@/store/tradePermission/useTradePermission';
 export { useTrade } from '@/store/trading/useTrade';
 
 export { useAIContentReview } from './useAIContentReview';
 export { useCheckContentLimitOnPageLifecycle } from './useCheckContentLimitOnPageLifecycle';
+export { useDepositTradePermission } from './useDepositTradePermission';
 export { useMarket } from './useMarket';

@@ -4,8 +4,6 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-type Key = string | number | boolean | null | undefined;
-
 interface LoadedOptions {
   /** Leaves the record on screen until the one of other keys has come. */
   keepsData?: boolean;
@@ -24,12 +22,12 @@ export interface Loaded<Data> {
 
 /**
  * A single record from the server, such as `useLoaded([accountId], () => getReport(accountId))`. A
- * reply that other keys, another member or a newer request have overtaken is dropped. The keys name
- * all that the request depends on; null instead of them loads nothing.
+ * reply that other keys, another member or a newer request have overtaken is dropped. The keys are
+ * plain data and name all that the request depends on; null instead of them loads nothing.
  */
-export function useLoaded<Data>(
-  keys: readonly Key[] | null,
-  load: () => Promise<{ data: Data }>,
+export function useLoaded<Data, const Keys extends readonly unknown[]>(
+  keys: Keys | null,
+  load: (keys: Keys) => Promise<{ data: Data }>,
   { keepsData = false }: LoadedOptions = {},
 ): Loaded<Data> {
   const memberId = useAppSelector(selectUserId);
@@ -40,13 +38,13 @@ export function useLoaded<Data>(
   const status = attempt?.source === source ? attempt.status : 'loading';
   if (attempt?.source !== source) setAttempt({ source, status });
 
-  const latestRef = useLatest({ hasKeys: keys !== null, load, memberId, source });
+  const latestRef = useLatest({ keys, load, memberId, source });
   /** The request whose reply counts, while it runs. */
   const runningRef = useRef<symbol>(undefined);
 
   async function request(): Promise<void> {
-    const { hasKeys, load, memberId, source } = latestRef.current;
-    if (!hasKeys) return;
+    const { keys, load, memberId, source } = latestRef.current;
+    if (keys === null) return;
     const running = Symbol();
     runningRef.current = running;
     const settle = (status: 'idle' | 'failed') => {
@@ -54,7 +52,7 @@ export function useLoaded<Data>(
       setAttempt({ source, status });
     };
     try {
-      const { data } = await load();
+      const { data } = await load(keys);
       if (runningRef.current !== running) return;
       setReply({ source, memberId, data });
       settle('idle');

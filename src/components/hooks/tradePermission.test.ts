@@ -1,11 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { TestRoot } from '@/components/TestRoot';
 import { post } from '@/core/http/client';
 
 import { useAccountTradePermissionList } from './useAccountTradePermissionList';
 import { useDepositTradePermission } from './useDepositTradePermission';
 
-jest.mock('@/core/http/client', () => ({ post: jest.fn() }));
+jest.mock('@/core/http/client', () => ({
+  ...jest.requireActual('@/core/http/client'),
+  post: jest.fn(),
+}));
 
 let replies: ((data: unknown) => Promise<void>)[] = [];
 beforeEach(() => {
@@ -26,6 +30,7 @@ const account = (loginid: number) => ({ loginid, server_id: 101, currency: 'EUR'
 test('a deposit screen shows the requirement of the chosen account alone', async () => {
   const { result, rerender } = renderHook(useDepositTradePermission, {
     initialProps: account(1001),
+    wrapper: TestRoot,
   });
   rerender(account(2002));
   await replies[0]?.(blocked(100));
@@ -46,7 +51,10 @@ test('a deposit screen shows the requirement of the chosen account alone', async
 });
 
 test('a list of accounts takes the server’s word, or else the rules', async () => {
-  const { result, rerender } = renderHook(useAccountTradePermissionList, { initialProps: true });
+  const { result, rerender } = renderHook(useAccountTradePermissionList, {
+    initialProps: true,
+    wrapper: TestRoot,
+  });
   const minimums = () =>
     [1, 2, 3].map(
       (loginid) =>

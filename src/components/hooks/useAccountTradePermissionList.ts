@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-
+import { useLoaded } from '@/components/lists/useLoaded';
 import { getCheckTradePermissionList } from '@/core/api/tradeApi';
 import {
   buildMinimumDepositRequirementFromTradePermission,
@@ -15,21 +14,9 @@ import type { TradePermission } from '@/core/trading/types';
 
 /** The trade permissions of all of the member's accounts, for a list of them. */
 export function useAccountTradePermissionList(enabled: boolean) {
-  const [permissionMap, setPermissionMap] = useState<Record<string, TradePermission>>({});
-  const newestRequest = useRef(0);
-
-  async function fetchPermissionList(): Promise<void> {
-    const request = ++newestRequest.current;
-    const reply = enabled ? await getCheckTradePermissionList().catch(() => undefined) : undefined;
-    if (request === newestRequest.current) {
-      setPermissionMap(parseCheckTradePermissionListData(reply?.data));
-    }
-  }
-
-  const start = useEffectEvent(() => void fetchPermissionList());
-  useEffect(() => {
-    start();
-  }, [enabled]);
+  const { data, status, refresh } = useLoaded(enabled ? [] : null, getCheckTradePermissionList);
+  // Without an answer the rules decide.
+  const permissionMap = parseCheckTradePermissionListData(status === 'failed' ? undefined : data);
 
   const getPermissionForAccount = (account: DepositAccount): TradePermission | undefined =>
     permissionMap[buildTradePermissionAccountKey(account.server_id, account.loginid)];
@@ -44,7 +31,7 @@ export function useAccountTradePermissionList(enabled: boolean) {
 
   return {
     permissionMap,
-    fetchPermissionList,
+    fetchPermissionList: refresh,
     getPermissionForAccount,
     getDepositRequirementForAccount,
   };
