@@ -22,28 +22,42 @@ const tabs = [0, 100, 99, -1].map((count, index) => ({
 }));
 const layout = (width: number) => ({ nativeEvent: { layout: { width } } });
 
-test('a pressed tab is reported and brought to the middle of the strip', () => {
+test('the active tab stands in the middle of the strip, pressed or chosen by the screen', () => {
   const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo' as never) as jest.SpyInstance;
   const onTabChange = jest.fn();
-  render(<ScrollableTabBar tabs={tabs} activeTab={0} onTabChange={onTabChange} />);
-  const press = (index: number) => fireEvent.press(screen.getAllByRole('tab')[index]!);
-
-  press(2);
-  fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', layout(200));
+  const bar = (activeTab: number) => (
+    <ScrollableTabBar tabs={tabs} activeTab={activeTab} onTabChange={onTabChange} />
+  );
+  render(bar(2));
   screen.getAllByRole('tab').forEach((tab) => fireEvent(tab, 'layout', layout(100)));
-  press(0);
-  press(3);
-  expect(onTabChange.mock.calls).toEqual([[2], [0], [3]]);
-  expect(scrollTo.mock.calls.map(([{ x }]) => x)).toEqual([0, 0, 250]);
+  fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', layout(200));
+  expect(scrollTo.mock.lastCall[0].x).toBe(150);
+
+  fireEvent.press(screen.getAllByRole('tab')[3]!);
+  expect(onTabChange.mock.calls).toEqual([[3]]);
+  expect(scrollTo.mock.lastCall[0].x).toBe(250);
+
+  screen.rerender(bar(0));
+  expect(scrollTo.mock.lastCall[0].x).toBe(0);
 });
 
-test('badges show counts above 0, and the active tab its content', () => {
+test('badges show counts from the least one on, and the active tab its content', () => {
   const bar = { tabs, activeTab: 1, onTabChange: jest.fn() };
+  const badges = () => screen.getAllByText(/^\d+\+?$/).map((badge) => badge.props.children);
   render(<ScrollableTabBar {...bar} isShowCount />);
-  const badges = screen.getAllByText(/^\d+\+?$/).map((badge) => badge.props.children);
-  expect(badges).toEqual(['99+', 99]);
+  expect(badges()).toEqual(['99+', 99]);
   screen.getByText('Content 1');
+
+  screen.rerender(<ScrollableTabBar {...bar} isShowCount leastCount={0} />);
+  expect(badges()).toEqual([0, '99+', 99]);
 
   screen.rerender(<ScrollableTabBar {...bar} isShowComponent={false} />);
   expect(screen.queryByText(/^(Content|\d)/)).toBeNull();
+});
+
+test('a glyph behind the title is named', () => {
+  const glyph = { name: 'kyc_fail', className: 'text-error-500', label: 'Rejected' } as const;
+  const steps = [{ key: 'identity', title: 'Identity', glyph }];
+  render(<ScrollableTabBar tabs={steps} activeTab={0} onTabChange={() => {}} />);
+  screen.getByRole('tab', { name: 'Identity Rejected' });
 });

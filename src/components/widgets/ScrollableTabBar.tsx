@@ -1,18 +1,14 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 
-import { TabBadge } from './TabBadge';
-import { TabLabel } from './TabLabel';
+import { StripTab, type StripTabProps } from './StripTab';
 import { useTabCentring } from './useTabCentring';
 
-export interface TabItem {
+export interface TabItem extends Pick<StripTabProps, 'title' | 'count' | 'glyph'> {
   key: string;
-  title: string;
-  /** A badge beside the title, above 0. */
-  count?: number;
   /** Shown under the bar while the tab is active. */
   component?: ReactNode;
 }
@@ -25,7 +21,11 @@ interface ScrollableTabBarProps {
   activeBottomLineColor?: string;
   isShowDivider?: boolean;
   isShowComponent?: boolean;
+  /** Badges with the counts of the tabs, from `leastCount` up. */
   isShowCount?: boolean;
+  leastCount?: 0 | 1;
+  /** Equal tabs share the width of the strip; it scrolls when their titles need more. */
+  tabWidth?: 'title' | 'equal';
   /** Stands beside the strip and does not scroll. */
   rightSlot?: ReactNode;
   /** False lets the strip be as wide as its tabs. */
@@ -34,6 +34,7 @@ interface ScrollableTabBarProps {
   navStyles?: string;
   className?: string;
   tabTextStyles?: string;
+  activeTitleClass?: string;
   activeTabBgClass?: string;
   /** Classes of the active tab's badge. */
   activeTextClass?: string;
@@ -43,7 +44,7 @@ interface ScrollableTabBarProps {
   isTextCenter?: boolean;
 }
 
-/** A strip of tabs that scrolls sideways. */
+/** A strip of tabs that scrolls sideways and keeps the active one in sight. */
 export function ScrollableTabBar({
   tabs,
   activeTab,
@@ -53,23 +54,26 @@ export function ScrollableTabBar({
   isShowDivider = true,
   isShowComponent = true,
   isShowCount = false,
+  leastCount = 1,
+  tabWidth = 'title',
   rightSlot,
   isFlex = true,
   navStyles,
   className,
   tabTextStyles,
+  activeTitleClass,
   activeTabBgClass,
   activeTextClass,
   activeTextColor = 'text-typography-800',
 }: ScrollableTabBarProps) {
-  const { strip, measureStrip, measureTab, centre } = useTabCentring();
+  const { centre, stripProps, measureTab } = useTabCentring(
+    tabs.map(({ key }) => key),
+    activeTab,
+  );
 
   const press = (index: number) => {
     onTabChange(index);
-    centre(
-      tabs.map(({ key }) => key),
-      index,
-    );
+    centre(index);
   };
 
   return (
@@ -77,51 +81,29 @@ export function ScrollableTabBar({
       <View className="flex-row items-center">
         <View className={cn(isFlex && 'flex-1 overflow-hidden', navStyles)}>
           <ScrollView
-            ref={strip}
             horizontal
             role="tablist"
             showsHorizontalScrollIndicator={false}
-            onLayout={measureStrip}
-            contentContainerClassName="items-center gap-1 px-2"
+            contentContainerClassName="grow items-center px-1.5"
+            {...stripProps}
           >
-            {tabs.map(({ key, title, count = 0 }, index) => {
+            {tabs.map(({ key, title, glyph, count = -1 }, index) => {
               const isActive = index === activeTab;
-              const hasBadge = isShowCount && count > 0;
               return (
-                <Pressable
+                <StripTab
                   key={key}
-                  role="tab"
-                  aria-label={hasBadge ? `${title} ${count}` : title}
-                  aria-selected={isActive}
+                  title={title}
+                  count={isShowCount && count >= leastCount ? count : undefined}
+                  glyph={glyph}
+                  isActive={isActive}
+                  isEqual={tabWidth === 'equal'}
+                  titleClass={cn(tabTextStyles, isActive && activeTitleClass)}
+                  pillClass={activeTabBgClass}
+                  badgeClass={cn(activeTextClass, activeTextColor)}
+                  lineClass={isShowBottomLine ? activeBottomLineColor : undefined}
                   onPress={() => press(index)}
                   onLayout={(event) => measureTab(key, event)}
-                  className="h-11 shrink-0 items-center justify-center active:opacity-80"
-                >
-                  <View
-                    className={cn(
-                      'px-3',
-                      isActive && activeTabBgClass && ['rounded-lg', activeTabBgClass],
-                    )}
-                  >
-                    <TabLabel
-                      title={title}
-                      isActive={isActive}
-                      className={tabTextStyles}
-                      badge={
-                        hasBadge && (
-                          <TabBadge
-                            count={count}
-                            isActive={isActive}
-                            className={isActive && [activeTextClass, activeTextColor]}
-                          />
-                        )
-                      }
-                    />
-                  </View>
-                  {isActive && isShowBottomLine && (
-                    <View className={cn('absolute bottom-0 h-0.5 w-6', activeBottomLineColor)} />
-                  )}
-                </Pressable>
+                />
               );
             })}
           </ScrollView>

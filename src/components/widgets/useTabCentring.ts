@@ -1,27 +1,38 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-type Key = string | number;
+/** Measures of the tabs may arrive this much after that of the strip. */
+const LATE_MEASURES_MS = 80;
 
-const widthOf = ({ nativeEvent }: LayoutChangeEvent): number => nativeEvent.layout.width;
-
-/** Measures a strip and its tabs, to bring a tab to the middle as far as the strip scrolls. */
-export function useTabCentring() {
+/** Keeps the active tab in the middle of its strip, as far as the strip scrolls. */
+export function useTabCentring(keys: readonly string[], activeTab: number) {
   const strip = useRef<ScrollView>(null);
-  const stripWidth = useRef(0);
-  const tabWidths = useRef(new Map<Key, number>());
+  const tabWidths = useRef(new Map<string, number>());
+  const [stripWidth, setStripWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(0);
+
+  const centre = (index: number): void => {
+    const widths = keys.map((key) => tabWidths.current.get(key) ?? 0);
+    const before = widths.slice(0, index).reduce((sum, width) => sum + width, 0);
+    const middle = before + (widths[index] ?? 0) / 2;
+    strip.current?.scrollTo({ x: Math.max(0, middle - stripWidth / 2), animated: true });
+  };
+
+  const centreActive = useEffectEvent(() => centre(activeTab));
+  useEffect(() => {
+    centreActive();
+    const late = setTimeout(() => centreActive(), LATE_MEASURES_MS);
+    return () => clearTimeout(late);
+  }, [activeTab, stripWidth, contentWidth]);
+
   return {
-    strip,
-    measureStrip: (event: LayoutChangeEvent): void => {
-      stripWidth.current = widthOf(event);
+    centre,
+    stripProps: {
+      ref: strip,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setStripWidth(nativeEvent.layout.width),
+      onContentSizeChange: setContentWidth,
     },
-    measureTab: (key: Key, event: LayoutChangeEvent): void =>
-      void tabWidths.current.set(key, widthOf(event)),
-    centre(keys: Key[], index: number): void {
-      const widths = keys.map((key) => tabWidths.current.get(key) ?? 0);
-      const before = widths.slice(0, index).reduce((sum, width) => sum + width, 0);
-      const middle = before + (widths[index] ?? 0) / 2;
-      strip.current?.scrollTo({ x: Math.max(0, middle - stripWidth.current / 2), animated: true });
-    },
+    measureTab: (key: string, { nativeEvent }: LayoutChangeEvent): void =>
+      void tabWidths.current.set(key, nativeEvent.layout.width),
   };
 }

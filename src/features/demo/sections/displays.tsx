@@ -11,7 +11,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { NationalStandard } from '@/components/widgets/NationalStandard';
 import { RiskGrade } from '@/components/widgets/RiskGrade';
-import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
+import { ScrollableTabBar, type TabItem } from '@/components/widgets/ScrollableTabBar';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
 import { shareText } from '@/core/share';
 
@@ -24,6 +24,13 @@ const TABS = TITLES.map((title, index) => ({
   count: [3, 0, 120][index],
   component: <Text className="pt-3 text-sm text-text-700">{title}</Text>,
 }));
+
+const STEPS = [
+  { title: 'Personal data', name: 'kyc_success', className: 'text-success-500', label: 'Approved' },
+  { title: 'Documents', name: 'kyc_fail', className: 'text-error-500', label: 'Rejected' },
+  { title: 'Address', name: 'kyc_pending', className: 'text-info-500', label: 'Pending review' },
+  { title: 'Risk questions', name: 'kyc_none', className: 'text-text-900', label: 'To do' },
+].map(({ title, ...glyph }) => ({ key: title, title, glyph: glyph as TabItem['glyph'] }));
 
 const picture = (color: string) =>
   `data:image/svg+xml;base64,${btoa(
@@ -59,6 +66,18 @@ function Tabs() {
         isShowComponent={false}
         activeTabBgClass="bg-background-100"
       />
+      <ScrollableTabBar
+        {...bar}
+        tabs={TABS.slice(0, 4)}
+        isShowCount
+        leastCount={0}
+        tabWidth="equal"
+        isShowBottomLine={false}
+        isShowDivider={false}
+        isShowComponent={false}
+        activeTabBgClass="bg-primary-50"
+      />
+      <ScrollableTabBar {...bar} tabs={STEPS} isShowComponent={false} />
     </Group>
   );
 }
