@@ -21,7 +21,7 @@ interface SceneRestriction {
 
 export const checkSceneRestrictions = (params: {
   type: string[];
-  loginid: number | string;
-  server_id?: number;
+  loginid?: number | string;
+  server_id?: number | string;
   email?: string;
 }) => post<SceneRestriction>('/api/rrohibited/checkRestrictionStatus', params);

@@ -1,0 +1,32 @@
+import { checkSceneRestrictions } from '@/core/api/publicApi';
+import { showInfoDialog } from '@/core/events';
+import { timestampToFullDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
+
+export type Scene = 'disable_trade' | 'disable_deposit' | 'disable_withdraw';
+
+/**
+ * Whether an account may do this, or the member when none is given. A bar is explained in a dialog.
+ * Rejects when the server cannot be asked, which the member has been told by then.
+ */
+export async function checkSceneRestriction(
+  type: Scene[],
+  serverId?: Numeric,
+  loginid?: Numeric,
+  email?: string,
+): Promise<boolean> {
+  const { data } = await checkSceneRestrictions({
+    type,
+    loginid,
+    server_id: serverId || undefined,
+    email: email || undefined,
+  });
+  if (!data?.is_banned) return true;
+  const { type_name, remark, operation_time } = data;
+  showInfoDialog({
+    title: type_name,
+    content: remark,
+    timer: operation_time ? timestampToFullDateTime(operation_time) : undefined,
+  });
+  return false;
+}
