@@ -1,5 +1,5 @@
 import { use, type Ref } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import { Platform, type ScrollViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedProps,
@@ -28,7 +28,8 @@ function useSheetScroll() {
     gesture,
     scrolling: {
       onScroll,
-      animatedProps,
+      // Browsers leave a list at its top alone, and animating its properties fails there.
+      animatedProps: Platform.OS === 'web' ? undefined : animatedProps,
       scrollEventThrottle: 16,
       bounces: false,
       overScrollMode: 'never',
