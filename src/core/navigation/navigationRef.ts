@@ -5,6 +5,7 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 
+import type { ParamArgs, ParamsGiven } from './routeParams';
 import type { RootRoute } from './routes';
 import {
   DEFAULT_APP_REVIEW_FEATURES,
@@ -13,8 +14,10 @@ import {
   type AppReviewFeatures,
 } from './rules';
 
+export type RootParamList = { [Name in RootRoute]: ParamsGiven<Name> };
+
+/** Of any route; callers name theirs and give what its table says. */
 export type RouteParams = object | undefined;
-export type RootParamList = Record<RootRoute, RouteParams>;
 
 /** The navigation container itself; only the component that renders it needs more than `navigationRef`. */
 export const containerRef = createNavigationContainerRef<RootParamList>();
@@ -36,15 +39,15 @@ export const connectNavigation = (next: NavigationState): void => {
 
 /**
  * Where a navigation may lead: to the wanted route, to "login" when the login rule refuses it,
- * or nowhere when the remote switches close it.
+ * or nowhere when the remote switches close it. The caller's own word on the login can only refuse.
  */
 export function allowedRoute(
   name: RootRoute,
   params?: RouteParams,
-  loggedIn = state.isLoggedIn(),
+  loggedIn = true,
 ): { name: RootRoute; params?: RouteParams } | null {
   if (!isAppReviewNavigationAllowed(name, params, state.getFeatures())) return null;
-  return requireAuth(name, loggedIn) ? { name, params } : { name: 'login' };
+  return requireAuth(name, loggedIn && state.isLoggedIn()) ? { name, params } : { name: 'login' };
 }
 
 /** `pop`: a screen that is already open is returned to instead of opened a second time. */
@@ -64,7 +67,7 @@ export const navigationRef = {
   goBack(): void {
     if (navigationRef.canGoBack()) containerRef.goBack();
   },
-  navigate(name: RootRoute, params?: RouteParams): void {
+  navigate<Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>): void {
     const target = containerRef.isReady() && allowedRoute(name, params);
     if (target) dispatch(navigateAction(target.name, target.params));
   },

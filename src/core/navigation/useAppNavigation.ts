@@ -14,19 +14,30 @@ import {
   type RouteParams,
 } from './navigationRef';
 import { NavigationService } from './NavigationService';
+import { readParams } from './param';
+import {
+  ROUTE_PARAMS,
+  type Id,
+  type ParamArgs,
+  type ParamsGiven,
+  type ParamsRead,
+  type RouteWithParams,
+} from './routeParams';
 import type { RootRoute } from './routes';
-
-type Id = string | number;
 
 /**
  * Moves between screens, for screens. `navigate` and `replace` apply the rules at once; the go-to
  * operations leave that to the container, which checks every change of route.
  */
 function operations(navigator: NavigationProp<RootParamList>) {
-  const open = (name: RootRoute, params?: RouteParams) =>
-    navigator.dispatch(navigateAction(name, params));
-  const openOrReplace = (name: RootRoute, params: RouteParams, replace?: boolean) =>
-    replace ? navigator.dispatch(replaceAction(name, params)) : open(name, params);
+  const openAny = (name: RootRoute, params: RouteParams, replace?: boolean) =>
+    navigator.dispatch((replace ? replaceAction : navigateAction)(name, params));
+  const open = <Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>) =>
+    openAny(name, params);
+  const opener =
+    <Name extends RootRoute>(name: Name) =>
+    (...args: ParamArgs<Name>) =>
+      open(name, ...args);
   const { goBack, reset, goHome, goOder, goToArchive, goToFollowTradePage } = NavigationService;
 
   return {
@@ -37,53 +48,53 @@ function operations(navigator: NavigationProp<RootParamList>) {
     goOder,
     goToArchive,
     goToFollowTradePage,
-    navigate(name: RootRoute, params?: RouteParams) {
+    navigate<Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>) {
       const target = allowedRoute(name, params);
-      if (target) open(target.name, target.params);
+      if (target) openAny(target.name, target.params);
     },
-    replace(name: RootRoute, params?: RouteParams) {
+    replace<Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>) {
       const target = allowedRoute(name, params);
-      if (target) openOrReplace(target.name, target.params, target.name === name);
+      if (target) openAny(target.name, target.params, target.name === name);
     },
 
     resetAndNavigate: reset,
     goToLogin: () => open('login'),
     goToDepositType: () => open('depositType'),
-    goToCurrencyWallet: (params: RouteParams) => open('currencyWallet', params),
-    goToAddBankCard: (params: RouteParams) => open('addBankCard', params),
+    goToCurrencyWallet: opener('currencyWallet'),
+    goToAddBankCard: opener('addBankCard'),
     goToSecurityCenter: (type?: string) => open('securityCenter', { type }),
-    goToPammDetail: (pammId: Id, name?: string, signal_search_status?: unknown) =>
+    goToPammDetail: (pammId: Id, name?: string, signal_search_status?: number) =>
       open('pammDetail', { pammId, name, signal_search_status }),
     goToSubscribePamm: () => open('subscribePamm'),
     goToReleasePamm: () => open('releasePamm'),
-    goToQELMore: (type: unknown) => open('qelMore', { type }),
-    goToSignalDetail: (id: Id, signal_audit_status?: unknown) =>
+    goToQELMore: (type?: string) => open('qelMore', { type }),
+    goToSignalDetail: (id: Id, signal_audit_status?: number) =>
       open('signalDetail', { id, signal_audit_status }),
     goToQelMyRelease: () => open('qelMyRelease'),
-    goToQelEditSignal: (params: RouteParams) => open('qelEditSignal', params),
+    goToQelEditSignal: opener('qelEditSignal'),
     goToQelMyCopy: () => open('qelMyCopy'),
-    goToQelRelease: (params?: RouteParams) => open('qelRelease', params),
-    goToQelReleaseDetail: (id: Id, signal_audit_status?: unknown) =>
+    goToQelRelease: opener('qelRelease'),
+    goToQelReleaseDetail: (id: Id, signal_audit_status?: number) =>
       open('qelReleaseDetail', { id, signal_audit_status }),
-    goToOriginPlatformSignalDetails: (id: Id, status?: unknown) =>
+    goToOriginPlatformSignalDetails: (id: Id, status?: number) =>
       open('originPlatformSignalDetails', { id, status }),
     goToOriginMyRelease: () => open('originMyRelease'),
-    goToOriginReleaseForm: (params?: RouteParams) => open('originReleaseForm', params),
-    goToOriginEditSignal: (params: RouteParams) => open('originEditSignal', params),
-    goToOriginPlatformMore: (type: unknown) => open('originPlatformMore', { type }),
-    goToSpanPlatformSignalDetails: (id: Id, status?: unknown) =>
+    goToOriginReleaseForm: opener('originReleaseForm'),
+    goToOriginEditSignal: opener('originEditSignal'),
+    goToOriginPlatformMore: (type?: string) => open('originPlatformMore', { type }),
+    goToSpanPlatformSignalDetails: (id: Id, status?: number) =>
       open('spanPlatformSignalDetails', { id, status }),
-    goToSpanPlatformMore: (type: unknown) => open('spanPlatformMore', { type }),
+    goToSpanPlatformMore: (type?: string) => open('spanPlatformMore', { type }),
     goToSpanMyRelease: () => open('spanMyRelease'),
-    goToSpanReleaseForm: (params?: RouteParams) => open('spanReleaseForm', params),
-    goToSpanEditSignal: (params: RouteParams) => open('spanEditSignal', params),
+    goToSpanReleaseForm: opener('spanReleaseForm'),
+    goToSpanEditSignal: opener('spanEditSignal'),
     depositChannel: () => open('depositChannel'),
-    withdraw: (params?: RouteParams) => open('withdraw', params),
-    transfer: (params?: RouteParams) => open('transfer', params),
-    confirmDeposit: (params: RouteParams, replace?: boolean) =>
-      openOrReplace('confirmDeposit', params, replace),
-    localBankDeposit: (params: RouteParams, replace?: boolean) =>
-      openOrReplace('localBankDeposit', params, replace),
+    withdraw: opener('withdraw'),
+    transfer: opener('transfer'),
+    confirmDeposit: (params: ParamsGiven<'confirmDeposit'>, replace?: boolean) =>
+      openAny('confirmDeposit', params, replace),
+    localBankDeposit: (params: ParamsGiven<'localBankDeposit'>, replace?: boolean) =>
+      openAny('localBankDeposit', params, replace),
     goToIBAppMain() {
       void switchAppMode('ib');
       reset('IBAppMain');
@@ -105,8 +116,16 @@ export function useAppNavigation() {
 
 export { useAppNavigation as useNavigation };
 
-/** The name and the parameters of the calling screen's route; the same object until one changes. */
-export function useAppRoute<Params = RouteParams>(): { name: string; params: Params } {
+/**
+ * The name of the calling screen's route, and its parameters as the table says, whether a screen or
+ * a link gave them. The same object until one changes.
+ */
+export function useAppRoute<Name extends RouteWithParams>(
+  route: Name,
+): { name: string; params: ParamsRead<Name> } {
   const { name, params } = useRoute();
-  return useMemo(() => ({ name, params: params as Params }), [name, params]);
+  return useMemo(
+    () => ({ name, params: readParams(ROUTE_PARAMS[route], params) as ParamsRead<Name> }),
+    [name, params, route],
+  );
 }

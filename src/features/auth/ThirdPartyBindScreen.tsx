@@ -13,13 +13,11 @@ import { AuthPage } from './AuthPage';
 import { completeSignIn, receiveTokens } from './completeSignIn';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
-import type { ProviderIdentity } from './registrationForm';
-
 
 /** Gives an identity of another service to a member who proves their e-mail address. */
 export default function ThirdPartyBindScreen() {
   const { t } = useTranslation(['thirdParty', 'forgetPassword']);
-  const { params: identity } = useAppRoute<ProviderIdentity>();
+  const { params: identity } = useAppRoute('thirdPartyBind');
   const { bind_id } = identity;
   const [form, setForm] = useState({ email: '', code: '' });
   const [isBusy, setBusy] = useState(false);

@@ -9,13 +9,12 @@ import { AuthPage } from './AuthPage';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
 import { LinkText } from './LinkText';
-import type { ProviderIdentity } from './registrationForm';
 
 /** Asks somebody whom another service vouches for whether they are a member already. */
 export default function ThirdPartyLoginScreen() {
   const { t } = useTranslation('thirdParty');
   const { navigate } = useAppNavigation();
-  const { params: identity } = useAppRoute<ProviderIdentity>();
+  const { params: identity } = useAppRoute('thirdParty');
   return (
     <AuthPage title={t('titleLogin')}>
       <View className="mb-8 flex-row flex-wrap items-center justify-center gap-1">

@@ -7,13 +7,12 @@ import { AuthPage } from './AuthPage';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
 import { RegistrationFields } from './RegistrationFields';
-import type { ProviderIdentity } from './registrationForm';
 import { useRegistration } from './useRegistration';
 
 /** Makes somebody a member whom another service vouches for. */
 export default function ThirdPartyRegisterScreen() {
   const { t } = useTranslation('thirdParty');
-  const { params: identity } = useAppRoute<ProviderIdentity>();
+  const { params: identity } = useAppRoute('thirdPartyRegister');
   const registration = useRegistration(identity);
   return (
     <AuthPage title={t('titleCreate')}>

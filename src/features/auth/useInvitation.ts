@@ -20,8 +20,7 @@ const isCodeHidden = (code: string): Promise<boolean> =>
 
 /** The code under which somebody registers: from the link that opened the screen, an earlier one, or typed. */
 export function useInvitation(canBeHidden: boolean) {
-  const { inviteCode: linkedCode, inviteCodeLocked = false } =
-    useAppRoute<{ inviteCode?: string; inviteCodeLocked?: boolean } | undefined>().params ?? {};
+  const { inviteCode: linkedCode, inviteCodeLocked = false } = useAppRoute('register').params;
   const [invitation, setInvitation] = useState<Invitation>({
     code: linkedCode ?? '',
     isLocked: inviteCodeLocked,

@@ -11,16 +11,10 @@ import { WebView } from '@/platform/WebView';
 
 import { buildPicturePage, isPicturePage, readHeight, REPORT_HEIGHT } from './picturePage';
 
-interface Params {
-  /** The code of the document. */
-  type?: string;
-  title?: string;
-}
-
 /** An agreement or article that the server keeps. */
 export default function RichTextScreen() {
   const { t } = useTranslation('common');
-  const { type, title = '' } = useAppRoute<Params | undefined>().params ?? {};
+  const { type, title = '' } = useAppRoute('richText').params;
   const { data, run } = useRequest<{ content?: string }>('/api/pub/get_agrement_article_info');
 
   // A failure has shown its toast; the screen goes on waiting.

@@ -1,0 +1,121 @@
+import { ORDER_TABS } from '../trading/constants';
+
+import {
+  count,
+  flag,
+  id,
+  internal,
+  number,
+  oneOf,
+  optional,
+  record,
+  text,
+  type ParamTable,
+  type ParamValues,
+} from './param';
+import type { RootRoute, TabRoute } from './routes';
+
+/** The server names things by number or by text. */
+export type Id = string | number;
+
+/** A trading account or the wallet, as far as whoever opens a form for it knows it. */
+export interface AccountParam {
+  /** The login. */
+  value: Id;
+  server_id?: Id;
+  currency?: string;
+}
+
+const account = optional(record<AccountParam>());
+
+/** An identity of another service. A stranger's link here could bind theirs to the member's account. */
+const identity = {
+  email: internal(text),
+  platform: optional(internal(text)),
+  bind_id: internal(text),
+};
+
+const signal = { id, referrer_code: optional(text) };
+
+/**
+ * The parameters of each root route and tab; those without a line take none. A link that lacks one
+ * which is not optional opens nothing, so a screen finds them all.
+ */
+export const ROUTE_PARAMS = {
+  // Tabs
+  home: { pageIndex: optional(text) },
+  orders: { activeTab: optional(oneOf(...Object.values(ORDER_TABS))) },
+
+  // Trading
+  kline: {
+    symbolName: optional(text),
+    description: optional(text),
+    digits: optional(count),
+    klineDate: optional(record<{ label: string; value: Id }[]>()),
+  },
+  trade: { symbolName: optional(text), SellBuy: optional(number), volume: optional(number) },
+
+  // Funding
+  confirmDeposit: { id: optional(id), account },
+  localBankDeposit: { id, wireBank: optional(record<Record<string, string>>()), account },
+  withdraw: { account },
+  transfer: { account, fromAccount: account },
+  currencyWallet: { isEdit: optional(flag), editData: optional(record<{ id: Id }>()) },
+  addBankCard: {
+    type: optional(oneOf('bank', 'WIT')),
+    isEdit: optional(flag),
+    isView: optional(flag),
+    editData: optional(record<{ id: Id }>()),
+  },
+
+  // Members
+  register: { inviteCode: optional(text), inviteCodeLocked: optional(flag) },
+  thirdParty: identity,
+  thirdPartyBind: identity,
+  thirdPartyRegister: identity,
+  securityCenter: {
+    type: optional(text),
+    isVerify: optional(flag),
+    pageIndex: optional(text),
+  },
+  richText: { type: optional(text), title: optional(text) },
+
+  // Copy trading
+  followTradePage: { type: optional(text) },
+  pammDetail: {
+    pammId: id,
+    referrer_code: optional(text),
+    name: optional(text),
+    signal_search_status: optional(number),
+  },
+  qelMore: { type: optional(text) },
+  signalDetail: { ...signal, signal_audit_status: optional(number) },
+  qelReleaseDetail: { id, signal_audit_status: optional(number) },
+  originPlatformMore: { type: optional(text) },
+  originPlatformSignalDetails: { ...signal, status: optional(number) },
+  spanPlatformMore: { type: optional(text) },
+  spanPlatformSignalDetails: { ...signal, status: optional(number) },
+} as const satisfies Partial<Record<RootRoute | TabRoute, ParamTable>>;
+
+type Table = typeof ROUTE_PARAMS;
+export type Route = RootRoute | TabRoute;
+export type RouteWithParams = keyof Table;
+
+/** What a screen reads. */
+export type ParamsRead<Name extends RouteWithParams> = ParamValues<Table[Name]>;
+
+type TabTarget = { [Tab in TabRoute]: { screen: Tab; params?: ParamsGiven<Tab> } }[TabRoute];
+
+/** What a route is opened with; undefined where that may be nothing. */
+export type ParamsGiven<Name extends Route> = Name extends 'homeTabs'
+  ? TabTarget | undefined
+  : Name extends RouteWithParams
+    ? ParamsRead<Name> | (Record<never, never> extends ParamsRead<Name> ? undefined : never)
+    : undefined;
+
+/** The arguments after a route's name: its parameters, which may be left out if all are optional. */
+export type ParamArgs<Name extends Route> =
+  undefined extends ParamsGiven<Name> ? [params?: ParamsGiven<Name>] : [params: ParamsGiven<Name>];
+
+export const paramsOf = (route: string): ParamTable | undefined =>
+  Object.hasOwn(ROUTE_PARAMS, route) ? ROUTE_PARAMS[route as RouteWithParams] : undefined;
