@@ -15,7 +15,12 @@ interface PasswordChecklistProps {
   showStrength: boolean;
 }
 
-export function PasswordChecklist({ rules, password, isChecked, showStrength }: PasswordChecklistProps) {
+export function PasswordChecklist({
+  rules,
+  password,
+  isChecked,
+  showStrength,
+}: PasswordChecklistProps) {
   const { t } = useTranslation(['register', 'login']);
   const kept = rules.filter(({ regex }) => password !== '' && regex.test(password));
   return (

@@ -11,7 +11,11 @@ import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { setAdminResetPassword } from '@/core/api/memberApi';
 import { failureMessage } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
-import { adminResetPasswordRules, isLoginPasswordValid, LOGIN_PASSWORD_MAX } from '@/shared/security/loginPassword';
+import {
+  adminResetPasswordRules,
+  isLoginPasswordValid,
+  LOGIN_PASSWORD_MAX,
+} from '@/shared/security/loginPassword';
 
 interface AdminResetPasswordFormProps {
   resetToken: string;

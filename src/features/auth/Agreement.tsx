@@ -8,7 +8,6 @@ import { cn } from '@/components/ui/cn';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
-
 interface AgreementProps {
   isAgreed: boolean;
   onToggle: () => void;

@@ -8,7 +8,7 @@ import { signInWithPasskey } from '@/core/security/passkeys';
 import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
 import { startGuide } from '@/shared/guide/startGuide';
-import { createTurns, OVERTAKEN, type Follow } from '@/store/security/turns';
+import { createTurns, OVERTAKEN, type InTurn } from '@/store/security/turns';
 
 import { completeSignIn } from './completeSignIn';
 import { chooseGoogleIdentity, forgetGoogleToken } from './googleIdentity';
@@ -76,14 +76,14 @@ export function createSignInFlow() {
 
   /** Runs an attempt under the loading overlay. What it gives lets the member in. */
   async function run(
-    attempt: (follow: Follow) => Promise<(() => Promise<unknown>) | undefined>,
+    attempt: (inTurn: InTurn) => Promise<(() => Promise<unknown>) | undefined>,
   ): Promise<void> {
     // A second press can be quicker than the overlay.
     if (isBusy) return;
-    const follow = beginRun();
+    const inTurn = beginRun();
     work();
     try {
-      const enter = await attempt(follow);
+      const enter = await attempt(inTurn);
       if (!enter) return rest();
       await enter();
       isBusy = false;
@@ -95,31 +95,31 @@ export function createSignInFlow() {
   }
 
   /** Leaves the screen to a prompt, which has an overlay of its own while it loads. */
-  async function ask<Answer>(follow: Follow, prompt: () => Promise<Answer | null>) {
+  async function ask<Answer>(inTurn: InTurn, prompt: () => Promise<Answer | null>) {
     rest();
-    const answer = await follow(prompt());
+    const answer = await inTurn(prompt());
     if (answer !== null) work();
     return answer;
   }
 
   async function requestTokens(
-    follow: Follow,
+    inTurn: InTurn,
     { account, password }: PasswordLogin,
     { verifyDevice, replacePassword }: SignInPrompts,
   ): Promise<AuthTokens | null> {
     const attempt = async (password: string, passageKey?: string) =>
-      (await follow(login(credentialsOf(account, password), passageKey))).data;
+      (await inTurn(login(credentialsOf(account, password), passageKey))).data;
     try {
       return await attempt(password);
     } catch (failure) {
       const { code, data } = failure as Partial<ApiEnvelope>;
       if (code === NEW_DEVICE) {
-        const key = await ask(follow, () => verifyDevice(data as LoginRiskChallenge, account));
+        const key = await ask(inTurn, () => verifyDevice(data as LoginRiskChallenge, account));
         return key === null ? null : attempt(password, key);
       }
       if (code === TEMPORARY_PASSWORD) {
         const { reset_token } = data as { reset_token: string };
-        const newPassword = await ask(follow, () => replacePassword(reset_token));
+        const newPassword = await ask(inTurn, () => replacePassword(reset_token));
         return newPassword === null ? null : attempt(newPassword);
       }
       throw failure;
@@ -128,8 +128,8 @@ export function createSignInFlow() {
 
   return {
     withPassword: (entry: PasswordLogin, prompts: SignInPrompts) =>
-      run(async (follow) => {
-        const tokens = await requestTokens(follow, entry, prompts);
+      run(async (inTurn) => {
+        const tokens = await requestTokens(inTurn, entry, prompts);
         if (!tokens) return undefined;
         const remember = async () => {
           if (!entry.isRemembered) return;
@@ -140,17 +140,17 @@ export function createSignInFlow() {
       }),
 
     withPasskey: () =>
-      run(async (follow) => {
-        const reply = await follow(signInWithPasskey());
+      run(async (inTurn) => {
+        const reply = await inTurn(signInWithPasskey());
         const greeting = i18n.t('login:toasts.passkeySuccess');
         return reply && (() => completeSignIn(reply.data, { greeting }));
       }),
 
     withGoogle: () =>
-      run(async (follow) => {
-        const identity = await follow(chooseGoogleIdentity());
+      run(async (inTurn) => {
+        const identity = await inTurn(chooseGoogleIdentity());
         if (!identity) return undefined;
-        const { data } = await follow(checkGoogleIdentity(identity));
+        const { data } = await inTurn(checkGoogleIdentity(identity));
         void forgetGoogleToken(identity).catch(() => {});
         if (data.access_token !== undefined) {
           const greeting = i18n.t('login:toasts.loginSuccess');

@@ -1,7 +1,7 @@
 import { getSecurytyResultApi, type PolicyKey } from '@/core/api/securityApi';
 
 import { deviceAuthEvents } from './deviceAuthSocket';
-import type { Follow } from './turns';
+import type { InTurn } from './turns';
 
 const POLL_INTERVAL = 1000;
 
@@ -16,16 +16,16 @@ async function ask(verification: PolicyKey): Promise<boolean | undefined> {
  * For somebody who signs in and has no connection yet. Each question waits for the answer to the
  * last, so there is one decision. A question that fails counts as a refusal.
  */
-export async function pollDecision(verification: PolicyKey, follow: Follow): Promise<boolean> {
+export async function pollDecision(verification: PolicyKey, inTurn: InTurn): Promise<boolean> {
   for (;;) {
-    await follow(new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL)));
-    const decision = await follow(ask(verification).catch(() => false));
+    await inTurn(new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL)));
+    const decision = await inTurn(ask(verification).catch(() => false));
     if (decision !== undefined) return decision;
   }
 }
 
 /** For a signed-in member, whose connection brings the answer. */
-export async function hearDecision(verification: PolicyKey, follow: Follow): Promise<boolean> {
+export async function hearDecision(verification: PolicyKey, inTurn: InTurn): Promise<boolean> {
   let decide = (_: boolean) => {};
   const decision = new Promise<boolean>((resolve) => {
     decide = resolve;
@@ -43,7 +43,7 @@ export async function hearDecision(verification: PolicyKey, follow: Follow): Pro
   deviceAuthEvents.on('notice_cancel_auth', cancel);
   deviceAuthEvents.on('connect', catchUp);
   try {
-    return await follow(decision);
+    return await inTurn(decision);
   } finally {
     deviceAuthEvents.off('notice_confirm_auth', confirm);
     deviceAuthEvents.off('notice_cancel_auth', cancel);

@@ -25,7 +25,7 @@ import { store } from '../index';
 import { setBanTime } from '../slice/AuthSlice';
 
 import { hearDecision, pollDecision } from './mainDeviceDecision';
-import { createTurns, OVERTAKEN, type Follow } from './turns';
+import { createTurns, OVERTAKEN, type InTurn } from './turns';
 import { CLOSED, type VerificationOptions, type VerificationState } from './verificationState';
 
 const WITHOUT_PASSKEY = '-1';
@@ -56,7 +56,7 @@ export function createVerification() {
   let state = CLOSED;
   const listeners = new Set<() => void>();
   const beginTurn = createTurns();
-  let follow = beginTurn();
+  let inTurn = beginTurn();
 
   function change(next: Partial<VerificationState>): void {
     state = { ...state, ...next };
@@ -65,14 +65,14 @@ export function createVerification() {
 
   /** Takes a turn under the loading overlay, which lasts until there is something to see. */
   async function take(
-    turn: (run: VerificationOptions, follow: Follow) => Promise<void>,
+    turn: (run: VerificationOptions, inTurn: InTurn) => Promise<void>,
     onFailure?: (failure: { code?: unknown; message?: string }) => void,
   ): Promise<void> {
     if (!run) return;
-    follow = beginTurn();
+    inTurn = beginTurn();
     showLoading();
     try {
-      await turn(run, follow);
+      await turn(run, inTurn);
     } catch (failure) {
       if (failure === OVERTAKEN) return;
       hideLoading();
@@ -89,7 +89,7 @@ export function createVerification() {
     const ended = run;
     if (!ended) return undefined;
     run = undefined;
-    follow = beginTurn();
+    inTurn = beginTurn();
     reveal(CLOSED);
     return ended;
   }
@@ -128,7 +128,7 @@ export function createVerification() {
     showLoading();
     let reply: unknown;
     try {
-      reply = await follow(answer);
+      reply = await inTurn(answer);
     } catch (failure) {
       if (failure === OVERTAKEN) return false;
       hideLoading();
@@ -157,11 +157,11 @@ export function createVerification() {
     show(options: VerificationOptions): void {
       run = options;
       change(CLOSED);
-      void take(async ({ securityCode, loginData, onOpen }, follow) => {
+      void take(async ({ securityCode, loginData, onOpen }, inTurn) => {
         onOpen?.();
         let factors = loginData && factorsOfLogin(loginData);
         if (!factors) {
-          const { data } = await follow(getRiskV2ParamsApi({ security_code: securityCode }));
+          const { data } = await inTurn(getRiskV2ParamsApi({ security_code: securityCode }));
           const banTime = Number(data.ban_time);
           store.dispatch(setBanTime(banTime > 0 ? banTime : null));
           if (!data.strategy) return succeed();
@@ -170,7 +170,7 @@ export function createVerification() {
         change({ factors });
         if (factors.offers.passkey || factors.offers.mainDevice) return reveal({ view: 'choice' });
 
-        askFor(await follow(begin(options, await usablePasskeyKind())));
+        askFor(await inTurn(begin(options, await usablePasskeyKind())));
         if (state.view === 'codes') onOpen?.();
       }, end);
     },
@@ -186,24 +186,24 @@ export function createVerification() {
     /** Returns to what the member may choose from. */
     showChoice(): void {
       if (!run) return;
-      follow = beginTurn();
+      inTurn = beginTurn();
       reveal({ view: 'choice' });
     },
 
     startPasskeyVerification: () =>
-      take(async (run, follow) => {
-        const policy = await follow(begin(run, String(PASSKEY_KIND)));
-        const reply = await follow(verifyWithPasskey(keyOf(policy), headersOf(run)));
+      take(async (run, inTurn) => {
+        const policy = await inTurn(begin(run, String(PASSKEY_KIND)));
+        const reply = await inTurn(verifyWithPasskey(keyOf(policy), headersOf(run)));
         if (reply) succeed(policy.passage_key);
         else hideLoading();
       }),
 
     startMainDeviceApproval: () =>
       take(
-        async (run, follow) => {
-          const policy = await follow(begin(run, WITHOUT_PASSKEY, '1'));
+        async (run, inTurn) => {
+          const policy = await inTurn(begin(run, WITHOUT_PASSKEY, '1'));
           const verification_type = policy.steps?.[0]?.conditions[0]?.type;
-          const { data } = await follow(
+          const { data } = await inTurn(
             sendRiskCode<{ device_info?: DeviceInfo } | null>(
               { ...keyOf(policy), verification_type },
               headersOf(run),
@@ -211,7 +211,7 @@ export function createVerification() {
           );
           reveal({ view: 'waiting', mainDevice: data?.device_info });
           const waitFor = run.loginData ? pollDecision : hearDecision;
-          if (await waitFor(keyOf(policy), follow)) succeed(policy.passage_key);
+          if (await waitFor(keyOf(policy), inTurn)) succeed(policy.passage_key);
           else change({ view: 'refused' });
         },
         ({ code, message }) => {
@@ -220,8 +220,8 @@ export function createVerification() {
       ),
 
     switchToOtherMethods: () =>
-      take(async (run, follow) => {
-        askFor(await follow(begin(run, WITHOUT_PASSKEY)));
+      take(async (run, inTurn) => {
+        askFor(await inTurn(begin(run, WITHOUT_PASSKEY)));
         if (state.missing) run.onOpen?.();
       }),
 
@@ -236,7 +236,7 @@ export function createVerification() {
       if (!run || !state.policy) return false;
       const wanted = { ...keyOf(state.policy), verification_type };
       try {
-        await follow(sendRiskCode(wanted, headersOf(run)));
+        await inTurn(sendRiskCode(wanted, headersOf(run)));
       } catch (failure) {
         if (failure === OVERTAKEN) return false;
         throw failure;
