@@ -3,7 +3,7 @@ import { connectBestDomain } from '@/core/links';
 import { connectNavigation } from '@/core/navigation/navigationRef';
 
 import { handleLoginExpired } from './loginExpired';
-import { refreshToken } from './session';
+import { getLogin, refreshToken } from './session';
 import { setIsSkeletonLoading } from './slice/AccountSlice';
 import { webSocketManager } from './trading/webSocketManager';
 
@@ -12,6 +12,7 @@ import { store } from './index';
 /** Hands the parts below the store what they need from it. Runs once, before the first screen. */
 export function connectStore(): void {
   connectClient({
+    getLogin,
     refreshToken,
     onLoginExpired: handleLoginExpired,
     onError() {

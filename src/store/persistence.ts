@@ -28,8 +28,13 @@ const TOKEN_KEYS = ['access_token', 'refresh_token'];
  */
 export const restoreTokens: PersistMigrate = async (state) => {
   const auth = state as (PersistedState & AuthState) | undefined;
-  const [token, refreshToken] = await storage.getItems(TOKEN_KEYS);
+  const readTokens = () => storage.getItems(TOKEN_KEYS);
+  // The secure store of some phones fails now and then.
+  const [token = null, refreshToken = null] = await readTokens()
+    .catch(readTokens)
+    .catch(() => []);
   if (auth?.isLoggedIn && token) return { ...auth, token, refreshToken };
-  await storage.removeItems(TOKEN_KEYS);
+  // What cannot be removed is not used either: requests carry a token for a shown member alone.
+  await storage.removeItems(TOKEN_KEYS).catch(() => {});
   return auth && { ...auth, isLoggedIn: false, userInfo: null };
 };

@@ -10,8 +10,20 @@ import { store } from './index';
 /** Seconds before its expiry from which a token counts as expired. */
 const EXPIRY_MARGIN = 300;
 
-/** Counts sign-ins and sign-outs, to tell a reply that one of them has overtaken. */
+/** Counts sign-ins and sign-outs, to tell what one of them has overtaken. */
 let session = 0;
+
+/** Names the login that holds now; null while nobody is signed in. */
+export const getLogin = (): number | null => (store.getState().auth.isLoggedIn ? session : null);
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** Changes of the stored login wait for each other, or a renewal could write over a sign-out. */
+function inOrder<T>(change: () => Promise<T>): Promise<T> {
+  const done = lastChange.then(change);
+  lastChange = done.catch(() => {});
+  return done;
+}
 
 const writeTokens = (tokens: AuthTokens): Promise<void> =>
   storage.setItems({
@@ -23,7 +35,9 @@ const writeTokens = (tokens: AuthTokens): Promise<void> =>
 
 /** Signs the member in. The profile follows separately. */
 export async function setToken(tokens: AuthTokens): Promise<void> {
-  await writeTokens(tokens);
+  // Counted on both sides: what begins in between belongs to neither login.
+  session += 1;
+  await inOrder(() => writeTokens(tokens));
   resetLoginExpiredAlertState();
   session += 1;
   store.dispatch(
@@ -49,40 +63,53 @@ export const isLoggedIn = async (): Promise<boolean> => Boolean(await getValidTo
 
 /** Signs the member out. */
 export async function clearToken(): Promise<void> {
-  await storage.removeItems([
-    'access_token',
-    'refresh_token',
-    'token_expire_at',
-    'token_expire_time',
-    'userInfo',
-    'persist:auth',
-  ]);
   session += 1;
+  await inOrder(() =>
+    storage.removeItems([
+      'access_token',
+      'refresh_token',
+      'token_expire_at',
+      'token_expire_time',
+      'userInfo',
+      'persist:auth',
+    ]),
+  );
   store.dispatch(auth.clearToken());
 }
 
 /** Renews the login. Gives the new access token, or null when there is none to be had. */
 export async function refreshToken(): Promise<string | null> {
+  const login = getLogin();
+  if (login === null) return null;
   const [refresh_token, access_token] = await Promise.all([getRefreshToken(), getToken()]);
   if (!refresh_token || !access_token) return null;
   const { data } = await post<AuthTokens | null>('/api/pub/refresh_token', {
     refresh_token,
     access_token,
   });
+  if (!data?.access_token) return null;
   // Whoever signed out or in meanwhile keeps what they have now.
-  if (!data?.access_token || (await getRefreshToken()) !== refresh_token) return null;
-  await writeTokens(data);
+  await inOrder(async () => {
+    if (getLogin() === login) await writeTokens(data);
+  });
+  if (getLogin() !== login) return null;
   store.dispatch(auth.setToken(data.access_token));
   store.dispatch(auth.setRefreshToken(data.refresh_token));
   return data.access_token;
 }
 
-/** Loads the member's profile; false when it could not be had. */
+let profilesAsked = 0;
+let newestProfile = 0;
+
+/** Loads the member's profile; false when it could not be had. Of several replies the newest asked for counts. */
 export async function forceUpdateUserInfo(): Promise<UserInfo | false> {
   const asked = session;
+  const turn = ++profilesAsked;
   try {
     const { data } = await getUserInfo();
     if (!data || session !== asked) return false;
+    if (turn < newestProfile) return auth.selectUserInfo(store.getState()) ?? false;
+    newestProfile = turn;
     store.dispatch(auth.setUserInfo(data));
     return data;
   } catch {

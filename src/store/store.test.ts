@@ -49,6 +49,34 @@ test('half a login is none', async () => {
   });
 });
 
+test.each([
+  ['one failure of the secure store changes nothing', 1, true],
+  ['where it stays closed, the member is signed out', 9, false],
+])('%s', async (_, failures, isKnown) => {
+  await signIn();
+  const getItems = jest.spyOn(storage, 'getItems');
+  for (let i = 0; i < failures; i += 1) getItems.mockRejectedValueOnce(new Error('locked'));
+  const removeItems = jest.spyOn(storage, 'removeItems').mockRejectedValue(new Error('locked'));
+  await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ isLoggedIn: isKnown });
+  getItems.mockRestore();
+  removeItems.mockRestore();
+});
+
+test('of two reloads of a profile the newest counts', async () => {
+  await signIn();
+  const [member] = sandbox.broker.members;
+  const older = sandbox.faults.hold('/api/member/info');
+  const reloads = [forceUpdateUserInfo()];
+  await older.arrived;
+  member!.nickname = 'Newest';
+  reloads.push(forceUpdateUserInfo());
+  await reloads[1];
+  member!.nickname = 'Older';
+  older.release();
+  await expect(reloads[0]).resolves.toMatchObject({ nickname: 'Newest' });
+  expect(store.getState().auth.userInfo?.nickname).toBe('Newest');
+});
+
 test('a profile that arrives after the sign-out is dropped', async () => {
   await signIn();
   const reply = sandbox.faults.hold('/api/member/info');

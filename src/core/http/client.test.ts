@@ -1,5 +1,5 @@
 import { storage } from '@/platform/storage';
-import { refreshToken, setToken } from '@/store/session';
+import { clearToken, getLogin, refreshToken, setToken } from '@/store/session';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 import { showInfoDialog } from '../events';
@@ -19,7 +19,7 @@ beforeAll(async () => {
   sandbox = await startSandbox({ log: (line) => paths.push(line.split(' ')[1] ?? '') });
   updateBaseURL(sandbox.url);
   setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ refreshToken, onLoginExpired });
+  connectClient({ getLogin, refreshToken, onLoginExpired });
 });
 afterAll(() => sandbox.close());
 beforeEach(async () => {
@@ -31,8 +31,8 @@ beforeEach(async () => {
   await signIn();
 });
 
-async function signIn() {
-  const [member] = sandbox.broker.members;
+async function signIn(index = 0) {
+  const member = sandbox.broker.members[index];
   if (member) await setToken(sandbox.broker.signIn(member));
 }
 
@@ -64,14 +64,44 @@ test('a login that cannot be renewed is told of once, until told to start over',
   expect(onLoginExpired).toHaveBeenCalledTimes(3);
 });
 
-test('a renewal that comes back after the sign-out signs nobody in', async () => {
-  const reply = sandbox.faults.hold('/api/pub/refresh_token');
-  const renewal = refreshToken();
+test.each([
+  ['reply', INFO],
+  ['renewal', '/api/pub/refresh_token'],
+])('a request whose %s outlives its member ends without a word', async (_, late) => {
+  if (late !== INFO) sandbox.broker.expireTokens();
+  const reply = sandbox.faults.hold(late);
+  const request = post(INFO);
   await reply.arrived;
-  await storage.removeItems(['access_token', 'refresh_token']);
+  await clearToken();
+  if (late === INFO) sandbox.broker.expireTokens();
+  await signIn(1);
+  const token = await storage.getItem('access_token');
   reply.release();
-  await expect(renewal).resolves.toBeNull();
+  await expect(request).rejects.toMatchObject({ url: INFO });
+  expect(paths.filter((path) => path === INFO)).toHaveLength(1);
+  expect(onLoginExpired).not.toHaveBeenCalled();
+  await expect(storage.getItem('access_token')).resolves.toBe(token);
+  await expect(post(INFO)).resolves.toMatchObject({ data: { id: 1002 } });
+});
+
+test('a sign-out while renewed tokens are written holds', async () => {
+  const { setItems } = storage;
+  let signOut = Promise.resolve();
+  jest.spyOn(storage, 'setItems').mockImplementationOnce((items) => {
+    signOut = clearToken();
+    return setItems(items);
+  });
+  await expect(refreshToken()).resolves.toBeNull();
+  await signOut;
   await expect(storage.getItem('access_token')).resolves.toBeNull();
+  expect(getLogin()).toBeNull();
+});
+
+test('a token that lies there without a login is not sent', async () => {
+  const token = (await storage.getItem('access_token')) ?? '';
+  await clearToken();
+  await storage.setItem('access_token', token);
+  await expect(post(INFO)).rejects.toBeDefined();
 });
 
 test.each([

@@ -28,12 +28,16 @@ export interface RequestOptions extends AxiosRequestConfig {
   throwFullError?: boolean;
 }
 
-/** A request on its way, with the marks of a repeat after a token renewal. */
+/** A request on its way, with the login that sent it and the marks of a repeat after a token renewal. */
 type SentRequest = InternalAxiosRequestConfig &
-  RequestOptions & { _retry?: boolean; _authorizationToken?: string };
+  RequestOptions & { _login?: Login; _retry?: boolean; _authorizationToken?: string };
+
+type Login = number | null;
 
 /** What the client needs from the parts of the app above it. */
 export interface ClientServices {
+  /** Names the login that holds now, another after each sign-in; null while nobody is signed in. */
+  getLogin: () => Login;
   /** Renews the login; null when there is none to renew. */
   refreshToken: () => Promise<string | null>;
   onLoginExpired: () => void;
@@ -43,6 +47,7 @@ export interface ClientServices {
 }
 
 const services: ClientServices = {
+  getLogin: () => 0,
   refreshToken: async () => null,
   onLoginExpired: () => {},
   onError: () => {},
@@ -62,7 +67,7 @@ const REFRESH_PATH = 'pub/refresh_token';
 let currentBaseURL = '';
 let errorToastDefault = true;
 let loginExpiredHandled = false;
-let refreshInFlight: Promise<string | null> | undefined;
+let refreshInFlight: { login: Login; token: Promise<string | null> } | undefined;
 
 export const request = axios.create({
   timeout: 15000,
@@ -101,7 +106,11 @@ function handleLoginExpired(): void {
   services.onLoginExpired();
 }
 
+/** A request never passes to the next member, not even while it is made ready. */
+const isFromThisLogin = ({ _login }: SentRequest): boolean => _login === services.getLogin();
+
 request.interceptors.request.use(async (config: SentRequest) => {
+  if (config._login === undefined) config._login = services.getLogin();
   const toCredentialDomain = CREDENTIAL_DOMAIN_APIS.some((path) => config.url?.includes(path));
   config.baseURL =
     (toCredentialDomain && services.getCredentialDomain()) || currentBaseURL || config.baseURL;
@@ -117,7 +126,8 @@ request.interceptors.request.use(async (config: SentRequest) => {
   const { headers } = config;
   if (language) headers.set('Accept-Language', language);
   headers.delete('Authorization');
-  if (storedToken) headers.set('Authorization', `Bearer ${storedToken}`);
+  const hasLogin = config._login !== null && isFromThisLogin(config);
+  if (storedToken && hasLogin) headers.set('Authorization', `Bearer ${storedToken}`);
   headers.set(getAppRequestHeaders('android'));
   if (deviceId) headers.set('device-id', deviceId);
   headers.set('is-device', isPhysicalDevice() ? '1' : '0');
@@ -147,28 +157,33 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
 }
 
 async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosResponse> {
-  if (config._retry || config.url?.includes(REFRESH_PATH)) {
-    handleLoginExpired();
+  const giveUp = () => {
+    // Whoever has signed out or in since is not told of a login that they left.
+    if (isFromThisLogin(config)) handleLoginExpired();
     throw config;
+  };
+  if (config._retry || config.url?.includes(REFRESH_PATH) || !isFromThisLogin(config)) {
+    return giveUp();
   }
   config._retry = true;
   const sent = String(config.headers.get('Authorization') ?? '').replace(/^Bearer\s*/, '');
   const stored = await storage.getItem('access_token').catch(() => null);
   // Another request has renewed the token meanwhile.
   const token = sent && stored && sent !== stored ? stored : await refreshTokenOnce();
-  if (!token) {
-    handleLoginExpired();
-    throw config;
-  }
+  if (!token || !isFromThisLogin(config)) return giveUp();
   config._authorizationToken = token;
   return request(config);
 }
 
 function refreshTokenOnce(): Promise<string | null> {
-  refreshInFlight ??= services.refreshToken().finally(() => {
-    refreshInFlight = undefined;
-  });
-  return refreshInFlight;
+  const login = services.getLogin();
+  if (refreshInFlight?.login !== login) {
+    const token = services.refreshToken().finally(() => {
+      if (refreshInFlight?.token === token) refreshInFlight = undefined;
+    });
+    refreshInFlight = { login, token };
+  }
+  return refreshInFlight.token;
 }
 
 export function showAccountRestrictedDialog(data: unknown, message: string): void {
