@@ -166,17 +166,10 @@ test('the profit of a trade follows the quotes, beyond a lost gateway and anothe
   await expect.poll(() => page.evaluate(() => app.webSocketManager.isConnected())).toBe(false);
   market.setPrice('GBPUSD', 1.4);
   const account = market.accounts.find(({ loginid }) => loginid === 8_010_010);
-  const [position] = account?.positions ?? [];
+  const [position] = account ? market.positionsOf(account) : [];
   if (!account || !position) throw new Error('The server holds no position');
   // As when a part is closed on another device.
-  market.execute(
-    account,
-    {
-      ...{ mtCmd: 3, method: 1, seq: 'close', symbol: 'BTCUSD', lots: 0.17 },
-      ...{ loginid: account.loginid, servername: account.server_name, ticket: position.TICKET },
-    },
-    () => {},
-  );
+  market.closePosition(account, position.TICKET, 0.17);
   await setVisibility(page, 'visible');
   await expect(row(page, 'GBPUSD')).toContainText('1.40000');
   await expectProfit(0.2, 68_123.45);

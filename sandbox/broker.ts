@@ -14,11 +14,6 @@ export interface Member extends UserInfo {
   password: string;
   /** The six digits that money-moving actions ask for. */
   fundPassword?: string;
-  /** Whether the member has a live and a demo trading account. */
-  hasRealAccount: boolean;
-  hasDemoAccount: boolean;
-  /** Unix seconds of the first deposit; 0 is never. */
-  firstPayTime: number;
   /** What stands between their right password and the app. */
   gate?: 'newDevice' | 'temporaryPassword' | 'locked';
   /** The Google identity that signs them in. */
@@ -57,13 +52,9 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
   email,
   password: 'Demo1234',
   nickname: email.split('@')[0],
-  kyc_status: 9,
   status: 1,
   create_time: 1700000000,
   userType: 'user',
-  hasRealAccount: true,
-  hasDemoAccount: true,
-  firstPayTime: 1700000000,
   ...details,
 });
 
@@ -75,13 +66,7 @@ const seedMembers = (): Member[] => [
     d_code: '+44',
   }),
   member(1002, 'partner@demo.example', { nickname: 'Ian Broker', userType: 'agent' }),
-  member(1003, 'newcomer@demo.example', {
-    nickname: 'Nora New',
-    kyc_status: 0,
-    hasRealAccount: false,
-    hasDemoAccount: false,
-    firstPayTime: 0,
-  }),
+  member(1003, 'newcomer@demo.example', { nickname: 'Nora New' }),
   member(1004, 'traveller@demo.example', { nickname: 'Theo Traveller', gate: 'newDevice' }),
   member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),
   member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),

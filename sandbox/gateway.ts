@@ -4,13 +4,14 @@ import { WebSocketServer, type WebSocket } from 'ws';
 
 import type { OrderCommand, TradeSocketEvent } from '../src/core/trading/types';
 
-import type { Market, TradingAccount } from './market';
+import type { Account } from './book/records';
+import type { Market } from './market';
 
 interface Client {
   socket: WebSocket;
   symbols: Set<string>;
   /** Known once the client has introduced itself. */
-  account?: TradingAccount;
+  account?: Account;
 }
 
 export const GATEWAY_PATH = '/gateway';
@@ -61,9 +62,11 @@ export function openGateway(server: Server, market: Market) {
       const command = JSON.parse(frame.slice(4)) as OrderCommand;
       const reply = (data: (TradeSocketEvent & { event: 'response' })['data']) =>
         tell(client, { event: 'response', data });
+      const server = 'servername' in command ? command.servername : command.exchange_name;
       if (!account) reply({ ...command, code: 400, message: 'unauthorized' });
-      else if (command.loginid === account.loginid) market.execute(account, command, reply);
-      else reply({ ...command, code: 403, message: 'The command is for another account' });
+      else if (command.loginid === account.loginid && server === account.server_name) {
+        market.execute(account, command, reply);
+      } else reply({ ...command, code: 403, message: 'The command is for another account' });
     }
   }
 

@@ -1,5 +1,5 @@
 import { GATEWAY_PATH } from '../gateway';
-import { SERVER_OFFSET } from '../market';
+import { SERVER_OFFSET } from '../market/clock';
 import { Refusal, signedIn, type Handler } from '../reply';
 
 export const accountHandlers: Record<string, Handler> = {
@@ -9,7 +9,7 @@ export const accountHandlers: Record<string, Handler> = {
     const member = headers.authorization ? signedIn(call) : undefined;
     const server_host = `ws://${headers.host}${GATEWAY_PATH}`;
     const server = { server_host, server_offset_seconds: SERVER_OFFSET };
-    const account = market.currentAccount(member);
+    const account = member && market.book.currentAccount(member);
     if (!account) return { loginid: 0, server_id: 0, server_name: 'GPW-Rmfr_1', ...server };
     const { BALANCE, CREDIT, EQUITY, MARGIN, MARGIN_FREE } = market.figuresOf(account);
     return {
@@ -29,10 +29,13 @@ export const accountHandlers: Record<string, Handler> = {
     };
   },
   '/api/exchange/switch': (call) => {
-    const own = call.market.accountsOf(signedIn(call));
-    const next = own.find(({ ext_id }) => ext_id === Number(call.body.id));
+    const { book } = call.market;
+    const own = book.accountsOf(signedIn(call));
+    const next = own.find(
+      ({ ext_id, isArchived }) => ext_id === Number(call.body.id) && !isArchived,
+    );
     if (!next) throw new Refusal(404, 'There is no such account');
-    for (const account of own) account.isCurrent = account === next;
+    book.makeCurrent(next);
     return 1;
   },
 };

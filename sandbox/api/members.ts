@@ -4,15 +4,17 @@ import { Refusal, signedIn, type Call, type Handler } from '../reply';
 
 import { withPassage } from './security';
 
+const IDENTITY_STATUS = { none: 0, waiting: 1, refused: -1, done: 9 };
+
 /** What a member is told of themselves; the rest of the record stays here. */
-const infoOf = ({ broker }: Call, member: Member): UserInfo => ({
+const infoOf = ({ broker, market }: Call, member: Member): UserInfo => ({
   id: member.id,
   nickname: member.nickname,
   avatar: member.avatar,
   email: member.email,
   phone: member.phone,
   d_code: member.d_code,
-  kyc_status: member.kyc_status,
+  kyc_status: IDENTITY_STATUS[market.book.identityOf(member) ?? 'none'],
   status: member.status,
   remark: member.remark,
   create_time: member.create_time,
@@ -42,11 +44,13 @@ export const memberHandlers: Record<string, Handler> = {
     setPassword(call, 'update_fund_pwd', FUND_PASSWORD, 'fundPassword'),
   '/api/member/safety_guarantee_tip_info': (call) => {
     const member = signedIn(call);
+    const { book } = call.market;
+    const accounts = book.accountsOf(member);
     return {
-      has_real_mt_account: member.hasRealAccount,
-      has_demo_mt_account: member.hasDemoAccount,
-      first_pay_time: member.firstPayTime,
-      kyc_status: String(member.kyc_status),
+      has_real_mt_account: accounts.some(({ real }) => real),
+      has_demo_mt_account: accounts.some(({ real }) => !real),
+      first_pay_time: Math.floor((book.firstDeposit(member)?.decidedAt ?? 0) / 1000),
+      kyc_status: String(IDENTITY_STATUS[book.identityOf(member) ?? 'none']),
       show_tip: false,
       tip_time: 0,
     };

@@ -92,10 +92,6 @@ export const signInHandlers: Record<string, Handler> = {
       nickname: textOf(body.company_name) || `${body.firstname} ${body.lastname}`,
       phone: textOf(body.phone),
       d_code: textOf(body.area),
-      kyc_status: 0,
-      hasRealAccount: false,
-      hasDemoAccount: false,
-      firstPayTime: 0,
       gate: 'newDevice',
     });
     linkIdentity(member, body.bindId);

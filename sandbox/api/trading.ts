@@ -1,4 +1,4 @@
-import type { TradingAccount } from '../market';
+import type { Account } from '../book/records';
 import type { Instrument } from '../market/instruments';
 import { PICTURE_PATH, pictureOf, picturesOf } from '../market/pictures';
 import { pageOf, Refusal, signedIn, type Call, type Handler } from '../reply';
@@ -38,13 +38,7 @@ function symbols(call: Call) {
   };
 }
 
-function accountOf(call: Call): TradingAccount {
-  const account = call.market
-    .accountsOf(signedIn(call))
-    .find(({ loginid }) => loginid === Number(call.body.loginid));
-  if (!account) throw new Refusal(404, 'There is no such account');
-  return account;
-}
+const accountOf = (call: Call): Account => call.market.book.findAccount(signedIn(call), call.body);
 
 export const tradingHandlers: Record<string, Handler> = {
   '/api/trade/mt_safe_code': (call) => ({
@@ -69,7 +63,7 @@ export const tradingHandlers: Record<string, Handler> = {
   },
   '/api/trade/symbol_info': (call) => {
     const wanted = String(call.body.symbol).split(',');
-    const account = call.market.currentAccount(call.member);
+    const account = call.member && call.market.book.currentAccount(call.member);
     return Object.fromEntries(
       wanted.flatMap((name) => {
         const one = call.market.instruments.get(name);
@@ -87,7 +81,7 @@ export const tradingHandlers: Record<string, Handler> = {
           stop_level: one.stopLevel,
           sessions_quote: one.sessions,
           symbol_svg: picturesOf(one, call.headers.host),
-          margin_in_user_currency: account && call.market.marginOf(account, name, 1),
+          margin_in_user_currency: account && call.market.marginOf(account.currency, name, 1),
           is_favorite: favoritesOf(call).has(name) ? 1 : 0,
         };
         return [[name, info]];
@@ -97,7 +91,8 @@ export const tradingHandlers: Record<string, Handler> = {
   '/api/trade/order_position': (call) => {
     const account = accountOf(call);
     const { cmd, page, pageSize } = call.body;
-    const orders = Number(cmd) === 2 ? account.pending : call.market.positionsOf(account);
+    const orders =
+      Number(cmd) === 2 ? call.market.pendingOf(account) : call.market.positionsOf(account);
     return { data: pageOf(orders, page, pageSize), total: orders.length };
   },
   '/api/trade/order_modify': (call) => {
@@ -114,7 +109,7 @@ export const tradingHandlers: Record<string, Handler> = {
   '/api/trade/check_permission': (call) => {
     if (call.body.loginid) return { can_trade: 1 };
     return Object.fromEntries(
-      call.market
+      call.market.book
         .accountsOf(signedIn(call))
         .map(({ server_id, loginid }) => [`${server_id}_${loginid}`, { can_trade: 1 }]),
     );

@@ -2,21 +2,16 @@ import { MT_COMMAND, SELL_BUY, TRADE_METHOD } from '../../src/core/trading/const
 import { isBuySide } from '../../src/core/trading/profit';
 import type {
   GatewayOrder,
-  Numeric,
-  OpenOrderRecord,
   OrderCommand,
   ProfitRefreshEntry,
   TradeSocketEvent,
 } from '../../src/core/trading/types';
+import type { Book } from '../book';
+import type { Account, Deal } from '../book/records';
 
-import type { TradingAccount } from './accounts';
+import { serverTime } from './clock';
+import type { Order, Orders } from './orders';
 import type { Valuation } from './valuation';
-
-/** What came of a command, and what the gateway announces after its reply. */
-export interface Deal {
-  data?: GatewayOrder | ProfitRefreshEntry[];
-  events: TradeSocketEvent[];
-}
 
 export interface OrderChange {
   tp?: number;
@@ -24,8 +19,9 @@ export interface OrderChange {
   price?: number;
 }
 
-interface OrderDetails {
+export interface OrderDetails {
   symbol: string;
+  /** A `SELL_BUY` value. */
   cmd: number;
   lots: number;
   /** The trigger price of a pending order. */
@@ -34,33 +30,37 @@ interface OrderDetails {
   sl?: number;
 }
 
+interface Services {
+  valuation: Valuation;
+  orders: Orders;
+  book: Book;
+  now: () => number;
+  announce: (account: Account, event: TradeSocketEvent) => void;
+}
+
 const near = (a: number, b: number): boolean => Math.abs(a - b) < 1e-9;
 
 /** Executes orders as the trade server would. Whatever it throws is the message of a refusal. */
-export function createDealer(valuation: Valuation, now: () => number) {
+export function createDealer({ valuation, orders, book, now, announce }: Services) {
   let lastTicket = 500_000;
 
-  const figures = (account: TradingAccount): TradeSocketEvent => ({
-    event: 'accountmargin',
-    data: valuation.figuresOf(account),
-  });
-  const toGatewayOrder = (order: OpenOrderRecord, lots = Number(order.VOLUME)): GatewayOrder => ({
-    Ticket: order.TICKET,
-    Symbol: order.SYMBOL,
-    Cmd: order.CMD,
+  const announceFigures = (account: Account): void =>
+    announce(account, { event: 'accountmargin', data: orders.figuresOf(account) });
+  const announceChange = (account: Account, order: Order): void =>
+    announce(account, { event: 'positionupdate', data: orders.recordOf(account, order) });
+
+  const toGatewayOrder = (order: Order, lots = order.lots): GatewayOrder => ({
+    Ticket: order.ticket,
+    Symbol: order.symbol,
+    Cmd: order.cmd,
     Lots: lots,
-    OpenPrice: order.OPEN_PRICE,
-    ClosePrice: valuation.exitPrice(order.SYMBOL, order.CMD),
-    Digits: order.DIGITS,
-    Comment: order.COMMENT,
-    OpenTime: order.OPEN_TIME,
-    margin: order.MARGIN,
+    OpenPrice: order.openPrice,
+    ClosePrice: valuation.exitPrice(order.symbol, order.cmd),
+    Digits: valuation.instrumentOf(order.symbol).digits,
+    Comment: '',
+    OpenTime: serverTime(order.openedAt),
+    margin: order.margin,
   });
-  function find(orders: OpenOrderRecord[], ticket: Numeric): OpenOrderRecord {
-    const order = orders.find(({ TICKET }) => TICKET === Number(ticket));
-    if (!order) throw new Error('The order no longer exists');
-    return order;
-  }
 
   function checkLots(symbol: string, lots: number): void {
     const { minLots, maxLots, lotStep } = valuation.instrumentOf(symbol);
@@ -70,164 +70,144 @@ export function createDealer(valuation: Valuation, now: () => number) {
     }
   }
 
-  function createOrder(
-    account: TradingAccount,
-    { symbol, cmd, lots, price, tp = 0, sl = 0 }: OrderDetails,
-  ): OpenOrderRecord {
-    return {
-      TICKET: ++lastTicket,
-      SYMBOL: symbol,
-      CMD: cmd,
-      VOLUME: lots,
-      OPEN_PRICE: price ?? valuation.entryPrice(symbol, cmd),
-      CLOSE_PRICE: valuation.exitPrice(symbol, cmd),
-      OPEN_TIME: new Date(now()).toISOString().slice(0, 19).replace('T', ' '),
-      CLOSE_TIME: '',
-      TP: tp,
-      SL: sl,
-      SWAPS: 0,
-      COMMISSION: 0,
-      // Told only when the client asks for it.
-      PROFIT: 0,
-      DIGITS: valuation.instrumentOf(symbol).digits,
-      COMMENT: '',
-      MARGIN: cmd > SELL_BUY.SELL ? 0 : valuation.marginOf(account, symbol, lots),
-      LOGIN: account.loginid,
-    };
+  function checkMoney(account: Account, { symbol, lots }: OrderDetails): void {
+    const margin = valuation.marginOf(account.currency, symbol, lots);
+    if (margin > orders.figuresOf(account).MARGIN_FREE) throw new Error('Not enough money');
   }
 
-  function openPosition(account: TradingAccount, details: OrderDetails): Deal {
-    const position = createOrder(account, details);
-    if (Number(position.MARGIN) > valuation.figuresOf(account).MARGIN_FREE) {
-      throw new Error('Not enough money');
-    }
-    account.positions.unshift(position);
-    return {
-      data: toGatewayOrder(position),
-      events: [{ event: 'positionadd', data: position }, figures(account)],
+  function addOrder(account: Account, details: OrderDetails, ticket = ++lastTicket): Order {
+    const { symbol, cmd, lots, price, tp = 0, sl = 0 } = details;
+    const isPending = cmd > SELL_BUY.SELL;
+    const order = {
+      ...{ ticket, symbol, cmd, lots, tp, sl },
+      openPrice: price ?? valuation.entryPrice(symbol, cmd),
+      openedAt: now(),
+      margin: isPending ? 0 : valuation.marginOf(account.currency, symbol, lots),
     };
+    orders.add(account, order);
+    if (isPending) return order;
+    // The profit is told only when the client asks for it.
+    const data = { ...orders.recordOf(account, order), PROFIT: 0 };
+    announce(account, { event: 'positionadd', data });
+    announceFigures(account);
+    return order;
   }
 
-  function closePosition(account: TradingAccount, ticket: Numeric, wanted?: number): Deal {
-    const position = find(account.positions, ticket);
-    const lots = wanted ?? Number(position.VOLUME);
-    const rest = Math.round((Number(position.VOLUME) - lots) * 1e6) / 1e6;
-    if (rest < 0) throw new Error('Invalid volume');
-    const data = toGatewayOrder(position, lots);
-    account.balance += valuation.profitOf(account, position, lots);
+  function open(account: Account, details: OrderDetails): Order {
+    checkLots(details.symbol, details.lots);
+    if (details.cmd > SELL_BUY.SELL) return addOrder(account, details);
+    checkMoney(account, details);
+    // The price of an order at the market is not the client's to choose.
+    return addOrder(account, { ...details, price: undefined });
+  }
+
+  function close(account: Account, ticket: number | string, wanted?: number): GatewayOrder {
+    const order = orders.find(account, ticket);
+    const lots = wanted ?? order.lots;
+    const rest = Math.round((order.lots - lots) * 1e6) / 1e6;
+    if (!(lots > 0 && rest >= 0)) throw new Error('Invalid volume');
+    const reply = toGatewayOrder(order, lots);
+    const { symbol, cmd, openPrice, openedAt, tp, sl } = order;
+    const part = { symbol, cmd, lots, openPrice, openedAt };
+    const result = valuation.resultOf(part, account.currency);
     if (rest === 0) {
-      account.positions = account.positions.filter((other) => other !== position);
-      const { TICKET, SYMBOL } = position;
-      return {
-        data,
-        events: [{ event: 'positiondelete', data: { TICKET, SYMBOL } }, figures(account)],
-      };
+      orders.remove(account, order);
+      announce(account, {
+        event: 'positiondelete',
+        data: { TICKET: order.ticket, SYMBOL: symbol },
+      });
+    } else {
+      order.lots = rest;
+      order.margin = valuation.marginOf(account.currency, symbol, rest);
+      announceChange(account, order);
     }
-    position.VOLUME = rest;
-    position.MARGIN = valuation.marginOf(account, position.SYMBOL, rest);
-    return { data, events: [changed(account, position), figures(account)] };
+    book.write<Deal>({
+      ...{ kind: 'deal', account, position: order.ticket, tp, sl, ...part, ...result },
+      closePrice: valuation.exitPrice(symbol, cmd),
+      closedAt: now(),
+    });
+    return reply;
   }
 
-  const changed = (account: TradingAccount, position: OpenOrderRecord): TradeSocketEvent => ({
-    event: 'positionupdate',
-    data: valuation.valued(account, position),
-  });
+  function deletePending(account: Account, ticket: number): GatewayOrder {
+    const order = orders.find(account, ticket);
+    orders.remove(account, order);
+    return toGatewayOrder(order);
+  }
+
+  function reverse(account: Account, ticket: number | string): GatewayOrder {
+    const { symbol, cmd, lots } = orders.find(account, ticket);
+    close(account, ticket);
+    const opposite = cmd === SELL_BUY.BUY ? SELL_BUY.SELL : SELL_BUY.BUY;
+    return toGatewayOrder(open(account, { symbol, cmd: opposite, lots }));
+  }
 
   /** Turns a pending order into a position under the same ticket. */
-  function fillPending(account: TradingAccount, ticket: number): TradeSocketEvent[] {
-    const { TICKET, OPEN_PRICE, ...order } = find(account.pending, ticket);
-    account.pending = account.pending.filter((other) => other.TICKET !== TICKET);
-    const position = {
-      ...createOrder(account, {
-        symbol: order.SYMBOL,
-        cmd: isBuySide(order.CMD) ? SELL_BUY.BUY : SELL_BUY.SELL,
-        lots: Number(order.VOLUME),
-        price: Number(OPEN_PRICE),
-        tp: Number(order.TP),
-        sl: Number(order.SL),
-      }),
-      TICKET,
-    };
-    account.positions.unshift(position);
-    return [{ event: 'positionadd', data: position }, figures(account)];
+  function fillPending(account: Account, ticket: number): void {
+    const order = orders.find(account, ticket);
+    orders.remove(account, order);
+    const cmd = isBuySide(order.cmd) ? SELL_BUY.BUY : SELL_BUY.SELL;
+    addOrder(account, { ...order, cmd, price: order.openPrice }, ticket);
+  }
+
+  function profitsOf(account: Account, tickets: string): ProfitRefreshEntry[] {
+    const wanted = new Set(tickets.split(',').map(Number));
+    return orders
+      .openPositions(account)
+      .filter(({ ticket }) => wanted.has(ticket))
+      .map((order) => orders.recordOf(account, order))
+      .map(({ TICKET, PROFIT, OPEN_PRICE, CLOSE_PRICE }) => ({
+        TICKET,
+        PROFIT,
+        OPEN_PRICE,
+        CLOSE_PRICE,
+      }));
   }
 
   return {
-    execute(account: TradingAccount, command: OrderCommand): Deal {
+    open,
+    close,
+    fillPending,
+    announceFigures,
+
+    execute(account: Account, command: OrderCommand): GatewayOrder | ProfitRefreshEntry[] {
       switch (command.mtCmd) {
-        case MT_COMMAND.OPEN: {
-          checkLots(command.symbol, command.lots);
-          if (command.cmd <= SELL_BUY.SELL) return openPosition(account, command);
-          const order = createOrder(account, command);
-          account.pending.unshift(order);
-          return { data: toGatewayOrder(order), events: [] };
-        }
-        case MT_COMMAND.CLOSE: {
-          if (command.method !== TRADE_METHOD.PEDDING_CLOSE) {
-            return closePosition(account, command.ticket, command.lots);
-          }
-          const order = find(account.pending, command.ticket);
-          account.pending = account.pending.filter((other) => other !== order);
-          return { data: toGatewayOrder(order), events: [] };
-        }
-        case MT_COMMAND.REVERSE: {
-          const { SYMBOL, CMD, VOLUME } = find(account.positions, command.ticket);
-          const closed = closePosition(account, command.ticket);
-          const opposite = CMD === SELL_BUY.BUY ? SELL_BUY.SELL : SELL_BUY.BUY;
-          const opened = openPosition(account, {
-            symbol: SYMBOL,
-            cmd: opposite,
-            lots: Number(VOLUME),
-          });
-          return { data: opened.data, events: [...closed.events, ...opened.events] };
-        }
-        case MT_COMMAND.PROFIT_REFRESH: {
-          const tickets = new Set(command.tickets.split(',').map(Number));
-          return {
-            data: account.positions
-              .filter(({ TICKET }) => tickets.has(TICKET))
-              .map((position) => valuation.valued(account, position))
-              .map(({ TICKET, PROFIT, OPEN_PRICE, CLOSE_PRICE }) => ({
-                TICKET,
-                PROFIT,
-                OPEN_PRICE,
-                CLOSE_PRICE,
-              })),
-            events: [],
-          };
-        }
+        case MT_COMMAND.OPEN:
+          return toGatewayOrder(open(account, command));
+        case MT_COMMAND.CLOSE:
+          return command.method === TRADE_METHOD.PEDDING_CLOSE
+            ? deletePending(account, command.ticket)
+            : close(account, command.ticket, command.lots);
+        case MT_COMMAND.REVERSE:
+          return reverse(account, command.ticket);
+        case MT_COMMAND.PROFIT_REFRESH:
+          return profitsOf(account, command.tickets);
       }
     },
+
     /** Changes the levels of a position or a pending order; only positions are announced. */
-    modify(account: TradingAccount, ticket: number, change: OrderChange): TradeSocketEvent[] {
-      const order = find([...account.positions, ...account.pending], ticket);
-      const { tp = order.TP, sl = order.SL, price = order.OPEN_PRICE } = change;
-      Object.assign(order, { TP: tp, SL: sl });
-      if (account.positions.includes(order)) return [changed(account, order)];
-      order.OPEN_PRICE = price;
-      return [];
+    modify(account: Account, ticket: number, { tp, sl, price }: OrderChange): void {
+      const order = orders.find(account, ticket);
+      order.tp = tp ?? order.tp;
+      order.sl = sl ?? order.sl;
+      if (order.cmd <= SELL_BUY.SELL) announceChange(account, order);
+      else order.openPrice = price ?? order.openPrice;
     },
-    fillPending,
+
     /** Fills the pending orders that the price has reached, and closes the positions at their stops. */
-    followPrices(account: TradingAccount): TradeSocketEvent[] {
-      const filled = account.pending
-        .filter(({ SYMBOL, CMD, OPEN_PRICE }) => {
-          const price = valuation.entryPrice(SYMBOL, CMD);
-          const isBelow = CMD === SELL_BUY.BUY_LIMIT || CMD === SELL_BUY.SELL_STOP;
-          return isBelow ? price <= Number(OPEN_PRICE) : price >= Number(OPEN_PRICE);
-        })
-        .flatMap(({ TICKET }) => fillPending(account, TICKET));
-      const closed = account.positions
-        .filter(({ SYMBOL, CMD, TP, SL }) => {
-          const side = isBuySide(CMD) ? 1 : -1;
-          const price = valuation.exitPrice(SYMBOL, CMD) * side;
-          return (
-            (Number(TP) > 0 && price >= Number(TP) * side) ||
-            (Number(SL) > 0 && price <= Number(SL) * side)
-          );
-        })
-        .flatMap(({ TICKET }) => closePosition(account, TICKET).events);
-      return [...filled, ...closed];
+    followPrices(account: Account): void {
+      for (const { ticket, symbol, cmd, openPrice } of orders.pendingOrders(account)) {
+        const price = valuation.entryPrice(symbol, cmd);
+        const isBelow = cmd === SELL_BUY.BUY_LIMIT || cmd === SELL_BUY.SELL_STOP;
+        const isReached = isBelow ? price <= openPrice : price >= openPrice;
+        if (isReached) fillPending(account, ticket);
+      }
+      for (const { ticket, symbol, cmd, tp, sl } of orders.openPositions(account)) {
+        const side = isBuySide(cmd) ? 1 : -1;
+        const price = valuation.exitPrice(symbol, cmd) * side;
+        const isReached = (tp > 0 && price >= tp * side) || (sl > 0 && price <= sl * side);
+        if (isReached) close(account, ticket);
+      }
     },
   };
 }

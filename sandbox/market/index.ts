@@ -6,113 +6,126 @@ import type {
   TradeResponse,
   TradeSocketEvent,
 } from '../../src/core/trading/types';
+import { createBook, type Book } from '../book';
+import { createRates } from '../book/rates';
+import type { Account, Entry } from '../book/records';
+import { seedBook } from '../book/seeds';
 import type { Member } from '../broker';
 
-import { seedAccounts, type TradingAccount } from './accounts';
-import { createDealer, type OrderChange } from './dealing';
+import { serverSeconds } from './clock';
+import { createDealer, type OrderChange, type OrderDetails } from './dealing';
 import { INSTRUMENTS } from './instruments';
+import { createOrders } from './orders';
 import { createPrices } from './prices';
 import { createValuation } from './valuation';
 
-export type { TradingAccount };
-
 interface MarketOptions {
+  /** Those who have accounts from the start. */
   members: Member[];
   /** Milliseconds, as `Date.now`. */
   now?: () => number;
-  random?: () => number;
 }
 
-/** The trade servers' clock, ahead of UTC. */
-export const SERVER_OFFSET = 3 * 60 * 60;
+type Listener = (account: Account, event: TradeSocketEvent) => void;
 
-type Listener = (account: TradingAccount, event: TradeSocketEvent) => void;
+const accountsIn = (entry: Entry): (Account | undefined)[] =>
+  entry.kind === 'deal' ? [entry.account] : [entry.from.account, entry.to.account];
 
 /** Symbols with moving prices, and accounts whose orders fill. It knows nothing of sockets. */
-export function createMarket({ members, now = Date.now, random = Math.random }: MarketOptions) {
+export function createMarket({ members, now = Date.now }: MarketOptions) {
   // Its own copy, so that a test may change the rules of a symbol.
   const instruments = new Map(INSTRUMENTS.map((one) => [one.symbol, structuredClone(one)]));
-  const prices = createPrices([...instruments.values()], random);
-  const valuation = createValuation(instruments, prices);
-  const dealer = createDealer(valuation, now);
-  const accounts = seedAccounts(members);
+  const prices = createPrices([...instruments.values()], now);
+  const rates = createRates((symbol, time) =>
+    instruments.has(symbol) ? prices.get(symbol, time).bid : undefined,
+  );
+  const valuation = createValuation(instruments, prices, rates, now);
+  const orders = createOrders(valuation, (): Book => book);
+  const { figuresOf } = orders;
+  const book = createBook({ rates, now, freeMoneyOf: (account) => figuresOf(account).MARGIN_FREE });
+  const dealer = createDealer({ valuation, orders, book, now, announce });
   const listeners = new Set<Listener>();
-  const safeCodes = new Map<string, TradingAccount>();
+  const safeCodes = new Map<string, Account>();
   const refusals: string[] = [];
   let silences = 0;
-  let isMoving = true;
   let moved = new Set<string>();
 
-  const accountsOf = ({ id }: Member): TradingAccount[] =>
-    accounts.filter(({ memberId }) => memberId === id);
+  /** What happens while a command runs is told after its reply. */
+  let untold: Parameters<Listener>[] | undefined;
+  function announce(...what: Parameters<Listener>): void {
+    if (untold) untold.push(what);
+    else for (const listener of listeners) listener(...what);
+  }
 
-  function announce(account: TradingAccount, events: TradeSocketEvent[]): void {
-    for (const event of events) for (const listener of listeners) listener(account, event);
-  }
-  function followPrices(): void {
-    for (const account of accounts) announce(account, dealer.followPrices(account));
-  }
+  seedBook(book, members, valuation, now());
+  book.onWrite((entry) => {
+    for (const account of accountsIn(entry)) if (account) dealer.announceFigures(account);
+  });
 
   return {
     instruments,
-    accounts,
+    book,
+    accounts: book.accounts,
     price: prices.get,
-    figuresOf: valuation.figuresOf,
+    candle: prices.candle,
+    figuresOf,
     marginOf: valuation.marginOf,
-    positionsOf: (account: TradingAccount): OpenOrderRecord[] =>
-      account.positions.map((position) => valuation.valued(account, position)),
-    accountsOf,
-    currentAccount: (member: Member | undefined): TradingAccount | undefined =>
-      member && accountsOf(member).find(({ isCurrent }) => isCurrent),
+    positionsOf: (account: Account): OpenOrderRecord[] =>
+      orders.openPositions(account).map((order) => orders.recordOf(account, order)),
+    pendingOf: (account: Account): OpenOrderRecord[] =>
+      orders.pendingOrders(account).map((order) => orders.recordOf(account, order)),
     /** The quote as the gateway sends it, on the trade server's clock. */
-    quoteLine: (symbol: string): string =>
-      prices.line(symbol, Math.floor(now() / 1000) + SERVER_OFFSET),
-    /** Lets the prices move and gives the symbols that have, since the last call. */
+    quoteLine: (symbol: string): string => prices.line(symbol, serverSeconds(now())),
+    /** Lets time pass: gives the symbols whose prices have moved since the last call. */
     tick(): Set<string> {
-      if (isMoving) for (const symbol of prices.move()) moved.add(symbol);
-      followPrices();
+      for (const symbol of prices.move()) moved.add(symbol);
+      for (const account of book.accounts) dealer.followPrices(account);
+      book.work();
       const symbols = moved;
       moved = new Set();
       return symbols;
     },
     /** A code that lets one client trade on the account, once. */
-    issueSafeCode(account: TradingAccount): string {
+    issueSafeCode(account: Account): string {
       const code = randomUUID();
       safeCodes.set(code, account);
       return code;
     },
-    redeemSafeCode(code: string): TradingAccount | undefined {
+    redeemSafeCode(code: string): Account | undefined {
       const account = safeCodes.get(code);
       safeCodes.delete(code);
       return account;
     },
-    /** Answers a command, or stays silent. The events that follow it come after `reply`. */
-    execute(account: TradingAccount, command: OrderCommand, reply: (to: TradeResponse) => void) {
+    /** Answers a command, or stays silent. */
+    execute(account: Account, command: OrderCommand, reply: (to: TradeResponse) => void): void {
       if (silences > 0) return void silences--;
+      untold = [];
       try {
         const refusal = refusals.shift();
         if (refusal) throw new Error(refusal);
-        const { data, events } = dealer.execute(account, command);
-        reply({ ...command, code: 0, message: '', data } as TradeResponse);
-        announce(account, events);
+        reply({ ...command, code: 0, message: '', data: dealer.execute(account, command) });
       } catch (failure) {
         const message = failure instanceof Error ? failure.message : String(failure);
-        reply({ ...command, code: 422, message } as TradeResponse);
+        reply({ ...command, code: 422, message });
       }
+      const events = untold;
+      untold = undefined;
+      for (const event of events) announce(...event);
     },
-    modify: (account: TradingAccount, ticket: number, change: OrderChange): void =>
-      announce(account, dealer.modify(account, ticket, change)),
+    modify: (account: Account, ticket: number, change: OrderChange): void =>
+      dealer.modify(account, ticket, change),
     /** Hears every event of every account. Returns the way to stop. */
     listen(listener: Listener): () => void {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
 
-    // For tests
+    // For tests and pictures
 
-    /** Stops the prices from moving by themselves. */
+    /** Lets nothing happen by itself: prices stand still, and clerks wait for `decide`. */
     hold(): void {
-      isMoving = false;
+      prices.hold();
+      book.hold();
     },
     setPrice(symbol: string, bid: number): void {
       prices.set(symbol, bid);
@@ -124,8 +137,17 @@ export function createMarket({ members, now = Date.now, random = Math.random }: 
     staySilent(commands = 1): void {
       silences = commands;
     },
-    fillPending: (account: TradingAccount, ticket: number): void =>
-      announce(account, dealer.fillPending(account, ticket)),
+    /** Gives the ticket. */
+    openPosition: (account: Account, details: OrderDetails): number =>
+      dealer.open(account, details).ticket,
+    placePending: (account: Account, details: OrderDetails & { price: number }): number =>
+      dealer.open(account, details).ticket,
+    /** Closes all of a position, or some of its lots. */
+    closePosition: (account: Account, ticket: number, lots?: number): void =>
+      void dealer.close(account, ticket, lots),
+    fillPending: dealer.fillPending,
+    deposit: book.deposit,
+    decide: book.decide,
   };
 }
 

@@ -1,27 +1,35 @@
 import type { TradingSessions } from '../../src/core/trading/types';
 
-/** A symbol that the sandbox trades, with the rules of its trade server. */
-export interface Instrument {
-  id: number;
-  symbol: string;
-  description: string;
-  type: string;
-  digits: number;
-  /** The bid around which its price moves. */
-  price: number;
-  /** Points between bid and ask. */
-  spread: number;
+/** What holds for all symbols of a type. */
+interface Rules {
   contractSize: number;
-  /** The currency of its price, in which profits arise. */
-  profitCurrency: string;
-  marginCurrency: string;
   minLots: number;
   maxLots: number;
   lotStep: number;
   /** Points that a stop must keep from the price. */
   stopLevel: number;
   leverage: number;
+  /** The share of its price by which it moves in a day. */
+  volatility: number;
+  /** The share of its value that a trade costs. */
+  commission?: number;
   sessions: TradingSessions;
+}
+
+/** A symbol that the sandbox trades, with the rules of its trade server. */
+export interface Instrument extends Rules {
+  id: number;
+  symbol: string;
+  description: string;
+  type: string;
+  digits: number;
+  /** The bid at the start. */
+  price: number;
+  /** Points between bid and ask. */
+  spread: number;
+  /** The currency of its price, in which profits arise. */
+  profitCurrency: string;
+  marginCurrency: string;
 }
 
 const week = (weekday: TradingSessions[0], friday = weekday): TradingSessions => ({
@@ -37,10 +45,6 @@ const AROUND_THE_CLOCK = [{ open: '00:00', close: '24:00' }];
 const ALWAYS = { ...week(AROUND_THE_CLOCK), 0: AROUND_THE_CLOCK, 6: AROUND_THE_CLOCK };
 const WITH_A_BREAK = week([{ open: '01:00', close: '23:59' }], [{ open: '01:00', close: '23:00' }]);
 
-type Rules = Pick<
-  Instrument,
-  'contractSize' | 'minLots' | 'maxLots' | 'lotStep' | 'stopLevel' | 'leverage' | 'sessions'
->;
 const lots = (contractSize: number, lotStep: number, stopLevel: number, leverage: number) => ({
   contractSize,
   minLots: lotStep,
@@ -52,14 +56,20 @@ const lots = (contractSize: number, lotStep: number, stopLevel: number, leverage
 
 const RULES: Record<string, Rules> = {
   Forex: {
+    volatility: 0.005,
     ...lots(100_000, 0.01, 20, 200),
     sessions: week([{ open: '00:00', close: '24:00' }], [{ open: '00:00', close: '23:00' }]),
   },
-  Metals: { ...lots(100, 0.01, 30, 100), sessions: WITH_A_BREAK },
-  Energies: { ...lots(1000, 0.01, 10, 50), sessions: WITH_A_BREAK },
-  Indices: { ...lots(10, 0.1, 5, 100), sessions: WITH_A_BREAK },
-  Shares: { ...lots(1, 1, 0, 5), sessions: week([{ open: '16:30', close: '23:00' }]) },
-  Crypto: { ...lots(1, 0.01, 0, 10), sessions: ALWAYS },
+  Metals: { volatility: 0.011, ...lots(100, 0.01, 30, 100), sessions: WITH_A_BREAK },
+  Energies: { volatility: 0.02, ...lots(1000, 0.01, 10, 50), sessions: WITH_A_BREAK },
+  Indices: { volatility: 0.01, ...lots(10, 0.1, 5, 100), sessions: WITH_A_BREAK },
+  Shares: {
+    volatility: 0.017,
+    commission: 0.001,
+    ...lots(1, 1, 0, 5),
+    sessions: week([{ open: '16:30', close: '23:00' }]),
+  },
+  Crypto: { volatility: 0.03, ...lots(1, 0.01, 0, 10), sessions: ALWAYS },
 };
 
 type Row = [symbol: string, name: string, digits: number, price: number, spread: number];

@@ -1,21 +1,22 @@
 import type { OpenCommand, OrderCommand, TradeResponse } from '../../src/core/trading/types';
+import type { Account } from '../book/records';
 import type { Member } from '../broker';
 
-import { createMarket, type TradingAccount } from './index';
+import { createMarket } from './index';
 
-const members = [{ id: 1, hasRealAccount: true, hasDemoAccount: true }] as Member[];
+const members = [{ id: 1 }] as Member[];
 
 function setUp() {
-  const market = createMarket({ members, now: () => 0, random: () => 0.5 });
-  const [dollars, cents] = market.accounts as [TradingAccount, TradingAccount];
+  const market = createMarket({ members, now: () => 0 });
+  const [dollars, cents] = market.accounts as [Account, Account];
   const events: string[] = [];
   market.listen((_account, { event }) => events.push(event));
-  const send = (account: TradingAccount, command: object): TradeResponse => {
+  const send = (account: Account, command: object): TradeResponse => {
     const replies: TradeResponse[] = [];
     market.execute(account, command as OrderCommand, (reply) => replies.push(reply));
     return replies[0] as TradeResponse;
   };
-  const open = (account: TradingAccount, order: Partial<OpenCommand>) =>
+  const open = (account: Account, order: Partial<OpenCommand>) =>
     send(account, { mtCmd: 1, method: 0, seq: 'q', symbol: 'EURUSD', cmd: 0, lots: 1, ...order });
   return { market, dollars, cents, events, send, open };
 }
@@ -40,14 +41,14 @@ it.each([
 it('closes in parts, reverses and books the profit', () => {
   const { market, dollars, events, send, open } = setUp();
   open(dollars, {});
-  const ticket = dollars.positions[0]?.TICKET;
+  const ticket = market.positionsOf(dollars)[0]?.TICKET;
   market.setPrice('EURUSD', 1.10112);
   send(dollars, { mtCmd: 3, method: 1, ticket, lots: 0.4 });
-  expect(dollars.balance).toBe(10_040);
+  expect(market.figuresOf(dollars).BALANCE).toBe(10_040);
   const { code } = send(dollars, { mtCmd: 13, method: 5, ticket });
   expect(code).toBe(0);
-  expect(dollars.positions).toMatchObject([{ CMD: 1, VOLUME: 0.6 }]);
-  expect(dollars.balance).toBe(10_100);
+  expect(market.positionsOf(dollars)).toMatchObject([{ CMD: 1, VOLUME: 0.6 }]);
+  expect(market.figuresOf(dollars).BALANCE).toBe(10_100);
   expect(events.filter((event) => event !== 'accountmargin')).toEqual([
     'positionadd',
     'positionupdate',
@@ -61,15 +62,15 @@ it('fills pending orders and stops when the price comes', () => {
   const { data } = open(dollars, { cmd: 2, price: 1.095, sl: 1.09 });
   market.setPrice('EURUSD', 1.096);
   market.tick();
-  expect(dollars.pending).toHaveLength(1);
+  expect(market.pendingOf(dollars)).toHaveLength(1);
   market.setPrice('EURUSD', 1.0948);
   market.tick();
-  expect(dollars.positions).toMatchObject([
+  expect(market.positionsOf(dollars)).toMatchObject([
     { TICKET: (data as { Ticket: number }).Ticket, CMD: 0 },
   ]);
   market.setPrice('EURUSD', 1.0899);
   market.tick();
-  expect([dollars.positions, dollars.pending]).toEqual([[], []]);
+  expect([market.positionsOf(dollars), market.pendingOf(dollars)]).toEqual([[], []]);
 });
 
 it('refuses what the rules forbid and what a test wants refused', () => {

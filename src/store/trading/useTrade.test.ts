@@ -96,7 +96,7 @@ it('drops the old account’s orders when another one becomes the current', asyn
   expect(account()).toMatchObject({ loginid: cents?.loginid, currency: 'USC' });
   expect([positions(), total(), store.getState().order.baseValueObj]).toEqual([[], 0, {}]);
   send({ mtCmd: 1, method: 0, symbol: 'USDJPY', cmd: 0, lots: 0.1 });
-  await waitFor(() => expect(cents?.positions).toHaveLength(1));
+  await waitFor(() => expect(cents && sandbox.market.positionsOf(cents)).toHaveLength(1));
 
   const kept = [{ TICKET: 1, SYMBOL: 'USDJPY' }] as ReturnType<typeof positions>;
   store.dispatch(setOrderList({ source, orders: kept }));
@@ -133,8 +133,11 @@ it('tells who may enter trading', async () => {
   await signIn('newcomer@demo.example');
   store.dispatch(setDefaultAccount(null));
   await expect(trade.checkAuth()).resolves.toBe(0);
-  const newcomer = sandbox.broker.members.find(({ hasRealAccount }) => !hasRealAccount);
-  if (newcomer) newcomer.firstPayTime = 1;
+  // Between a first deposit and the account that it opens.
+  sandbox.faults.set('/api/member/safety_guarantee_tip_info', {
+    reply: { code: 200, data: { first_pay_time: 1 } },
+    times: 1,
+  });
   await expect(trade.checkAuth()).resolves.toBe(2);
   await clearToken();
   await expect(trade.checkAuth()).resolves.toBe(1);

@@ -1,0 +1,23 @@
+import { createAccounts } from './accounts';
+import { createCases } from './cases';
+import { createLedger } from './ledger';
+import { createPayments } from './payments';
+import type { Rates } from './rates';
+import type { Account } from './records';
+
+interface BookOptions {
+  rates: Rates;
+  now: () => number;
+  freeMoneyOf: (account: Account) => number;
+}
+
+/** One truth about accounts and money: every balance, list and report is read from it. */
+export function createBook({ rates, now, freeMoneyOf }: BookOptions) {
+  const accounts = createAccounts();
+  const ledger = createLedger(rates, now);
+  const cases = createCases(now);
+  const payments = createPayments({ accounts, ledger, cases, rates, freeMoneyOf, now });
+  return { ...accounts, ...ledger, ...cases, ...payments, rates };
+}
+
+export type Book = ReturnType<typeof createBook>;

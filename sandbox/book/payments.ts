@@ -1,0 +1,93 @@
+import { Refusal } from '../reply';
+
+import type { createAccounts } from './accounts';
+import type { createCases } from './cases';
+import type { createLedger } from './ledger';
+import type { Rates } from './rates';
+import type { Account, Movement, Side, State } from './records';
+
+interface Services {
+  accounts: ReturnType<typeof createAccounts>;
+  ledger: ReturnType<typeof createLedger>;
+  cases: ReturnType<typeof createCases>;
+  rates: Rates;
+  /** What an account can give away, its open positions considered. */
+  freeMoneyOf: (account: Account) => number;
+  now: () => number;
+}
+
+interface Options {
+  /** Of the side outside; the account's own unless it is given. */
+  currency?: string;
+  /** In the account's currency. */
+  fee?: number;
+}
+
+/** Where a member's first deposit opens an account. */
+const FIRST_SERVER = 101;
+
+/** The ways in which members move their money. */
+export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, now }: Services) {
+  ledger.onWrite((entry) => {
+    if (entry.kind !== 'deposit' || entry.state !== 'done' || !entry.to.account) return;
+    const member = { id: entry.to.account.memberId };
+    if (accounts.accountsOf(member).some(({ real }) => real)) return;
+    accounts.makeCurrent(accounts.openAccount(member, { server_id: FIRST_SERVER }));
+  });
+
+  /** Money on its way; `to` gets what is left after the fee. */
+  function move(
+    kind: Movement['kind'],
+    state: State,
+    from: Side,
+    to: Omit<Side, 'amount'>,
+    fee = 0,
+  ): Movement {
+    if (!(from.amount > fee)) throw new Refusal(422, 'Please enter a valid amount');
+    if (from.account && from.amount > freeMoneyOf(from.account)) {
+      throw new Refusal(422, 'Insufficient balance');
+    }
+    return ledger.write<Movement>({
+      ...{ kind, state, from, fee, requestedAt: now() },
+      to: { ...to, amount: rates.convert(from.amount - fee, from.currency, to.currency) },
+      rate: rates.rate(from.currency, to.currency),
+    });
+  }
+
+  /** Lets a clerk decide a movement that waits. */
+  const submit = (kind: 'deposit' | 'withdrawal', { memberId }: Account, movement: Movement) =>
+    cases.openCase({ memberId, kind }, (state) =>
+      ledger.write<Movement>({ ...movement, state, decidedAt: now() }),
+    );
+
+  const side = (account: Account) => ({ account, currency: account.currency });
+
+  return {
+    firstDeposit: ({ id }: { id: number }): Movement | undefined =>
+      ledger
+        .movements()
+        .find(
+          ({ kind, state, to }) =>
+            kind === 'deposit' && state === 'done' && to.account?.memberId === id,
+        ),
+    /** Money that is there at once, as from a card. */
+    deposit: (to: Account, amount: number, { currency = to.currency }: Options = {}): Movement =>
+      move('deposit', 'done', { amount, currency }, side(to)),
+    /** Money that a clerk has to find first, as from a bank. */
+    announceDeposit: (to: Account, amount: number, { currency = to.currency }: Options = {}) =>
+      submit('deposit', to, move('deposit', 'waiting', { amount, currency }, side(to))),
+    withdraw(from: Account, amount: number, { currency = from.currency, fee }: Options = {}) {
+      const leaving = { ...side(from), amount };
+      return submit('withdrawal', from, move('withdrawal', 'waiting', leaving, { currency }, fee));
+    },
+    transfer: (from: Account, to: Account, amount: number): Movement =>
+      move('transfer', 'done', { ...side(from), amount }, side(to)),
+    /** Play money for a demo account. */
+    topUp(to: Account, amount: number): Movement {
+      if (to.real) throw new Refusal(422, 'Only demo accounts can be topped up');
+      return move('topUp', 'done', { amount, currency: to.currency }, side(to));
+    },
+    giveBonus: (to: Account, amount: number): Movement =>
+      move('bonus', 'done', { amount, currency: to.currency }, side(to)),
+  };
+}

@@ -1,0 +1,44 @@
+import { Decimal } from 'decimal.js';
+
+import { CURRENCY_RATE } from '../../src/core/trading/constants';
+
+/** Units per dollar of the currencies that no symbol prices. */
+const FIXED: Record<string, number | undefined> = {
+  ...CURRENCY_RATE,
+  USDT: 1,
+  HKD: 7.8,
+  VND: 25_400,
+};
+
+const WITHOUT_DECIMALS = new Set(['JPY', 'VND']);
+
+/** The bid of a symbol at a time, now unless it is given; undefined when there is no such symbol. */
+type BidOf = (symbol: string, time?: number) => number | undefined;
+
+/** What currencies are worth to each other: for positions, payments and totals alike. */
+export function createRates(bidOf: BidOf) {
+  function perDollar(currency: string, time?: number): number {
+    const fixed = FIXED[currency];
+    if (fixed) return fixed;
+    const direct = bidOf(`USD${currency}`, time);
+    const inverse = direct ?? bidOf(`${currency}USD`, time);
+    if (!inverse) throw new Error(`No rate for ${currency}`);
+    return direct ?? 1 / inverse;
+  }
+  const round = (amount: Decimal.Value, currency: string): number =>
+    new Decimal(amount).toDecimalPlaces(WITHOUT_DECIMALS.has(currency) ? 0 : 2).toNumber() + 0;
+
+  return {
+    /** To as many decimals as the currency has. */
+    round,
+    rate: (from: string, to: string, time?: number): number =>
+      from === to ? 1 : perDollar(to, time) / perDollar(from, time),
+    convert(amount: Decimal.Value, from: string, to: string, time?: number): number {
+      if (from === to) return round(amount, to);
+      const dollars = new Decimal(amount).div(perDollar(from, time));
+      return round(dollars.times(perDollar(to, time)), to);
+    },
+  };
+}
+
+export type Rates = ReturnType<typeof createRates>;

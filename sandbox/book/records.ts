@@ -1,0 +1,83 @@
+/** Times are milliseconds in UTC, amounts are in the currency beside them. */
+
+/** A member's account on a trade server, or their wallet. Fields keep the server's names. */
+export interface Account {
+  /** With this id the member makes it the current one. */
+  ext_id: number;
+  memberId: number;
+  kind: 'trading' | 'wallet';
+  /** Two servers can give the same login. The wallet's is the member's id. */
+  loginid: number;
+  /** 0 for the wallet. */
+  server_id: number;
+  server_name: string;
+  mt_type: string;
+  /** 1 live, 0 demo. */
+  real: 0 | 1;
+  account_name: string;
+  /** The label of the group that it was opened in. */
+  open_account_type: string;
+  currency: string;
+  leverage: number;
+  isArchived: boolean;
+  isCurrent: boolean;
+}
+
+export type Verdict = 'done' | 'refused';
+export type State = 'waiting' | Verdict;
+
+/** Where money comes from or goes to; without an account it is the world outside. */
+export interface Side {
+  account?: Account;
+  amount: number;
+  currency: string;
+}
+
+export interface Movement {
+  id: number;
+  /** A bonus goes into the credit, everything else into the balance. */
+  kind: 'deposit' | 'withdrawal' | 'transfer' | 'topUp' | 'bonus';
+  state: State;
+  requestedAt: number;
+  decidedAt?: number;
+  from: Side;
+  to: Side;
+  /** What one unit that leaves is worth where it arrives. */
+  rate: number;
+  /** A part of what leaves. */
+  fee: number;
+}
+
+/** The closing of a position or of a part of it. */
+export interface Deal {
+  id: number;
+  kind: 'deal';
+  account: Account;
+  /** The ticket of the position; its parts share it. */
+  position: number;
+  symbol: string;
+  /** The side of the position, as in `SELL_BUY`. */
+  cmd: number;
+  lots: number;
+  openPrice: number;
+  closePrice: number;
+  openedAt: number;
+  closedAt: number;
+  tp: number;
+  sl: number;
+  profit: number;
+  interest: number;
+  commission: number;
+}
+
+export type Entry = Movement | Deal;
+
+/** What a clerk decides. */
+export interface Case {
+  id: number;
+  memberId: number;
+  kind: 'deposit' | 'withdrawal' | 'identity';
+  state: State;
+  openedAt: number;
+  decidedAt?: number;
+}

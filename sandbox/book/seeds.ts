@@ -1,0 +1,90 @@
+import { SELL_BUY } from '../../src/core/trading/constants';
+import type { Member } from '../broker';
+import type { Valuation } from '../market/valuation';
+
+import type { Account, Deal, Movement } from './records';
+
+import type { Book } from './index';
+
+const TRADER = 'trader@demo.example';
+const NEWCOMER = 'newcomer@demo.example';
+
+const HOUR = 60 * 60 * 1000;
+const DAY = 24 * HOUR;
+const LIVE = 101;
+const DEMO = 102;
+
+/** What the trader has traded, over and over: mostly small, now and then over several nights. */
+const HABITS: [symbol: string, lots: number, cmd: number, hours: number][] = [
+  ['EURUSD', 0.2, SELL_BUY.BUY, 3],
+  ['XAUUSD', 0.05, SELL_BUY.SELL, 7],
+  ['GBPUSD', 0.3, SELL_BUY.SELL, 1.5],
+  ['US500', 0.3, SELL_BUY.SELL, 20],
+  ['USDJPY', 0.25, SELL_BUY.BUY, 5],
+  ['BTCUSD', 0.02, SELL_BUY.BUY, 40],
+  ['EURUSD', 0.4, SELL_BUY.SELL, 0.6],
+  ['CONTOSO', 5, SELL_BUY.BUY, 52],
+  ['AUDUSD', 0.3, SELL_BUY.BUY, 9],
+];
+const DEALS = 45;
+const FIRST_DEAL = 41 * DAY;
+
+/** The members' past. It is alike at each start, counted back from there. */
+export function seedBook(book: Book, members: Member[], valuation: Valuation, start: number) {
+  /** A payment that was made some days ago. */
+  function pay(kind: Movement['kind'], days: number, amount: number, from?: Account, to?: Account) {
+    const requestedAt = start - days * DAY;
+    const currencies = [from?.currency, to?.currency];
+    const [left = 'USD', come = left] = from ? currencies : [to?.currency, to?.currency];
+    const wait = kind === 'withdrawal' ? 5 * HOUR : 0;
+    book.write<Movement>({
+      ...{ kind, state: 'done', requestedAt, decidedAt: requestedAt + wait, fee: 0 },
+      from: { account: from, amount, currency: left },
+      to: { account: to, amount: book.rates.convert(amount, left, come), currency: come },
+      rate: book.rates.rate(left, come),
+    });
+  }
+
+  function trade(account: Account, index: number): void {
+    const [symbol, lots, cmd, hours] = HABITS[index % HABITS.length] ?? HABITS[0]!;
+    const openedAt = start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
+    const closedAt = openedAt + hours * HOUR;
+    const openPrice = valuation.entryPrice(symbol, cmd, openedAt);
+    const order = { symbol, cmd, lots, openPrice, openedAt };
+    book.write<Deal>({
+      ...{ kind: 'deal', account, position: 400_001 + index, tp: 0, sl: 0, ...order },
+      ...valuation.resultOf(order, account.currency, closedAt),
+      closePrice: valuation.exitPrice(symbol, cmd, closedAt),
+      closedAt,
+    });
+  }
+
+  for (const member of members) {
+    if (member.email === NEWCOMER) continue;
+    book.decide(book.openCase({ memberId: member.id, kind: 'identity' }).id, 'done');
+    const loginid = 8_000_000 + member.id * 10;
+    const live = { server_id: LIVE, leverage: 200 };
+    const dollars = book.openAccount(member, { ...live, loginid, account_name: 'Main' });
+    const cents = book.openAccount(member, {
+      ...{ server_id: LIVE, open_account_type: 'Cent', leverage: 100 },
+      ...{ loginid: loginid + 1, account_name: 'Cent' },
+    });
+    // The demo server has given the same login as the live one.
+    const demo = book.openAccount(member, { server_id: DEMO, loginid, account_name: 'Demo' });
+    pay('topUp', 43, 100_000, undefined, demo);
+    if (member.email !== TRADER) {
+      pay('deposit', 42, 10_000, undefined, dollars);
+      pay('deposit', 42, 500_000, undefined, cents);
+      continue;
+    }
+    const old = book.openAccount(member, {
+      ...{ ...live, loginid: loginid + 2, account_name: 'First steps' },
+    });
+    book.archive(old, true);
+    pay('deposit', 42, 15_000, undefined, dollars);
+    for (let index = 0; index < DEALS; index++) trade(dollars, index);
+    pay('withdrawal', 12, 1200, dollars);
+    pay('transfer', 9, 3000, dollars, cents);
+    pay('transfer', 8, 250, dollars, book.walletOf(member));
+  }
+}
