@@ -1,0 +1,166 @@
+import type { Candle } from '@/core/trading/chartPage';
+import type { MarketQuote } from '@/core/trading/types';
+
+import { createCandleChart, type CandleChartServices } from './candleChart';
+
+const NOW = Date.UTC(2026, 2, 2, 10);
+const MINUTE = 60_000;
+
+const candlesUpTo = (end: number, count = 100, minutes = 1): Candle[] =>
+  Array.from({ length: count }, (_, index) => ({
+    ...{ open: 1, high: 1, low: 1, close: 1, volume: 1 },
+    timestamp: end - (count - index) * minutes * MINUTE,
+  }));
+const quote = (bidPrice: string, age = 0) =>
+  ({ symbol: 'EURUSD', bidPrice, time: String(NOW / 1000 - age) }) as MarketQuote;
+
+/** A chart whose requests are answered by hand, and whose page notes what it is told. */
+function setUp() {
+  jest.useFakeTimers({ now: NOW });
+  const requests: { minutes: number; end: number; answer: (candles: Candle[]) => Promise<void> }[] =
+    [];
+  const page: { name: string; args: unknown[] }[] = [];
+  const events: string[] = [];
+  let syncs = 0;
+  const services: CandleChartServices = {
+    load: (minutes, end) =>
+      new Promise((resolve) => {
+        requests.push({
+          minutes,
+          end,
+          answer: async (candles) => {
+            resolve(candles);
+            await jest.advanceTimersByTimeAsync(0);
+          },
+        });
+      }),
+    runScript: (script) =>
+      script.split(';').forEach((call) => {
+        const [, name, args] = /^(\w+)\((.*)\)$/.exec(call) ?? [];
+        if (name) page.push({ name, args: JSON.parse(`[${args}]`) });
+      }),
+    startSync: (reason) => {
+      events.push(`still ${reason}`);
+      return ++syncs;
+    },
+    markReady: () => {},
+    finishSync: (_id, latest) => void events.push(`moves at ${latest?.bidPrice}`),
+    cancelSync: () => void events.push('moves'),
+    latestQuote: () => quote('1.5'),
+    serverOffset: () => 0,
+    look: () => ({ digits: 5, isDark: false }),
+    onPeriod: (minutes) => void events.push(`period ${minutes}`),
+    onFirstLoad: () => {},
+  };
+  const chart = createCandleChart(services, { minutes: 1, hasSubChart: true });
+  const last = () => requests[requests.length - 1]!;
+  const calls = () => page.splice(0).map(({ name }) => name);
+  const confirm = (generation: number) =>
+    chart.hear(JSON.stringify({ action: 'chart_data_applied', generation }));
+  const askOlder = (timestamp: number) =>
+    chart.hear(JSON.stringify({ action: 'forward', data: { timestamp } }));
+  return { chart, requests, last, page, calls, events, confirm, askOlder };
+}
+
+async function drawn() {
+  const scene = setUp();
+  scene.chart.pageLoaded();
+  scene.chart.reload();
+  await scene.last().answer(candlesUpTo(NOW));
+  scene.confirm(1);
+  scene.calls();
+  return scene;
+}
+
+afterEach(() => jest.useRealTimers());
+
+it('keeps the first candles for the page, and draws them again when it has to load anew', async () => {
+  const { chart, last, page, calls } = setUp();
+  chart.reload();
+  await last().answer(candlesUpTo(NOW, 2));
+  expect(page).toEqual([]);
+  chart.pageLoaded();
+  expect(page[0]).toMatchObject({
+    name: 'initKlineData',
+    args: [{ indicator: 'MA', smallIndicator: 'VOL', digits: 5, applyGeneration: 1 }],
+  });
+  chart.pageLost();
+  chart.pageLoaded();
+  expect(calls()).toEqual(['initKlineData', 'initKlineData']);
+});
+
+it('draws the period chosen last, in one piece with its quote', async () => {
+  const { chart, requests, page, events } = await drawn();
+  chart.choosePeriod(5);
+  chart.choosePeriod(60);
+  await requests[1]!.answer(candlesUpTo(NOW, 3, 5));
+  expect(page).toEqual([]);
+  await requests[2]!.answer(candlesUpTo(NOW, 3, 60));
+  expect(page.map(({ name, args }) => [name, name === 'resetDatas' || args.at(-1)])).toEqual([
+    ['setKlineApplyGeneration', 3],
+    ['setKlinePeriodByMinutes', 60],
+    ['resetDatas', true],
+    ['queueRealtimeTick', 60],
+  ]);
+  expect(events.at(-1)).toBe('moves at 1.5');
+});
+
+it('goes on with the candles that it has when others cannot be had', async () => {
+  const { chart, last, page, events } = await drawn();
+  chart.choosePeriod(1440);
+  await last().answer([]);
+  expect(events).toEqual(['period 1440', 'still period', 'moves', 'period 1']);
+  chart.takeQuote(quote('1.2'));
+  expect(page).toMatchObject([{ name: 'addMoreData', args: [{ bidPrice: '1.2' }, 1] }]);
+});
+
+it('lets no reload keep the prices still for long', async () => {
+  const { chart, last, calls, events } = await drawn();
+  chart.reload('foreground');
+  jest.advanceTimersByTime(3000);
+  expect(events).toEqual(['still foreground', 'moves']);
+  await last().answer(candlesUpTo(NOW));
+  expect(calls()).toContain('resetDatas');
+});
+
+it('waits a moment for a quote after a return to the app', async () => {
+  const { chart, last, calls } = await drawn();
+  chart.reload('foreground');
+  await last().answer(candlesUpTo(NOW));
+  expect(calls()).toEqual([]);
+  chart.takeQuote(quote('1.2'));
+  expect(calls()).toContain('resetDatas');
+
+  chart.reload('foreground');
+  await last().answer(candlesUpTo(NOW));
+  jest.advanceTimersByTime(1499);
+  expect(calls()).toEqual([]);
+  jest.advanceTimersByTime(1);
+  expect(calls()).toContain('resetDatas');
+});
+
+it('gives the page only quotes of the last minute', async () => {
+  const { chart, calls } = await drawn();
+  chart.takeQuote(quote('1.2', 60));
+  expect(calls()).toEqual([]);
+  chart.takeQuote(quote('1.2', 59));
+  expect(calls()).toEqual(['addMoreData']);
+});
+
+it('asks for older candles once, and after a reload from its own oldest candle', async () => {
+  const { chart, requests, last, page, confirm, askOlder } = await drawn();
+  const oldest = NOW - 100 * MINUTE;
+  askOlder(oldest);
+  askOlder(oldest);
+  expect(requests).toHaveLength(2);
+  expect(last()).toMatchObject({ minutes: 1, end: oldest / 1000 });
+  await last().answer(candlesUpTo(oldest, 99));
+  expect(page).toMatchObject([{ name: 'loadMoreData', args: [{ length: 99 }, false] }]);
+
+  chart.choosePeriod(5);
+  askOlder(oldest - 99 * MINUTE);
+  await last().answer(candlesUpTo(NOW, 10, 5));
+  expect(requests).toHaveLength(3);
+  confirm(2);
+  expect(last()).toMatchObject({ minutes: 5, end: (NOW - 50 * MINUTE) / 1000 });
+});

@@ -1,0 +1,258 @@
+import type {
+  Candle,
+  ChartPage,
+  ChartPageMessage,
+  KlineInitPayload,
+  MainIndicator,
+  SubIndicator,
+} from '@/core/trading/chartPage';
+import type { KlineQuoteSync, MarketQuote } from '@/core/trading/types';
+
+import { createOlderCandles } from './olderCandles';
+
+/** How long candles wait for a quote that is newer than the return to the app. */
+const QUOTE_PATIENCE = 1500;
+/** How long a reload may keep the prices of the screen still. */
+const LONGEST_STANDSTILL = 3000;
+/** Older quotes than this, in seconds, draw nothing. */
+const QUOTE_LIFETIME = 60;
+
+/** What a chart needs from the screen around it. */
+export interface CandleChartServices {
+  /** Gives candles, the newest ones for an `end` of 0, else those before that unix second. */
+  load: (minutes: number, end: number) => Promise<Candle[]>;
+  runScript: (script: string) => void;
+  /** Keeps the prices beside the chart still until its candles are drawn; gives the number of that. */
+  startSync: (reason: KlineQuoteSync['reason'], minutes: number) => number;
+  markReady: (syncId: number) => void;
+  finishSync: (syncId: number, quote?: MarketQuote) => void;
+  cancelSync: (syncId: number) => void;
+  latestQuote: () => MarketQuote | undefined;
+  /** Seconds by which the trade server's clock is ahead. */
+  serverOffset: () => number;
+  /** What the first drawing looks like, besides candles and indicators. */
+  look: () => Pick<KlineInitPayload, 'digits' | 'isDark'>;
+  /** The period that is chosen; after a failure again that of the candles shown. */
+  onPeriod: (minutes: number) => void;
+  /** Whether the chart waits for its first candles. */
+  onFirstLoad: (isLoading: boolean) => void;
+}
+
+interface CandleChartOptions {
+  minutes: number;
+  /** Without a sub chart there are no indicators to choose either. */
+  hasSubChart: boolean;
+}
+
+interface Drawing {
+  candles: Candle[];
+  minutes: number;
+  generation: number;
+  syncId?: number;
+}
+
+type Call = {
+  [Name in keyof ChartPage]: [name: Name, ...args: Parameters<ChartPage[Name]>];
+}[keyof ChartPage];
+
+const script = (...calls: Call[]): string =>
+  calls
+    .map(([name, ...args]) => `${name}(${args.map((arg) => JSON.stringify(arg)).join()});`)
+    .join('');
+
+function readMessage(text: string): ChartPageMessage | undefined {
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Keeps the chart page of one symbol supplied with candles and quotes. */
+export function createCandleChart(
+  services: CandleChartServices,
+  { minutes: firstMinutes, hasSubChart }: CandleChartOptions,
+) {
+  /** The chosen period. */
+  let minutes = firstMinutes;
+  /** Counts the loads; what belongs to an earlier one is dropped. */
+  let generation = 0;
+  let isLoading = false;
+  /** Candles that wait for a quote of the same moment. */
+  let staged: Drawing | undefined;
+  /** What the page has been given last. */
+  let shown: Drawing | undefined;
+  let isPageReady = false;
+  /** The page knows how to draw, since it was given more than bare candles. */
+  let isInitialised = false;
+  let isConfirmed = true;
+  /** The standstill of the prices beside the chart. */
+  let syncId: number | undefined;
+  /** Whether a quote has come since the load began. */
+  let hasFreshQuote = false;
+  let timers: ReturnType<typeof setTimeout>[] = [];
+  let main: MainIndicator = 'MA';
+  let sub: SubIndicator = 'VOL';
+
+  const older = createOlderCandles({
+    load: (end) => services.load(shown?.minutes ?? minutes, end),
+    give: (candles, hasMore) => services.runScript(script(['loadMoreData', candles, hasMore])),
+  });
+
+  function stopTimers(): void {
+    timers.forEach(clearTimeout);
+    timers = [];
+  }
+
+  function endSync(end: (id: number) => void): void {
+    stopTimers();
+    if (syncId !== undefined) end(syncId);
+    syncId = undefined;
+  }
+
+  /** Gives the page all candles, together with what it needs to draw them. */
+  function draw(drawing: Drawing): void {
+    shown = drawing;
+    if (!isPageReady) return;
+    const { candles, generation, minutes } = drawing;
+    const quote = services.latestQuote();
+    isConfirmed = false;
+    if (isInitialised) {
+      services.runScript(
+        script(
+          ['setKlineApplyGeneration', generation],
+          ['setKlinePeriodByMinutes', minutes],
+          ['resetDatas', candles],
+          ...(quote ? [['queueRealtimeTick', quote, minutes] satisfies Call] : []),
+        ),
+      );
+      return;
+    }
+    isInitialised = true;
+    const payload = {
+      ...services.look(),
+      data: candles,
+      indicator: main,
+      applyGeneration: generation,
+      periodMinutes: minutes,
+    };
+    services.runScript(
+      hasSubChart
+        ? script(['initKlineData', { ...payload, smallIndicator: sub }])
+        : script(['initSimpleKlineData', payload]),
+    );
+  }
+
+  function drawStaged(): void {
+    if (!staged) return;
+    const drawing = staged;
+    staged = undefined;
+    draw(drawing);
+    endSync((id) => services.finishSync(id, services.latestQuote()));
+  }
+
+  async function load(reason?: KlineQuoteSync['reason']): Promise<void> {
+    const own = ++generation;
+    const wanted = minutes;
+    endSync(services.cancelSync);
+    staged = undefined;
+    older.reset();
+    isLoading = true;
+    hasFreshQuote = false;
+    if (!shown) services.onFirstLoad(true);
+    if (reason) {
+      syncId = services.startSync(reason, wanted);
+      timers.push(
+        setTimeout(() => {
+          if (staged) drawStaged();
+          else endSync(services.cancelSync);
+        }, LONGEST_STANDSTILL),
+      );
+    }
+
+    // The request layer has told of a failure.
+    const candles = await services.load(wanted, 0).catch(() => []);
+    if (own !== generation) return;
+    isLoading = false;
+    services.onFirstLoad(false);
+    if (candles.length === 0) {
+      endSync(services.cancelSync);
+      if (shown && shown.minutes !== minutes) {
+        minutes = shown.minutes;
+        services.onPeriod(minutes);
+      }
+      return;
+    }
+    staged = { candles, minutes: wanted, generation: own };
+    // Too late for the prices to wait any longer.
+    if (syncId === undefined) return drawStaged();
+    services.markReady(syncId);
+    if (reason === 'period' || hasFreshQuote) drawStaged();
+    else timers.push(setTimeout(drawStaged, QUOTE_PATIENCE));
+  }
+
+  const isRecent = ({ time }: MarketQuote): boolean =>
+    Date.now() / 1000 < Number(time) - services.serverOffset() + QUOTE_LIFETIME;
+
+  const giveQuote = (quote: MarketQuote): void => {
+    if (shown && isPageReady) services.runScript(script(['addMoreData', quote, shown.minutes]));
+  };
+
+  return {
+    /** Loads the newest candles, with a reason while the prices beside the chart stand still. */
+    reload: (reason?: KlineQuoteSync['reason']): void => void load(shown && reason),
+    choosePeriod(next: number): void {
+      minutes = next;
+      services.onPeriod(next);
+      void load('period');
+    },
+    chooseMain(next: MainIndicator): void {
+      services.runScript(script(['deleteMainIndicator', main], ['switchIndicator', next]));
+      main = next;
+    },
+    chooseSub(next: SubIndicator): void {
+      services.runScript(script(['switchSmallIndicator', next]));
+      sub = next;
+    },
+    resize: () => services.runScript(script(['resizeChart'])),
+    /** The page has loaded, for the first time or again. */
+    pageLoaded(): void {
+      isPageReady = true;
+      isInitialised = false;
+      if (shown) draw(shown);
+    },
+    pageLost(): void {
+      isPageReady = false;
+    },
+    /** Takes each quote of the symbol as it comes. */
+    takeQuote(quote: MarketQuote): void {
+      hasFreshQuote = true;
+      if (staged) drawStaged();
+      else if (syncId === undefined && isRecent(quote)) giveQuote(quote);
+    },
+    hear(text: string): void {
+      const message = readMessage(text);
+      if (message?.action === 'forward') {
+        older.ask(message.data.timestamp, isLoading || !isConfirmed);
+      } else if (
+        message?.action === 'chart_data_applied' &&
+        message.generation === shown?.generation
+      ) {
+        isConfirmed = true;
+        if (!isLoading) older.askHeld(shown.candles);
+      } else if (message?.action === 'chart_ready' && syncId === undefined) {
+        const quote = services.latestQuote();
+        const newest = readMessage(message.lastData) as unknown as Candle | undefined;
+        if (quote && newest && Number(quote.time) * 1000 > newest.timestamp) giveQuote(quote);
+      }
+    },
+    /** Ends whatever is still awaited. */
+    close(): void {
+      generation += 1;
+      endSync(services.cancelSync);
+      older.reset();
+    },
+  };
+}
+
+export type CandleChart = ReturnType<typeof createCandleChart>;
