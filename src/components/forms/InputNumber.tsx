@@ -1,8 +1,5 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable } from 'react-native';
 
-import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 
@@ -15,6 +12,7 @@ import {
   toText,
   type NumberRules,
 } from './numberField';
+import { StepButtons, type StepDirection } from './StepButtons';
 
 interface InputNumberProps extends NumberRules {
   value?: number | null;
@@ -49,7 +47,6 @@ export function InputNumber({
   onDecrease,
   ...rules
 }: InputNumberProps) {
-  const { t } = useTranslation();
   const current = value ?? defaultValue;
   const [text, setText] = useState(() => toText(current));
   const [lastCurrent, setLastCurrent] = useState(current);
@@ -70,7 +67,7 @@ export function InputNumber({
     if (number !== undefined) onValueChange?.(number);
   }
 
-  function step(direction: 'up' | 'down', onStep?: () => void) {
+  function step(direction: StepDirection, onStep?: () => void) {
     const next = stepValue(current, direction, rules);
     if (next === undefined) return;
     if (onStep) onStep();
@@ -92,42 +89,10 @@ export function InputNumber({
         // A number that was refused must not look like the one that counts.
         onBlur={() => value != null && (text || current) && setText(toText(current))}
       />
-      <StepButton
-        name="minus"
-        label={t('decrease')}
-        disabled={disabled}
-        onPress={() => step('down', onDecrease)}
-      />
-      <StepButton
-        name="plus"
-        label={t('increase')}
-        disabled={disabled}
-        onPress={() => step('up', onIncrease)}
+      <StepButtons
+        canStep={{ down: !disabled, up: !disabled }}
+        onStep={(direction) => step(direction, direction === 'up' ? onIncrease : onDecrease)}
       />
     </Input>
-  );
-}
-
-interface StepButtonProps {
-  name: IconName;
-  label: string;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function StepButton({ name, label, ...press }: StepButtonProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
-      className={cn(
-        'rounded-md bg-background-100 p-1',
-        press.disabled ? 'opacity-50' : 'active:bg-background-200',
-      )}
-      {...press}
-    >
-      <Icon name={name} size={20} className="text-text-700" />
-    </Pressable>
   );
 }

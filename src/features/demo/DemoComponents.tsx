@@ -10,22 +10,26 @@ import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
 import { DisplaysSection } from './sections/displays';
 import { InputsSection } from './sections/inputs';
+import { MoneySection } from './sections/money';
 import { OverlaysSection } from './sections/overlays';
 import { PagedListSection } from './sections/pagedList';
 import { PagesSection } from './sections/pages';
 import { PickersSection } from './sections/pickers';
 import { SecuritySection } from './sections/security';
+import { TradingSection } from './sections/trading';
 
 const SECTIONS = [
   { title: 'Basics', Section: BasicsSection },
   { title: 'Inputs', Section: InputsSection },
   { title: 'Pickers', Section: PickersSection },
+  { title: 'Money', Section: MoneySection },
   { title: 'Overlays', Section: OverlaysSection },
   { title: 'Pages', Section: PagesSection },
   { title: 'Paged list', Section: PagedListSection, scrollsItself: true },
   { title: 'Displays', Section: DisplaysSection },
   { title: 'Charts', Section: ChartsSection },
   { title: 'Verification', Section: SecuritySection },
+  { title: 'Trading', Section: TradingSection },
 ];
 
 const TABS = SECTIONS.map(({ title }) => ({ key: title, title }));

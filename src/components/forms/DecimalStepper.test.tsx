@@ -1,0 +1,110 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState, type ComponentProps } from 'react';
+
+import type { Numeric } from '@/core/trading/types';
+
+import '@/core/i18n';
+
+import { SubtractPlus } from './DecimalStepper';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const report = jest.fn();
+
+/** Owns the value as the order forms do. */
+function Lots({ value, ...rest }: ComponentProps<typeof SubtractPlus>) {
+  const [lots, setLots] = useState<Numeric | undefined>(value);
+  const change = (...news: [Numeric, string?]) => {
+    report(...news.filter((part) => part !== undefined));
+    setLots(news[0]);
+  };
+  return <SubtractPlus aria-label="Lots" value={lots} onChange={change} {...rest} />;
+}
+
+function open(props: ComponentProps<typeof SubtractPlus>) {
+  render(<Lots {...props} />);
+  const field = screen.getByLabelText('Lots');
+  /** The text of the field and what was reported, after each act. */
+  return (act: string) => {
+    report.mockClear();
+    if (act === 'leave') fireEvent(field, 'blur');
+    else if (act === '+' || act === '-')
+      fireEvent.press(screen.getByLabelText(act === '+' ? 'Increase' : 'Decrease'));
+    else fireEvent.changeText(field, act);
+    return [field.props.value, ...report.mock.calls.flat()];
+  };
+}
+
+test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]]>([
+  [
+    'typing',
+    { value: 1.5, min: 0.01, max: 100 },
+    [
+      ['1.5', '1.5'],
+      ['1.55', '1.55', 1.55],
+      ['1.555', '1.55'],
+      ['2,5', '2.5', 2.5],
+      ['abc', '2.5'],
+      ['', '', ''],
+      ['leave', '0.01', 0.01],
+    ],
+  ],
+  [
+    'a number that is not allowed is never the one that counts',
+    { value: 1, min: 0.01, max: 100 },
+    [
+      ['10000', '10000', ''],
+      ['-', '0.99', 0.99, 'decrement'],
+      ['10000', '10000', ''],
+      ['leave', '100.00', 100],
+      ['+', '100.00'],
+    ],
+  ],
+  [
+    'steps are exact and end at the limits',
+    { value: 0.1, min: 0.1, max: 0.35, step: 0.2, digits: 2 },
+    [
+      ['-', '0.10'],
+      ['+', '0.30', 0.3, 'increment'],
+      ['+', '0.35', 0.35, 'increment'],
+      ['-', '0.15', 0.15, 'decrement'],
+      ['-', '0.10', 0.1, 'decrement'],
+    ],
+  ],
+  [
+    'a part never grows beyond the whole by rounding',
+    { value: 0.01, max: 0.015 },
+    [
+      ['+', '0.01'],
+      ['1', '1', ''],
+      ['leave', '0.01', 0.01],
+    ],
+  ],
+  [
+    'points',
+    { value: '100', step: 1, digits: 0 },
+    [
+      ['100.', '100'],
+      ['+', '101', 101, 'increment'],
+    ],
+  ],
+])('%s', (_, props, acts) => {
+  const act = open(props);
+  expect(acts.map(([what]) => [what, ...act(what)])).toEqual(acts);
+});
+
+test('follows its owner, whose texts show as they are', () => {
+  const shown = (value: Numeric, digits: number) => {
+    screen.rerender(<SubtractPlus aria-label="Price" value={value} digits={digits} />);
+    return screen.getByLabelText('Price').props.value;
+  };
+  render(<SubtractPlus aria-label="Price" value="1.1" digits={5} />);
+  expect(screen.getByLabelText('Price').props.value).toBe('1.10000');
+  expect([shown(1.2, 5), shown('1.3', 5), shown(1.3, 2), shown('', 2)]).toEqual([
+    '1.20000',
+    '1.3',
+    '1.30',
+    '',
+  ]);
+});

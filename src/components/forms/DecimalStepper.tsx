@@ -1,0 +1,108 @@
+import { Decimal } from 'decimal.js';
+import { useState } from 'react';
+
+import { cn } from '@/components/ui/cn';
+import { Input } from '@/components/ui/Input';
+import type { Numeric } from '@/core/trading/types';
+
+import {
+  acceptDecimal,
+  isInside,
+  isSameNumber,
+  readDecimal,
+  settleDecimal,
+  type DecimalLimits,
+} from './decimalText';
+import { FilteredField } from './FilteredField';
+import { StepButtons, type StepDirection } from './StepButtons';
+
+interface SubtractPlusProps extends Partial<DecimalLimits> {
+  /** Of the owner, who may give it as text, and as "" while there is none. */
+  value?: Numeric;
+  step?: Numeric;
+  /**
+   * Told each new number, and "" while the field shows none that is allowed. The direction is that of
+   * the pressed button.
+   */
+  onChange?: (value: number | '', direction?: 'increment' | 'decrement') => void;
+  hasError?: boolean;
+  className?: string;
+  /** What screen readers call the field. */
+  'aria-label'?: string;
+}
+
+interface Shown {
+  text: string;
+  /** The last allowed number, from which the buttons step. */
+  number: Decimal;
+  /** What the owner was told last, or has set. */
+  known: Numeric;
+  /** The properties that this stands for. */
+  value: Numeric;
+  digits: number;
+}
+
+/** What the field shows of a value that the owner has set. */
+function follow(value: Numeric, digits: number, shown?: Shown): Shown {
+  const number = readDecimal(value);
+  const isRefit = shown?.digits !== digits;
+  const isEcho = shown && isSameNumber(value, shown.known);
+  let text = number?.toFixed(digits) ?? '';
+  // What was typed stays as it is: 1.5 does not turn into 1.50 under the member's fingers.
+  if (isEcho && !isRefit) text = shown.text;
+  else if (typeof value === 'string' && !isRefit) text = value;
+  return { text, number: number ?? shown?.number ?? new Decimal(0), known: value, value, digits };
+}
+
+/** A field for lots, prices and points, which buttons move by a step. */
+export function SubtractPlus({
+  value = 0.01,
+  step = 0.01,
+  min = 0,
+  max = 9999999999,
+  digits = 2,
+  onChange,
+  hasError = false,
+  className,
+  'aria-label': label,
+}: SubtractPlusProps) {
+  const limits = { min, max, digits };
+  const [shown, setShown] = useState(() => follow(value, digits));
+  if (value !== shown.value || digits !== shown.digits) setShown(follow(value, digits, shown));
+  const { text, number, known } = shown;
+
+  function show(next: string, direction?: 'increment' | 'decrement') {
+    const entered = readDecimal(next);
+    const allowed = entered && isInside(entered, limits) ? entered : undefined;
+    // With the last allowed number an order would go out that differs from what the field shows.
+    const news = allowed?.toNumber() ?? '';
+    setShown({ ...shown, text: next, number: allowed ?? number, known: news });
+    if (!isSameNumber(news, known)) onChange?.(news, direction);
+  }
+
+  const press = (direction: StepDirection) => {
+    const isUp = direction === 'up';
+    const next = isUp ? number.plus(step) : number.minus(step);
+    show(settleDecimal(next, limits), isUp ? 'increment' : 'decrement');
+  };
+
+  return (
+    <Input
+      isInvalid={hasError}
+      className={cn('h-10 pe-1.5', hasError ? 'bg-background-error' : 'bg-background-0', className)}
+    >
+      <FilteredField
+        value={text}
+        filter={(typed) => acceptDecimal(typed, digits) ?? text}
+        aria-label={label}
+        keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
+        onChangeText={(next) => show(next)}
+        onBlur={() => show(settleDecimal(readDecimal(text) ?? new Decimal(min), limits))}
+      />
+      <StepButtons
+        canStep={{ down: number.greaterThan(min), up: number.lessThan(max) }}
+        onStep={press}
+      />
+    </Input>
+  );
+}

@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+
+export type StepDirection = 'down' | 'up';
+
+interface StepButtonsProps {
+  canStep: Readonly<Record<StepDirection, boolean>>;
+  onStep: (direction: StepDirection) => void;
+}
+
+/** The minus and the plus at the end of a number field. */
+export function StepButtons({ canStep, onStep }: StepButtonsProps) {
+  const { t } = useTranslation();
+  return (['down', 'up'] as const).map((direction) => (
+    <Pressable
+      key={direction}
+      role="button"
+      aria-label={t(direction === 'down' ? 'decrease' : 'increase')}
+      disabled={!canStep[direction]}
+      onPress={() => onStep(direction)}
+      hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
+      className={cn(
+        'rounded-md bg-background-100 p-1',
+        canStep[direction] ? 'active:bg-background-200' : 'opacity-40',
+      )}
+    >
+      <Icon name={direction === 'down' ? 'minus' : 'plus'} size={20} className="text-text-700" />
+    </Pressable>
+  ));
+}
