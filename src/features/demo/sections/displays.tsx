@@ -12,6 +12,7 @@ import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { NationalStandard } from '@/components/widgets/NationalStandard';
 import { RiskGrade } from '@/components/widgets/RiskGrade';
 import { ScrollableTabBar, type TabItem } from '@/components/widgets/ScrollableTabBar';
+import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
 import { shareText } from '@/core/share';
 
@@ -82,6 +83,21 @@ function Tabs() {
   );
 }
 
+const TONES: StatusTone[] = ['success', 'error', 'warning', 'info', 'neutral', 'muted'];
+
+function Statuses() {
+  return (
+    <Group title="Status">
+      <View className="flex-row flex-wrap gap-2">
+        {TONES.map((tone) => (
+          <StatusBadge key={tone} tone={tone} text={tone} />
+        ))}
+      </View>
+      <StatusBadge tone="error" text="Rejected" glyph="kyc_fail" look="plain" />
+    </Group>
+  );
+}
+
 function Dates() {
   const [isOpen, setOpen] = useState(false);
   const [range, setRange] = useState({ start: '', end: '', label: '全部' });
@@ -137,6 +153,7 @@ export function DisplaysSection() {
   return (
     <>
       <Tabs />
+      <Statuses />
       <Dates />
       <Pictures />
       <Group title="HTML">
