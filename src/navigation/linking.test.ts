@@ -1,3 +1,8 @@
+import { findFocusedRoute } from '@react-navigation/native';
+
+import { readParams } from '@/core/navigation/param';
+import { ROUTE_PARAMS, type RouteWithParams } from '@/core/navigation/routeParams';
+
 import { linking } from './linking';
 
 const open = (path: string) => linking.getStateFromPath?.(path, linking.config);
@@ -30,9 +35,26 @@ test('a link into the running app opens no second copy of the main tabs', () => 
 });
 
 test.each([
+  ['register?inviteCodeLocked=false&inviteCode=7', { inviteCodeLocked: false, inviteCode: '7' }],
+  ['register?inviteCodeLocked=maybe&inviteCode=A&inviteCode=B', {}],
+  ['kline?symbolName=EURUSD&digits=5', { symbolName: 'EURUSD', digits: 5 }],
+  ['kline?digits=-1&klineDate=1&klineDate=2&toString=x', {}],
+  ['trade?symbolName=EURUSD&SellBuy=0&volume=50', { symbolName: 'EURUSD' }],
+  ['homeTabs/orders?activeTab=closed', { activeTab: 'closed' }],
+  ['homeTabs/orders?activeTab=length', {}],
+])('the screen that %s opens reads what its parameters may be', (path, params) => {
+  const state = open(path);
+  const route = state && findFocusedRoute(state);
+  expect(readParams(ROUTE_PARAMS[route?.name as RouteWithParams], route?.params)).toEqual(params);
+});
+
+test.each([
   'thirdParty',
-  'thirdPartyBind?token=stranger',
+  'thirdPartyBind?email=a@b.c&bind_id=stranger',
   '/thirdPartyRegister',
+  'thirdPartyBind/x?bind_id=stranger',
+  'agreementsDetails?uuid=1&url=https://elsewhere.example&status=1',
+  'signalDetail?id=1&id=2',
   'login/register?inviteCode=7',
   '/copy-trading/qel-copy/all-signal/signal-details?uuid=1',
   'pamm/pamm-signal/pamm-details?uuid=1',
@@ -40,9 +62,9 @@ test.each([
   expect(open(path)).toBeUndefined();
 });
 
-test('the address in a browser keeps the token of a binding to itself', () => {
-  const address = (name: string) =>
-    linking.getPathFromState?.({ routes: [{ name, params: { bind_id: 'token' } }] }, undefined);
-  expect(address('thirdPartyBind')).toBe('/thirdPartyBind');
-  expect(address('richText')).toBe('/richText?bind_id=token');
+test('the address in a browser shows what a link may give, and nothing else', () => {
+  const address = (name: string, params: object) =>
+    linking.getPathFromState?.({ routes: [{ name, params }] }, undefined);
+  expect(address('thirdPartyBind', { email: 'a@b.c', bind_id: 'token' })).toBe('/thirdPartyBind');
+  expect(address('confirmDeposit', { id: 7, account: { value: 1 } })).toBe('/confirmDeposit?id=7');
 });

@@ -1,4 +1,5 @@
 import {
+  findFocusedRoute,
   getActionFromState,
   getPathFromState,
   getStateFromPath,
@@ -6,13 +7,18 @@ import {
 } from '@react-navigation/native';
 
 import type { RootParamList } from '@/core/navigation/navigationRef';
-
-/** A stranger's link here could bind the stranger's identity to the member's account. */
-const NEVER_BY_LINK = ['thirdParty', 'thirdPartyBind', 'thirdPartyRegister'];
+import { hasRequired, isInternal } from '@/core/navigation/routeParams';
 
 /** Web addresses that are invitations; the deep-link handler offers them. */
 const INVITE_PATHS =
   /^\/?(login\/register|copy-trading\/(qel|in-platform|out-platform)-copy|pamm\/pamm-signal)/;
+
+type LinkState = NonNullable<ReturnType<typeof getStateFromPath>>;
+
+const canOpen = ({ routes }: LinkState): boolean =>
+  routes.every(
+    ({ name, params, state }) => hasRequired(name, params) && (!state || canOpen(state)),
+  );
 
 /**
  * Links with the app's own scheme name the routes in their path, outermost first; the query gives
@@ -25,13 +31,19 @@ export const linking: LinkingOptions<RootParamList> = {
   getStateFromPath(path, options) {
     if (INVITE_PATHS.test(path)) return undefined;
     const state = getStateFromPath(path, options);
-    return state?.routes.some(({ name }) => NEVER_BY_LINK.includes(name)) ? undefined : state;
+    const target = state && findFocusedRoute(state);
+    if (target?.params) {
+      const given = Object.entries(target.params);
+      target.params = Object.fromEntries(given.filter(([name]) => !isInternal(target.name, name)));
+    }
+    return state && canOpen(state) ? state : undefined;
   },
   getPathFromState(state, options) {
-    const [address = '', query] = getPathFromState(state, options).split('?');
-    // What these screens are opened with belongs in no browser history.
-    const isSecret = NEVER_BY_LINK.some((name) => address.endsWith(`/${name}`));
-    return query && !isSecret ? `${address}?${query}` : address;
+    const [address = '', query = ''] = getPathFromState(state, options).split('?');
+    const route = findFocusedRoute(state)?.name ?? '';
+    // What the app alone may give belongs in no browser history.
+    const shown = query.split('&').filter((pair) => !isInternal(route, pair.split('=')[0] ?? ''));
+    return [address, shown.join('&')].filter(Boolean).join('?');
   },
   getActionFromState(state, options) {
     const action = getActionFromState(state, options);

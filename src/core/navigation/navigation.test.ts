@@ -1,4 +1,4 @@
-import { allowedRoute, connectNavigation } from './navigationRef';
+import { allowedRoute, connectNavigation, navigationRef } from './navigationRef';
 import type { RootRoute } from './routes';
 
 const facts = { trade_enabled: true, follow_enabled: true, loggedIn: false };
@@ -48,4 +48,18 @@ test.each<[string, Partial<typeof facts>, RootRoute, object | undefined, RootRou
 test("a caller's own word on the login can only close a route", () => {
   facts.loggedIn = true;
   expect(allowedRoute('withdraw', undefined, false)?.name).toBe('login');
+});
+
+test('the compiler knows the parameters of each route', () => {
+  const { navigate } = navigationRef;
+  navigate('kline', { symbolName: 'EURUSD' });
+  navigate('homeTabs', { screen: 'orders', params: { activeTab: 'closed' } });
+  // @ts-expect-error It is a text.
+  navigate('kline', { symbolName: 7 });
+  // @ts-expect-error It has another name.
+  navigate('kline', { symbol: 'EURUSD' });
+  // @ts-expect-error A detail is of something.
+  navigate('signalDetail');
+  // @ts-expect-error The settings take nothing.
+  navigate('settings', { type: 'phone' });
 });

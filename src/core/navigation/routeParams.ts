@@ -8,6 +8,7 @@ import {
   number,
   oneOf,
   optional,
+  readParams,
   record,
   text,
   type ParamTable,
@@ -38,8 +39,9 @@ const identity = {
 const signal = { id, referrer_code: optional(text) };
 
 /**
- * The parameters of each root route and tab; those without a line take none. A link that lacks one
- * which is not optional opens nothing, so a screen finds them all.
+ * The parameters of each root route and tab; those without a line take none. A link that lacks a
+ * required one opens nothing, so screens can rely on them; a required internal one closes the route
+ * to every link.
  */
 export const ROUTE_PARAMS = {
   // Tabs
@@ -53,7 +55,12 @@ export const ROUTE_PARAMS = {
     digits: optional(count),
     klineDate: optional(record<{ label: string; value: Id }[]>()),
   },
-  trade: { symbolName: optional(text), SellBuy: optional(number), volume: optional(number) },
+  trade: {
+    symbolName: optional(text),
+    // One press sends the order, so nobody else may fill it in.
+    SellBuy: optional(internal(number)),
+    volume: optional(internal(number)),
+  },
 
   // Funding
   confirmDeposit: { id: optional(id), account },
@@ -77,6 +84,14 @@ export const ROUTE_PARAMS = {
     type: optional(text),
     isVerify: optional(flag),
     pageIndex: optional(text),
+  },
+  agreementsDetails: {
+    id: optional(id),
+    uuid: id,
+    type_text: optional(text),
+    // Which document the member sees, and whether they can sign it.
+    url: internal(text),
+    status: optional(internal(number)),
   },
   richText: { type: optional(text), title: optional(text) },
 
@@ -117,5 +132,16 @@ export type ParamsGiven<Name extends Route> = Name extends 'homeTabs'
 export type ParamArgs<Name extends Route> =
   undefined extends ParamsGiven<Name> ? [params?: ParamsGiven<Name>] : [params: ParamsGiven<Name>];
 
-export const paramsOf = (route: string): ParamTable | undefined =>
-  Object.hasOwn(ROUTE_PARAMS, route) ? ROUTE_PARAMS[route as RouteWithParams] : undefined;
+/** Of any text, since links name what they like. */
+const tableOf = (route: string): ParamTable =>
+  Object.hasOwn(ROUTE_PARAMS, route) ? ROUTE_PARAMS[route as RouteWithParams] : {};
+
+export const isInternal = (route: string, name: string): boolean =>
+  Object.entries(tableOf(route)).some(([own, param]) => own === name && param.isInternal);
+
+/** Whether the route can open with these parameters. */
+export function hasRequired(route: string, params: object = {}): boolean {
+  const table = tableOf(route);
+  const values = readParams(table, params);
+  return Object.entries(table).every(([name, param]) => param.isOptional || name in values);
+}
