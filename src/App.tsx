@@ -32,6 +32,8 @@ import { MainDeviceAllowProvider } from '@/features/deviceApproval/MainDeviceAll
 import { DeepLinkHandler } from '@/features/links/DeepLinkHandler';
 import { DeviceRegistration } from '@/features/links/DeviceRegistration';
 import { Navigation } from '@/navigation/Navigation';
+import { ClosePositionConfirm } from '@/shared/trading/ClosePositionConfirm';
+import { TradeResultSheet } from '@/shared/trading/TradeResultSheet';
 import { persistor, store } from '@/store';
 import { connectStore } from '@/store/connect';
 
@@ -81,6 +83,8 @@ export function App() {
                             <AppPortalProvider>
                               <MainDeviceAllowProvider>
                                 <Navigation />
+                                <ClosePositionConfirm />
+                                <TradeResultSheet />
                               </MainDeviceAllowProvider>
                             </AppPortalProvider>
                           </AlertDialogProvider>

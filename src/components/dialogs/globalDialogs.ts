@@ -1,15 +1,15 @@
 import type { AlertDialogRef } from './ActionsheetSuccess';
 
 /** Opens a dialog that is placed elsewhere, and may not be placed yet. */
-export class DialogHandle implements AlertDialogRef {
-  private dialog: AlertDialogRef | null = null;
+export class DialogHandle<Payload = unknown> implements AlertDialogRef<Payload> {
+  private dialog: AlertDialogRef<Payload> | null = null;
 
   /** Given to the dialog as its `ref`. */
-  place = (dialog: AlertDialogRef | null): void => {
+  place = (dialog: AlertDialogRef<Payload> | null): void => {
     this.dialog = dialog;
   };
 
-  open = (payload?: unknown, cancelReason?: string): boolean =>
+  open = (payload?: Payload | null, cancelReason?: string): boolean =>
     this.dialog?.open(payload, cancelReason) ?? false;
 
   close = (): void => this.dialog?.close();

@@ -9,19 +9,19 @@ import { sendTrade } from './tradeCommand';
 // Each takes the account whose orders the member saw when they pressed. When another one has become
 // the current account since, the command is not sent.
 
-type Account = Pick<MtAccount, 'loginid' | 'server_name'> | null | undefined;
-type Position = Pick<OpenOrderRecord, 'TICKET' | 'SYMBOL' | 'VOLUME'>;
+export type OrderAccount = Pick<MtAccount, 'loginid' | 'server_name'> | null | undefined;
+export type HeldPosition = Pick<OpenOrderRecord, 'TICKET' | 'SYMBOL' | 'VOLUME'>;
 type NewOrder = Pick<OpenCommand, 'cmd' | 'symbol' | 'lots' | 'price' | 'tp' | 'sl'> &
   Partial<Pick<OpenCommand, 'symbol_svg'>>;
 
-const addressed = (account: Account) => ({
+const addressed = (account: OrderAccount) => ({
   seq: uuid(),
   servername: account?.server_name ?? '',
   loginid: account?.loginid ?? 0,
 });
 
 /** Opens a position at market price, or places a pending order. */
-export function openOrder(account: Account, order: NewOrder): void {
+export function openOrder(account: OrderAccount, order: NewOrder): void {
   const { cmd, symbol, lots, symbol_svg = '', price, tp, sl } = order;
   sendTrade([
     {
@@ -39,8 +39,8 @@ export function openOrder(account: Account, order: NewOrder): void {
 
 /** Closes a position at market price: whole, or so many lots of it. */
 export function closePosition(
-  account: Account,
-  { SYMBOL, VOLUME, TICKET }: Position,
+  account: OrderAccount,
+  { SYMBOL, VOLUME, TICKET }: HeldPosition,
   lots = Number(VOLUME),
 ): void {
   sendTrade([
@@ -53,7 +53,7 @@ export function closePosition(
   ]);
 }
 
-export function closeAllPositions(account: Account, positions: readonly Position[]): void {
+export function closeAllPositions(account: OrderAccount, positions: readonly HeldPosition[]): void {
   sendTrade(
     positions.map(({ SYMBOL, VOLUME, TICKET }) => ({
       mtCmd: MT_COMMAND.CLOSE,
@@ -65,7 +65,10 @@ export function closeAllPositions(account: Account, positions: readonly Position
 }
 
 /** Closes a position and opens the opposite one. */
-export function reversePosition(account: Account, { SYMBOL, VOLUME, TICKET }: Position): void {
+export function reversePosition(
+  account: OrderAccount,
+  { SYMBOL, VOLUME, TICKET }: HeldPosition,
+): void {
   sendTrade([
     {
       mtCmd: MT_COMMAND.REVERSE,
@@ -77,7 +80,7 @@ export function reversePosition(account: Account, { SYMBOL, VOLUME, TICKET }: Po
 }
 
 /** Notices tell how this goes, no result sheet. False: the command has not left the phone. */
-export function deletePendingOrder(account: Account, order: OpenOrderRecord): boolean {
+export function deletePendingOrder(account: OrderAccount, order: OpenOrderRecord): boolean {
   const { seq, servername, loginid } = addressed(account);
   return webSocketManager.sendCommand({
     mtCmd: MT_COMMAND.CLOSE,

@@ -1,3 +1,4 @@
+import { i18n } from '@/core/i18n';
 import { createObservable } from '@/core/observable';
 import { TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
 import type {
@@ -10,7 +11,7 @@ import type {
 } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
-import { selectNewewOrderData } from '@/store/slice/OrderSlice';
+import { addMessageData, selectNewewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
@@ -29,10 +30,16 @@ export interface Trade {
   method: TradeMethod;
   /** By the commands' numbers. */
   outcomes: Readonly<Record<string, CommandOutcome>>;
+  /** The result sheet shows it; the member may close the sheet before the answer comes. */
+  isShown: boolean;
 }
 
-/** The trade that the result sheet shows; none when it is closed. */
-export const shownTrade = createObservable<Trade | null>(null);
+export const latestTrade = createObservable<Trade | null>(null);
+
+export function closeResultSheet(): void {
+  const trade = latestTrade.get();
+  if (trade) latestTrade.set({ ...trade, isShown: false });
+}
 
 const LONGEST_WAIT = 15_000;
 
@@ -49,17 +56,26 @@ function playForAll({ method, outcomes }: Trade): void {
   else void audioService.playOrderFailedSound();
 }
 
+/** Who has closed the sheet already would take a refused order for a placed one. */
+function tellLateRefusal({ method, isShown }: Trade, outcome: CommandOutcome): void {
+  if (isShown || method === TRADE_METHOD.ALLCLOSE || outcome.state !== 'refused') return;
+  const message = outcome.message || i18n.t('order:tradeMessage.tradeFailed');
+  store.dispatch(addMessageData({ event: 'failed', data: { message } }));
+}
+
 /** Answers count once, however late they come; those to other trades concern nobody any more. */
 function settle(seq: string, outcome: CommandOutcome): void {
-  const trade = shownTrade.get();
+  const trade = latestTrade.get();
   const before = trade?.outcomes[seq];
   if (!trade || !before || !isOpen(before)) return;
   const settled = { ...trade, outcomes: { ...trade.outcomes, [seq]: outcome } };
-  shownTrade.set(settled);
+  latestTrade.set(settled);
   playForAll(settled);
+  tellLateRefusal(settled, outcome);
 }
 
 let lastResult: TradeResult | null = null;
+let wasLoggedIn = false;
 
 // The store keeps the last result alone, and views would miss all but the last of a burst.
 store.subscribe(() => {
@@ -69,7 +85,9 @@ store.subscribe(() => {
     lastResult = result;
     if (result) settle(result.seq, toOutcome(result));
   }
-  if (shownTrade.get() && !selectIsLoggedIn(state)) shownTrade.set(null);
+  const isLoggedIn = selectIsLoggedIn(state);
+  if (wasLoggedIn && !isLoggedIn) latestTrade.set(null);
+  wasLoggedIn = isLoggedIn;
 });
 
 /**
@@ -81,8 +99,9 @@ export function sendTrade(
 ): void {
   const [first] = commands;
   if (!first) return;
-  shownTrade.set({
+  latestTrade.set({
     method: first.method,
+    isShown: true,
     outcomes: Object.fromEntries(commands.map(({ seq }) => [seq, { state: 'waiting' }])),
   });
   for (const command of commands) {
