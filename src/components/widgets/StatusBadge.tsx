@@ -5,11 +5,15 @@ import { cn } from '@/components/ui/cn';
 
 export type StatusTone = keyof typeof TONES;
 
+// The families' dark backgrounds are as strong as the texts on them.
 const TONES = {
-  success: { box: 'bg-success-50', text: 'text-success-500' },
-  error: { box: 'bg-error-50', text: 'text-error-500' },
-  warning: { box: 'bg-warning-50', text: 'text-warning-500' },
-  info: { box: 'bg-info-50', text: 'text-info-500' },
+  success: { box: 'bg-success-50 dark:bg-background-success', text: 'text-success-500' },
+  error: {
+    box: 'bg-error-50 dark:bg-background-error',
+    text: 'text-error-500 dark:text-error-600',
+  },
+  warning: { box: 'bg-warning-50 dark:bg-background-warning', text: 'text-warning-500' },
+  info: { box: 'bg-info-50 dark:bg-background-info', text: 'text-info-500' },
   neutral: { box: 'bg-background-100', text: 'text-text-900' },
   muted: { box: 'bg-background-100', text: 'text-text-500' },
 };
