@@ -14,6 +14,8 @@ export interface LoadingRequest {
 /** The events that any part of the app may send or hear, with what they carry. */
 export interface AppEvents {
   'network:reconnected': () => void;
+  /** The trading gateway takes commands, perhaps after a time in which nothing was heard of it. */
+  'gateway:ready': () => void;
   SHOW_LOADING: (request: LoadingRequest) => void;
   HIDE_LOADING: () => void;
   SHOW_INFO_DIALOG: (payload: InfoDialogPayload) => void;

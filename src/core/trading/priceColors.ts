@@ -21,3 +21,14 @@ export const getPriceTextChangeColor = (change: PriceChange | undefined): string
 /** For a filled badge. */
 export const getPriceChangeColor = (change: PriceChange | undefined): string =>
   (change && BADGE[change]) ?? 'text-text-950';
+
+/** Text colours that stand out from the page in both modes, also in small print. */
+const TONES = { up: 'text-success-600', down: 'text-error-600', unchanged: 'text-text-950' };
+
+export const toneOf = (change: PriceChange = 'unchanged'): string => TONES[change];
+
+/** For a profit or a loss. */
+export function toneOfAmount(amount: number): string {
+  if (amount > 0) return TONES.up;
+  return amount < 0 ? TONES.down : TONES.unchanged;
+}

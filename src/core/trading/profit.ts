@@ -53,3 +53,9 @@ export function calcBaseValue(order: OpenOrderRecord): number {
   );
   return value?.toNumber() ?? 0;
 }
+
+/** What the open positions have cost so far, or earned, beside their profit. */
+export const sumCharges = (orders: OpenOrderRecord[]): Decimal =>
+  orders
+    .flatMap(({ COMMISSION, SWAPS }) => [COMMISSION, SWAPS])
+    .reduce<Decimal>((sum, charge) => sum.plus(Number(charge) || 0), new Decimal(0));

@@ -1,15 +1,17 @@
 import { View } from 'react-native';
 
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import { useTradingView } from '@/shared/trading/useTradingView';
+
 import { HomeHeader } from './HomeHeader';
 import { QuoteList } from './QuoteList';
-import { useOpenPositions } from './useOpenPositions';
 
 export default function HomeScreen() {
-  useOpenPositions();
+  const { positions } = useTradingView(PAGE_SOURCE.QUOTES);
   return (
     <View className="flex-1 bg-background-0">
       <HomeHeader />
-      <QuoteList />
+      <QuoteList onRefresh={positions.reload} />
     </View>
   );
 }

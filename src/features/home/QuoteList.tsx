@@ -48,11 +48,16 @@ function Foot({ isLoading, hasMore }: { isLoading: boolean; hasMore: boolean }) 
 }
 
 /** The symbols of the trading account with their live prices, by type. */
-export function QuoteList() {
+export function QuoteList({ onRefresh }: { onRefresh: () => void }) {
   const list = useQuoteList();
   const { tabs, activeTab, phase } = list;
   const scroller = useRef<FlatList<SymbolRow>>(null);
   const isFavorites = tabs[activeTab]?.type === 'favorites';
+
+  function refresh(): void {
+    list.reload();
+    onRefresh();
+  }
 
   function showTab(index: number): void {
     scroller.current?.scrollToOffset({ offset: 0, animated: false });
@@ -107,7 +112,7 @@ export function QuoteList() {
         onEndReached={list.loadMore}
         onEndReachedThreshold={0.1}
         // The placeholders tell that a refresh is under way.
-        refreshControl={<RefreshControl refreshing={false} onRefresh={list.reload} />}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
       />
     </View>
   );

@@ -4,9 +4,13 @@ import { Pressable, Text, View } from 'react-native';
 import { cn } from '@/components/ui/cn';
 import { FlagSvg } from '@/components/widgets/SymbolIcon';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { SymbolRow } from '@/core/trading/types';
+import { QuoteChange, QuotePrice, QuoteTime } from '@/shared/trading/liveFigures';
 
-import { QuoteChange, QuotePrice, QuoteTime } from './quoteFigures';
+const PRICE = { fontFamily: 'dinCondensedBold' };
+/** Larger prices would lose their last digits at the edge of the column. */
+const PRICE_TEXT_SCALE = 1.1;
 
 interface QuoteListItemProps {
   item: SymbolRow;
@@ -16,6 +20,7 @@ interface QuoteListItemProps {
 /** The list asks for its rows anew at every step of scrolling, so it matters that they are kept. */
 export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: QuoteListItemProps) {
   const { symbol, description, digits, symbol_svg } = item;
+  const quote = { symbol, source: PAGE_SOURCE.QUOTES };
   return (
     <Pressable
       role="button"
@@ -36,15 +41,27 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
             <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
               {symbol}
             </Text>
-            <QuoteChange symbol={symbol} />
+            <Text className="text-xs">
+              <QuoteChange {...quote} />
+            </Text>
           </View>
         </View>
-        <View className="ms-7 flex-row">
-          <QuoteTime symbol={symbol} />
-        </View>
+        <Text className="ms-7 text-xs text-text-500">
+          <QuoteTime {...quote} />
+        </Text>
       </View>
-      <QuotePrice symbol={symbol} side="bid" digits={digits} />
-      <QuotePrice symbol={symbol} side="ask" digits={digits} />
+      {(['bid', 'ask'] as const).map((side) => (
+        <View key={side} className="w-[84px] items-end">
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={PRICE_TEXT_SCALE}
+            className="text-lg"
+            style={PRICE}
+          >
+            <QuotePrice {...quote} {...{ side, digits }} isColoured />
+          </Text>
+        </View>
+      ))}
     </Pressable>
   );
 });

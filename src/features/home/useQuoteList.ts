@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { appEvents } from '@/core/events';
 import { useDebounce } from '@/core/hooks/useDebounce';
-import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import { useWatchedRows } from '@/shared/trading/watchedRows';
 import { store } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -22,8 +23,6 @@ import {
 import { useTrade } from '@/store/trading/useTrade';
 
 import { listPhase } from './listPhase';
-import { loadOpenPositions } from './useOpenPositions';
-import { createWatchedRows } from './watchedRows';
 
 /** How long rows may stay on screen while those of another tab load. */
 const GRACE = 200;
@@ -31,9 +30,8 @@ const GRACE = 200;
 /** The symbols of the current account, tab by tab, with live quotes for the rows on screen. */
 export function useQuoteList() {
   const dispatch = useAppDispatch();
-  const { updateAccount } = useTrade();
-  const [watched] = useState(createWatchedRows);
-  usePageLifecycle(watched.focus, watched.blur);
+  const { updateAccount, renewAccount } = useTrade();
+  const watched = useWatchedRows(PAGE_SOURCE.QUOTES);
 
   const tabs = useAppSelector(selectTradeTypes);
   const activeTab = useAppSelector(selectTradeTypeIndex);
@@ -56,11 +54,11 @@ export function useQuoteList() {
     const { defaultAccount, tradeTypesError } = selectAccountState(store.getState());
     if (!defaultAccount || tradeTypesError !== null) {
       // The rows of the first tab come with the account.
-      void updateAccount(() => void loadOpenPositions());
+      void updateAccount();
       return;
     }
+    void renewAccount();
     void loadFirstPage(type);
-    void loadOpenPositions();
   }
 
   const onReconnected = useEffectEvent(() => {
@@ -81,7 +79,7 @@ export function useQuoteList() {
     hasMore,
     reload,
     async showTab(index: number): Promise<void> {
-      if (index === activeTab) return;
+      if (index === activeTab) return void loadFirstPage(type);
       watched.release();
       dispatch(setTradeTypeIndex(index));
       const reply = await loadFirstPage(tabs[index]?.type ?? '');

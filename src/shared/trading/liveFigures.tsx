@@ -37,9 +37,7 @@ export const useQuoteField = <Field extends keyof MarketQuote>(
   { symbol, source }: QuoteOf,
   field: Field,
 ): MarketQuote[Field] | undefined =>
-  useLiveSelector(
-    (state) => selectKlineVisibleMarketDataBySymbol(symbol, source)(state)?.[field],
-  );
+  useLiveSelector((state) => selectKlineVisibleMarketDataBySymbol(symbol, source)(state)?.[field]);
 
 interface QuotePriceProps extends QuoteOf {
   side: 'bid' | 'ask';

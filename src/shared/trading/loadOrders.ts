@@ -80,7 +80,10 @@ export async function loadOrders(
   const { fetch, query, ...slice } = KINDS[kind];
   const reply = await request(source, fetch, { page, ...query });
   if (!reply || !isWanted()) return { hasFailed: false };
-  if (!fetch.fulfilled.match(reply)) return { hasFailed: true };
+  if (!fetch.fulfilled.match(reply)) {
+    // A further page may be asked for again, the first by reloading.
+    return { hasFailed: true, nextPage: page > 1 ? page : undefined };
+  }
 
   const { data, total = 0 } = reply.payload.data ?? {};
   const loaded = Array.isArray(data) ? data : [];

@@ -74,8 +74,7 @@ export function useTradingView(
   useEffect(() => {
     const listener = () => onChange();
     appEvents.on('network:reconnected', listener).on('gateway:ready', listener);
-    return () =>
-      void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
+    return () => void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
   }, []);
 
   return { positions, pending, refresh };

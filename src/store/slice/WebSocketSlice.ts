@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '../types';
 
 export interface WebSocketState {
-  /** Raised when the trading socket came back after a drop; the compact chart lowers it. */
+  /** Raised whenever the trading socket has become ready; the compact chart lowers it. */
   isConnected: boolean;
 }
 

@@ -13,17 +13,13 @@ import { createReadiness } from './readiness';
 interface Target {
   account: GatewayAccount;
   token: string | null;
-  /** Commands have been taken before, so that events may have been missed since. */
-  wasReady: boolean;
 }
 
 interface ConnectionEvents {
   /** A socket has opened. Nothing has been sent yet. */
   onOpen: () => void;
-  /** The gateway takes commands from now on, `again` after another socket for the account. */
-  onReady: (again: boolean) => void;
-  /** There is no socket, or none any more. */
-  onLost: () => void;
+  /** The gateway takes commands from now on. */
+  onReady: () => void;
   /** Every five seconds while the socket is open. */
   onBeat: () => void;
   onFrame: (frame: string) => void;
@@ -67,7 +63,6 @@ export function createConnection(events: ConnectionEvents) {
     clearTimeout(nextAttempt);
     old?.close();
     readiness.fail(reason);
-    events.onLost();
   }
 
   function reconnectLater(reason: Error): void {
@@ -76,8 +71,7 @@ export function createConnection(events: ConnectionEvents) {
     nextAttempt = setTimeout(open, Math.min(FIRST_WAIT * 2 ** (attempts - 1), LONGEST_WAIT));
   }
 
-  async function introduce(own: WebSocket, served: Target): Promise<void> {
-    const { account } = served;
+  async function introduce(own: WebSocket, { account }: Target): Promise<void> {
     try {
       const frame = needsAuthorisation(account) ? await requestAuthFrame(account) : undefined;
       if (own !== socket) return;
@@ -88,8 +82,7 @@ export function createConnection(events: ConnectionEvents) {
       attempts += 1;
       return reconnectLater(failure instanceof Error ? failure : new Error('Not authorised'));
     }
-    events.onReady(served.wasReady);
-    served.wasReady = true;
+    events.onReady();
     readiness.succeed();
   }
 
@@ -158,9 +151,8 @@ export function createConnection(events: ConnectionEvents) {
     serves: (account: GatewayAccount): boolean =>
       target?.token === store.getState().auth.token && isSameAccount(target.account, account),
     connect(account: GatewayAccount): void {
-      const wasReady = Boolean(target?.wasReady && isSameAccount(target.account, account));
       close();
-      target = { account, token: store.getState().auth.token, wasReady };
+      target = { account, token: store.getState().auth.token };
       open();
     },
     /** Ends the wait for the next attempt. */

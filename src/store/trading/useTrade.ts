@@ -1,22 +1,22 @@
 import { getSafetyGuaranteeTipInfo, switchDefaultAccount } from '@/core/api/accountApi';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { TRADE_MODE } from '@/core/trading/constants';
-import type { MtAccount, Numeric, SocketAccount } from '@/core/trading/types';
+import { isSameTradingAccount, type AccountKey } from '@/core/trading/sameAccount';
+import type { Numeric, SocketAccount } from '@/core/trading/types';
 
 import { store } from '../index';
-import { loadIndexData, resetSymbolInfo, selectAccountLoginId } from '../slice/AccountSlice';
+import {
+  fetchDefaultAccount,
+  loadIndexData,
+  resetSymbolInfo,
+  selectAccountLoginId,
+} from '../slice/AccountSlice';
 import { resetOrderState } from '../slice/OrderSlice';
 
 import { webSocketManager } from './webSocketManager';
 
-type AccountKey = Partial<Pick<MtAccount, 'loginid' | 'server_name'>> | null | undefined;
-
-export const isSameTradingAccount = (a: AccountKey, b: AccountKey): boolean =>
-  String(a?.loginid ?? '') === String(b?.loginid ?? '') &&
-  (a?.server_name ?? '') === (b?.server_name ?? '');
-
 /** Whose orders and symbols the store holds. */
-let owner: AccountKey;
+let owner: AccountKey | null | undefined;
 
 /** Loads the current account and moves the trading socket to it. */
 function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<void> | void) {
@@ -53,6 +53,14 @@ const trade = {
       await socketReady;
       await onUpdated?.();
     }),
+  /** Loads the account's figures anew, and moves to the account that was made current elsewhere. */
+  async renewAccount(): Promise<void> {
+    const reply = await store.dispatch(fetchDefaultAccount());
+    if (!fetchDefaultAccount.fulfilled.match(reply)) return;
+    if (!isSameTradingAccount(store.getState().account.defaultAccount, owner)) {
+      await trade.updateAccount();
+    }
+  },
   /** Opens the page for orders; with a callback, tells that instead whether it is the standard one. */
   goTradePage(open: (isStandard: boolean) => void = openTradePage): void {
     void loadAccount((socketReady) => {

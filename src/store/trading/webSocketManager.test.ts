@@ -39,6 +39,8 @@ afterEach(() => webSocketManager.disconnect());
 
 describe('connecting', () => {
   it('introduces the client, then subscribes what views asked for meanwhile', async () => {
+    const isReady = jest.fn();
+    appEvents.once('gateway:ready', isReady);
     webSocketManager.connect({ ...account, server_name: 'A&B #1' });
     webSocketManager.connect(account);
     webSocketManager.send('sub:EURUSD,GBPUSD', 'quotes');
@@ -46,11 +48,12 @@ describe('connecting', () => {
     expect(sockets()).toBe(1);
     FakeSocket.last.accept();
     await wait();
+    expect(isReady).toHaveBeenCalledTimes(1);
     expect(FakeSocket.last.url).toBe(
       'wss://gate.example/ws?auth=1&servername=A%26B%20%231&loginid=77',
     );
     expect(safeCode).toHaveBeenCalledWith({ exchange_name: 'A&B #1', loginid: '77' });
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD,GBPUSD']);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD,GBPUSD', 'marginquery']);
   });
 
   it.each([
@@ -89,8 +92,7 @@ describe('a lost connection', () => {
     await wait(60_000);
     FakeSocket.last.accept();
     await wait();
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD']);
-    expect(store.getState().webSocket.isConnected).toBe(true);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
     FakeSocket.last.drop();
     await wait(3000);
     expect(FakeSocket.last.readyState).toBe(0);
@@ -141,14 +143,11 @@ describe('switching the account', () => {
     const renewed = webSocketManager.updateAccount(account);
     FakeSocket.last.accept();
     await renewed;
-    // Something may have happened on the account between the two sockets.
-    expect(store.getState().webSocket.isConnected).toBe(true);
     const switched = webSocketManager.updateAccount(other);
     FakeSocket.last.accept();
     await switched;
     expect(sockets()).toBe(3);
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD']);
-    expect(store.getState().webSocket.isConnected).toBe(false);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
   });
 
   it('hears nothing more of the socket it replaced', async () => {
@@ -178,7 +177,7 @@ describe('switching the account', () => {
     expect(onReady).not.toHaveBeenCalled();
     FakeSocket.last.accept();
     await ready;
-    expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once']);
+    expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once', 'marginquery']);
   });
 
   it.each([
@@ -198,7 +197,7 @@ it('forgets the account on leaving, and the subscriptions unless told', async ()
   webSocketManager.disconnect(true);
   await wait(100_000);
   expect(sockets()).toBe(1);
-  expect((await connected()).sent).toEqual(['auth:once', 'sub:EURUSD']);
+  expect((await connected()).sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
   webSocketManager.disconnect();
-  expect((await connected()).sent).toEqual(['auth:once']);
+  expect((await connected()).sent).toEqual(['auth:once', 'marginquery']);
 });

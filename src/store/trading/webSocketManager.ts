@@ -16,7 +16,7 @@ import { addPosition, changePosition, deletePosition, findPosition } from './pos
 import { createProfitEngine } from './profit';
 import { createSubscriptions } from './subscriptions';
 
-const connection = createConnection({ onOpen, onReady, onLost, onBeat, onFrame });
+const connection = createConnection({ onOpen, onReady, onBeat, onFrame });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine();
@@ -27,14 +27,13 @@ function onOpen(): void {
   profit.reset();
 }
 
-function onReady(again: boolean): void {
+function onReady(): void {
   for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
-  // Charts load the candles that they missed, and lists their positions.
-  if (again) store.dispatch(setConnected(true));
-}
-
-function onLost(): void {
-  store.dispatch(setConnected(false));
+  if (connection.target()?.account.loginid) connection.send('marginquery');
+  // The compact chart lowers the flag, and loads its candles when it rises again.
+  store.dispatch(setConnected(true));
+  // Lists load the orders that they may have missed, however long the socket took.
+  appEvents.emit('gateway:ready');
 }
 
 function onBeat(): void {

@@ -1,4 +1,4 @@
-import { changeText } from './quoteTexts';
+import { changeText } from './changeText';
 
 it.each([
   ['0.34', '▲ 0.34%', 'up'],

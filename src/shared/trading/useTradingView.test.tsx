@@ -1,0 +1,136 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { createRef, useImperativeHandle } from 'react';
+
+import { TestRoot } from '@/components/TestRoot';
+import { openPositionApi } from '@/core/api/tradeApi';
+import { appEvents } from '@/core/events';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
+import { store } from '@/store';
+import { setDefaultAccount } from '@/store/slice/AccountSlice';
+import { setLoginInfo } from '@/store/slice/AuthSlice';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { useTradingView, type TradingView } from './useTradingView';
+
+jest.mock('@/core/api/tradeApi');
+
+const source = PAGE_SOURCE.ACCOUNTS;
+const request = jest.mocked(openPositionApi);
+const send = jest.spyOn(webSocketManager, 'send').mockImplementation();
+
+const account = (loginid: number) => ({ loginid, server_name: 'Live 1' }) as MtAccount;
+const position = (TICKET: number, SYMBOL = 'EURUSD') =>
+  ({
+    ...{ TICKET, SYMBOL, CMD: 0, VOLUME: 0.1 },
+    ...{ OPEN_PRICE: 1.1, CLOSE_PRICE: 1.2, PROFIT: 1000 },
+  }) as OpenOrderRecord;
+const answer = (orders: OpenOrderRecord[], total = orders.length) => ({
+  ...{ code: 200, message: '' },
+  data: { data: orders, total },
+});
+
+const order = () => store.getState().order;
+const tickets = () => order().orderObj[source]?.map(({ TICKET }) => TICKET);
+/** What was asked for since the last look: positions, or the first ten pending orders. */
+const asked = () => request.mock.calls.splice(0).map(([{ cmd, page }]) => `${cmd}: ${page}`);
+const frames = () => send.mock.calls.splice(0).map(([frame]) => frame);
+
+const shown = createRef<TradingView>();
+const reload = (kind: 'positions' | 'pending') => void shown.current?.[kind].reload();
+function Orders() {
+  const view = useTradingView(source, { symbol: 'XAUUSD' });
+  useImperativeHandle(shown, () => view);
+  return null;
+}
+const Stack = createNativeStackNavigator<{ orders: undefined; settings: undefined }>();
+const navigation = createNavigationContainerRef<{ orders: undefined; settings: undefined }>();
+const step = (change: () => void) => act(async () => change());
+
+/** Without a member there is nothing to ask for. */
+async function open() {
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="orders" component={Orders} />
+        <Stack.Screen name="settings">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  await step(() => {});
+}
+
+test('the orders of the view in front are loaded whenever they may have changed', async () => {
+  request.mockImplementation(async ({ cmd }) =>
+    cmd === 1 ? answer([position(1), position(2, 'BTCUSD'), position(3)]) : answer([], 7),
+  );
+  await open();
+  expect(store.getState().marketData.currentScreen).toBe(source);
+  expect([asked(), frames()]).toEqual([[], ['sub:XAUUSD']]);
+
+  await step(() => {
+    store.dispatch(setLoginInfo({ token: 'token' }));
+    store.dispatch(setDefaultAccount(account(1)));
+  });
+  expect(asked()).toEqual(['1: 1', '2: 1']);
+  expect(tickets()).toEqual([1, 2, 3]);
+  expect([order().orderNumberObj[source], order().peddingOrderNumberObj[source]]).toEqual([3, 7]);
+  expect(order().baseValueObj.EURUSD).toBeCloseTo(100_000);
+  expect(frames()).toEqual(['sub:EURUSD,BTCUSD']);
+
+  for (const event of ['network:reconnected', 'gateway:ready'] as const) {
+    await step(() => void appEvents.emit(event));
+    expect(asked()).toEqual(['1: 1', '2: 1']);
+  }
+
+  // The answer comes when the view has been left.
+  frames();
+  request.mockResolvedValueOnce(answer([position(4, 'GBPUSD')]));
+  await step(() => {
+    reload('positions');
+    navigation.navigate('settings');
+  });
+  expect([tickets(), frames()]).toEqual([[1, 2, 3], ['unsuball']]);
+  asked();
+  await step(() => void appEvents.emit('gateway:ready'));
+  expect(asked()).toEqual([]);
+  await step(() => navigation.goBack());
+  expect(asked()).toEqual(['1: 1', '2: 1']);
+  expect(frames()).toEqual(['sub:XAUUSD', 'sub:EURUSD,BTCUSD']);
+});
+
+test('orders come page by page, none twice; a failure leaves those that are there', async () => {
+  await open();
+  const rows = (from: number) => Array.from({ length: 20 }, (_, index) => position(from + index));
+  const pending = () => order().peddingOrderObj[source]?.map(({ TICKET }) => TICKET);
+  request.mockResolvedValueOnce(answer(rows(1), 41));
+  await step(() => reload('pending'));
+  // One was added meanwhile, so that the last of the first page is the first of the second.
+  request.mockResolvedValueOnce(answer(rows(20), 41));
+  await step(() => shown.current?.pending.loadMore());
+  expect(pending()).toEqual(Array.from({ length: 39 }, (_, index) => index + 1));
+  request.mockRejectedValueOnce({ code: 500, message: 'no' });
+  await step(() => shown.current?.pending.loadMore());
+  expect(shown.current?.pending).toMatchObject({ hasFailed: true, hasMore: true });
+  expect(pending()).toHaveLength(39);
+
+  // Late answers: to an overtaken request, and for an account that was left.
+  let reply = (_: ReturnType<typeof answer>) => {};
+  request.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  request.mockResolvedValueOnce(answer([position(50)]));
+  await step(() => {
+    reload('pending');
+    reload('pending');
+  });
+  await step(() => reply(answer([position(60)])));
+  expect(pending()).toEqual([50]);
+  request.mockResolvedValueOnce(answer([position(70)]));
+  await step(() => {
+    reload('pending');
+    store.dispatch(setDefaultAccount(account(2)));
+  });
+  expect(pending()).toEqual([50]);
+});
