@@ -271,6 +271,8 @@ export interface MoneyChangeRecord {
   to_nickname?: string;
   from_name?: string;
   to_name?: string;
+  from_member_desc?: string;
+  to_member_desc?: string;
   from_currency: string;
   to_currency: string;
   from_amount_change: Numeric;
@@ -282,6 +284,8 @@ export interface MoneyChangeRecord {
   exchange_rate_value?: Numeric;
   create_time: number;
   update_time: number;
+  /** Text, pictures or HTML. */
+  memo?: unknown;
 }
 
 /** Whether an account may trade, and what must be deposited before it may. */
