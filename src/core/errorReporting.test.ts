@@ -24,14 +24,17 @@ test.each([
   [
     'the HTTP client',
     Object.assign(new Error('Network Error'), { code: 'ERR_NETWORK', config: settings }),
+    { code: 'ERR_NETWORK' },
   ],
-  ['an expired login', settings],
-])('a failure of %s is reported without the token and the body', (_, failure) => {
-  captureException(failure);
-  const reported = exception.mock.calls[0]?.[0] as Error & { path: string };
+  ['an expired login', settings, {}],
+])('a failure of %s tells which request it was, without its token and body', (_, failure, told) => {
+  captureException(failure, { screen: 'home' });
+  const [reported, extras] = exception.mock.calls[0] ?? [];
   expect(reported).toBeInstanceOf(Error);
-  expect(reported.path).toBe('/api/member/info');
-  expect(JSON.stringify({ ...reported, text: String(reported) })).not.toMatch(/secret|77/);
+  expect(extras).toMatchObject({ screen: 'home', path: '/api/member/info', ...told });
+  expect(JSON.stringify([extras, { ...(reported as Error) }, String(reported)])).not.toMatch(
+    /secret|77/,
+  );
 });
 
 test('other errors go as they are, with their extras', () => {

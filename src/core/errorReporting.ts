@@ -23,29 +23,31 @@ interface RequestFailure {
 
 /**
  * A rejected request carries its settings, the access token and the body among them. Only its
- * message, code, status and path leave the phone.
+ * message, code, status and path leave the phone, the last three as extras: of an error itself the
+ * service keeps the text alone.
  */
-function withoutSecrets(error: unknown): unknown {
+function withoutSecrets(error: unknown): { error: unknown; extras?: ReportExtras } {
   const failure = error as RequestFailure | null;
   const fromRequest =
     typeof failure === 'object' &&
     failure !== null &&
     (!(error instanceof Error) || failure.config);
-  if (!fromRequest) return error;
-  const report = new Error(
-    typeof failure.message === 'string' ? failure.message : 'Request failed',
-  );
-  const path = String(failure.config?.url ?? failure.url ?? '').split('?')[0];
-  return Object.assign(report, {
-    name: 'RequestFailure',
-    code: failure.code,
-    status: failure.response?.status ?? failure.status,
-    path,
-  });
+  if (!fromRequest) return { error };
+  const text = typeof failure.message === 'string' ? failure.message : 'Request failed';
+  return {
+    error: Object.assign(new Error(text), { name: 'RequestFailure' }),
+    extras: {
+      code: failure.code,
+      status: failure.response?.status ?? failure.status,
+      path: String(failure.config?.url ?? failure.url ?? '').split('?')[0],
+    },
+  };
 }
 
-export const captureException = (error: unknown, extras?: ReportExtras): void =>
-  errorReports.exception(withoutSecrets(error), extras);
+export function captureException(error: unknown, extras?: ReportExtras): void {
+  const report = withoutSecrets(error);
+  errorReports.exception(report.error, report.extras ? { ...extras, ...report.extras } : extras);
+}
 
 export const captureMessage = (
   message: string,

@@ -5,7 +5,8 @@ import { storage } from '@/platform/storage';
 
 import { getPersistedDeviceId } from '../deviceId';
 import { getAppRequestHeaders } from '../environment';
-import type { ApiEnvelope } from '../http/envelope';
+import { isEnvelope, type ApiEnvelope } from '../http/envelope';
+import { i18n } from '../i18n';
 import { getBestDomain } from '../links';
 
 import type { LocalFile } from './prepareFile';
@@ -39,7 +40,10 @@ async function getHeaders(): Promise<Record<string, string>> {
 function explain(failure: unknown): unknown {
   if (!isAxiosError(failure)) return failure;
   const { code, response } = failure;
-  if (response) return new Error(`HTTP Error: ${response.status} ${response.statusText}`);
+  // Phones do not tell the status in words.
+  if (response) {
+    return new Error(`HTTP Error: ${response.status} ${response.statusText || ''}`.trim());
+  }
   const isTimeout = code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
   return new Error(isTimeout ? TEXTS.timeout : TEXTS.offline);
 }
@@ -60,6 +64,8 @@ export async function uploadFile(file: LocalFile, path: string): Promise<UploadR
   const { data } = await axios
     .post<UploadReply>(url, form, { headers, timeout: TIMEOUT })
     .catch((failure: unknown) => Promise.reject(explain(failure)));
-  if (data.code !== 200) throw data;
+  if (!isEnvelope(data) || data.code !== 200) throw data;
+  // Nobody could find a file that has no address.
+  if (!data.data?.file_path) throw new Error(i18n.t('uploadFailed'));
   return data;
 }

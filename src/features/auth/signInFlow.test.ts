@@ -150,6 +150,8 @@ test.each([
   ['a locked account, which has its dialog', { code: -9, message: 'Locked' }, []],
   ['a code that the request layer is silent on', { code: 403, message: 'No' }, ['No']],
   ['a second wish for a verification', { code: 10086, message: 'Verify', data: {} }, ['Verify']],
+  ['a new device without its challenge', { code: 10086, message: 'Not here' }, ['Not here']],
+  ['a reset without its token', { code: 10096, message: 'Reset it', data: {} }, ['Reset it']],
 ])('a refusal is told once: %s', async (_, reply, told) => {
   prompts.verifyDevice.mockImplementation(async () => 'key');
   if ('code' in reply) sandbox.faults.set('/api/pub/login', { reply });

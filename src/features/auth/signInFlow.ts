@@ -4,6 +4,7 @@ import { hideLoading, showLoading } from '@/core/events';
 import { failureMessage, type ApiEnvelope } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { isRecord } from '@/core/records';
 import { signInWithPasskey } from '@/core/security/passkeys';
 import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
@@ -113,12 +114,15 @@ export function createSignInFlow() {
       return await attempt(password);
     } catch (failure) {
       const { code, data } = failure as Partial<ApiEnvelope>;
+      // Without what the next step needs it is a refusal like any other.
+      if (!isRecord(data)) throw failure;
       if (code === NEW_DEVICE) {
-        const key = await ask(inTurn, () => verifyDevice(data as LoginRiskChallenge, account));
+        const challenge = data as unknown as LoginRiskChallenge;
+        const key = await ask(inTurn, () => verifyDevice(challenge, account));
         return key === null ? null : attempt(password, key);
       }
-      if (code === TEMPORARY_PASSWORD) {
-        const { reset_token } = data as { reset_token: string };
+      const { reset_token } = data;
+      if (code === TEMPORARY_PASSWORD && typeof reset_token === 'string') {
         const newPassword = await ask(inTurn, () => replacePassword(reset_token));
         return newPassword === null ? null : attempt(newPassword);
       }
