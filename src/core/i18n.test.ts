@@ -33,8 +33,10 @@ test('a language shows its own texts, and English where it has none', async () =
   expect(shown()).toEqual(['Cancel', 'Confirm', 'Market']);
   await changeLanguage('fr');
   expect(shown()).toEqual(['Annuler', 'Confirm', 'Market']);
-  await changeLanguage('de');
-  expect(shown()).toEqual(['Cancel', 'Confirm', 'Market']);
+  for (const code of ['de', 'cimode', 'constructor']) {
+    await changeLanguage(code);
+    expect(shown()).toEqual(['Cancel', 'Confirm', 'Market']);
+  }
 });
 
 test('a screen with several namespaces reads bare keys in the first alone', () => {

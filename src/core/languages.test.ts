@@ -1,4 +1,4 @@
-import { isLanguageCode, matchDeviceLanguage } from './languages';
+import { knownLanguage, matchDeviceLanguage } from './languages';
 
 test.each([
   ['zh', 'zhCn'],
@@ -12,7 +12,9 @@ test.each([
   expect(matchDeviceLanguage(device)).toBe(code);
 });
 
-test('a code that could break a request header is refused', () => {
-  expect(['zhCn', 'pt-BR'].every(isLanguageCode)).toBe(true);
-  expect(['', 'en\r\nX-Evil: 1', 'en;q=1', 'é'].some(isLanguageCode)).toBe(false);
-});
+test.each(['cimode', 'constructor', 'en\r\nX-Evil: 1', 'xx', ''])(
+  '%j counts as English',
+  (code) => {
+    expect(knownLanguage(code)).toBe('en');
+  },
+);

@@ -35,5 +35,7 @@ export function matchDeviceLanguage(deviceCode: string | null): string {
   );
 }
 
-/** A code that a link names becomes a request header, so anything else is refused. */
-export const isLanguageCode = (text: string): boolean => /^[A-Za-z0-9-]{1,20}$/.test(text);
+/** The app's language of that code; any other text, such as a link may name, counts as English. */
+export const knownLanguage = (code: string): string =>
+  // This one has texts and no name.
+  code === 'zh' || Object.hasOwn(LANGUAGE_NAMES, code) ? code : 'en';

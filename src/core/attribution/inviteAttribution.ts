@@ -129,7 +129,13 @@ export async function applyInstallConversionAttribution(data: unknown): Promise<
   return context;
 }
 
-/** For a link that opened the app, or that the visitor has copied. */
+/** For a copied invitation that leads elsewhere. The link itself may be private, so it is not kept. */
+export async function applyForeignLinkAttribution(link: string): Promise<void> {
+  const { deep_link_url: _, ...context } = parseDeepLinkUrlParams(link);
+  await applyInviteAttribution(context, 'universal_link');
+}
+
+/** For a link that opened the app, or that the visitor has copied from one of the broker's sites. */
 export async function applyUniversalLinkAttribution(link: string): Promise<DeepLinkContext> {
   const context = parseDeepLinkUrlParams(link);
   await applyInviteAttribution(context, 'universal_link', { promotionUrl: link });

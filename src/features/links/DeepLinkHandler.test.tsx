@@ -128,13 +128,13 @@ test.each([
 });
 
 test('a copied invitation leads to the registration, with the code filled in', async () => {
-  copied.mockResolvedValue('Join me: https://a.example/login/register?inviteCode=ABC');
+  copied.mockResolvedValue('Join me: https://www.broker.example/login/register?inviteCode=ABC');
   await start();
   await wait(700);
   fireEvent.press(screen.getByText('Register Now'));
   expect(routes()).toContainEqual(['register', { inviteCode: 'ABC', inviteCodeLocked: true }]);
   expect(await storage.getItem('promotion_full_url')).toBe(
-    'https://a.example/login/register?inviteCode=ABC',
+    'https://www.broker.example/login/register?inviteCode=ABC',
   );
 
   // The same text is offered once.
@@ -164,13 +164,38 @@ test('a short link opens the registration itself, once for each code', async () 
   expect(routes()).toEqual(['homeTabs', register('TWO')]);
 });
 
-test('a copied password is kept nowhere', async () => {
-  copied.mockResolvedValue('Tr0ub4dor&3 ref=x');
+test.each([
+  'Tr0ub4dor&3 ref=x',
+  'https://mail.example/?ref=x&campaign=Tr0ub4dor&token=Tr0ub4dor',
+  'https://mail.example/login/register?inviteCode=x&token=Tr0ub4dor',
+])('nothing private of %s is kept', async (text) => {
+  copied.mockResolvedValue(text);
   await start();
   await wait(700);
   expect(copied).toHaveBeenCalled();
   expect(await storage.getItem('promotion_full_url')).toBeNull();
   expect(await storage.getItem('af_first_deeplink_context_v1')).not.toContain('Tr0ub4dor');
+});
+
+test('the link that opened the app is applied once, and offered until somebody follows it', async () => {
+  const link = 'https://a.example/?action=pamm&uuid=7&lang=fr&invitation_code=ABC';
+  jest.mocked(getLaunchUrl).mockResolvedValue(link);
+  await start();
+  await wait(1200);
+  expect(await storage.getItems(['lang', 'invite_code'])).toEqual(['fr', 'ABC']);
+  fireEvent.press(screen.getByText('Maybe Later'));
+
+  // Somebody registers with the invitation, and has chosen another language.
+  await storage.setItem('lang', 'en');
+  await storage.removeItem('invite_code');
+  await signIn();
+  await wait(1200);
+  expect(await storage.getItems(['lang', 'invite_code'])).toEqual(['en', null]);
+  fireEvent.press(screen.getByText('Invest Now'));
+  await setFollow(false);
+  await setFollow(true);
+  await wait(1200);
+  expect(screen.queryByText('Invest Now')).toBeNull();
 });
 
 test('a copied link to the product on screen, or one that waits for the sign-in, is not offered', async () => {
@@ -196,12 +221,12 @@ test('a refused clipboard forgets what waited', async () => {
   expect(await storage.getItems(['invite_code', PENDING])).toEqual([null, null]);
 });
 
-test('a link switches the language only to what can be a language', async () => {
+test('a link switches the language, to English where it names none', async () => {
   await start();
-  await openLink('https://a.example/?lang=fr%0D%0AX-Header:1');
-  expect(await storage.getItem('lang')).toBeNull();
   await openLink('https://a.example/?lang=fr');
   await waitFor(async () => expect(await storage.getItem('lang')).toBe('fr'));
+  await openLink('https://a.example/?lang=fr%0D%0AX-Header:1');
+  await waitFor(async () => expect(await storage.getItem('lang')).toBe('en'));
 });
 
 test('nothing is offered while a sign-out settles, nor a registration to a member', async () => {

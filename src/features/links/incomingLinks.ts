@@ -1,6 +1,9 @@
 import { isShortLinkInvite, readQuery } from '@/core/attribution/context';
-import { applyUniversalLinkAttribution } from '@/core/attribution/inviteAttribution';
-import { isLanguageCode } from '@/core/languages';
+import {
+  applyForeignLinkAttribution,
+  applyUniversalLinkAttribution,
+} from '@/core/attribution/inviteAttribution';
+import { knownLanguage } from '@/core/languages';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { saveUuidReferrerMapping } from '@/core/referrers';
@@ -8,10 +11,11 @@ import { readClipboard } from '@/platform/clipboard';
 import { store } from '@/store';
 import { setLanguage } from '@/store/slice/LanguageSlice';
 
-import { clearInviteState, isQuiet, offerInvite } from './invitations';
+import { clearInviteState, isQuiet, offerInvite, wasFollowed } from './invitations';
 import {
   PRODUCT_INVITES,
   REGISTER_PATH,
+  isOwnLink,
   isPromotionLink,
   kindOfAction,
   kindOfCopiedLink,
@@ -22,24 +26,30 @@ import {
 import { tryNavigateToRegisterFromShortLinkInvite } from './openRegistration';
 import { isLoggedIn } from './visitor';
 
-/** Remembers where a visitor came from. The link works without it. */
-async function keepAttribution(link: string): Promise<void> {
-  await applyUniversalLinkAttribution(link).catch(() => {});
-}
+const ignore = () => {};
 
-/** For a link that opened the app or arrived while it runs. */
+/** For a link that opened the app or arrived while it runs, once each time it does. */
 export async function handleDeepLink(url: string): Promise<void> {
   const query = readQuery(url);
   const isRegister = url.includes(REGISTER_PATH);
   const product = kindOfAction(query?.('action'));
-  if (isRegister || product || isPromotionLink(url)) await keepAttribution(url);
+  if (isRegister || product || isPromotionLink(url)) {
+    // The link works without it.
+    await applyUniversalLinkAttribution(url).catch(ignore);
+  }
 
   if (isRegister) return offerInvite('register', url);
   if (isShortLinkInvite(url) && (await tryNavigateToRegisterFromShortLinkInvite(url))) return;
   await saveUuidReferrerMapping(query?.('uuid'), query?.('referrer_code'));
   const language = query?.('lang');
-  if (language && isLanguageCode(language)) void store.dispatch(setLanguage(language));
+  if (language) void store.dispatch(setLanguage(knownLanguage(language)));
   if (product) offerInvite(product, url);
+}
+
+/** Offers again what the link that opened the app invites to, unless somebody has followed it. */
+export function repeatOffer(url: string): void {
+  const product = kindOfAction(readQuery(url)?.('action'));
+  if (product && !wasFollowed(url)) offerInvite(product, url);
 }
 
 /** Whether the copied link leads to where the member already is. */
@@ -56,6 +66,16 @@ async function waitsForSignIn(link: string): Promise<boolean> {
   const id = productIdOf(link);
   const pending = await readPendingNavigation();
   return id !== undefined && pending !== null && String(pendingProductId(pending)) === id;
+}
+
+/** Remembers who brought the visitor. Most of what people copy is private, and this leaves the phone. */
+async function keepOriginOfCopied(link: string): Promise<void> {
+  if (isOwnLink(link) && isPromotionLink(link)) {
+    await applyUniversalLinkAttribution(link).catch(ignore);
+  } else if (kindOfCopiedLink(link)) {
+    await applyForeignLinkAttribution(link).catch(ignore);
+  } else return;
+  await saveUuidReferrerMapping(productIdOf(link), readQuery(link)?.('referrer_code'));
 }
 
 async function offerCopiedLink(link: string): Promise<void> {
@@ -87,11 +107,7 @@ export async function checkClipboard(): Promise<void> {
     if (!text || text === lastCopied) return;
     lastCopied = text;
     const link = /https?:\/\/\S+/i.exec(text)?.[0] ?? text;
-    // Most of what people copy is private, and this goes to the server with a registration.
-    if (isPromotionLink(link)) {
-      await keepAttribution(link);
-      await saveUuidReferrerMapping(productIdOf(link), readQuery(link)?.('referrer_code'));
-    }
+    await keepOriginOfCopied(link);
     await offerCopiedLink(link);
   } catch (failure) {
     if (isRefusal(failure)) await clearInviteState();

@@ -25,6 +25,9 @@ const REPLAY_DELAY = 500;
 /** There is one invitation at a time; a later one takes its place. */
 export const currentInvitation = createObservable<Invitation | null>(null);
 let quietUntil = 0;
+const followedLinks = new Set<string>();
+
+export const wasFollowed = (link: string): boolean => followedLinks.has(link);
 
 /** While a sign-out settles or a stored navigation is replayed, nothing may come in between. */
 export const isQuiet = (): boolean => Date.now() < quietUntil;
@@ -50,6 +53,7 @@ export async function clearInviteState(): Promise<void> {
 
 export async function confirmInvite({ kind, link }: Invitation): Promise<void> {
   currentInvitation.set(null);
+  followedLinks.add(link);
   if (kind === 'register') {
     const inviteCode = extractIbInviteCodeFromUrl(link);
     if (inviteCode) navigationRef.navigate('register', { inviteCode, inviteCodeLocked: true });

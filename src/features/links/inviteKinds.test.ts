@@ -1,4 +1,9 @@
-import { isPromotionLink, kindOfCopiedLink, parseCopyNavigationPayload } from './inviteKinds';
+import {
+  isOwnLink,
+  isPromotionLink,
+  kindOfCopiedLink,
+  parseCopyNavigationPayload,
+} from './inviteKinds';
 
 test.each([
   ['https://a.example/login/register?x=1', true],
@@ -11,8 +16,18 @@ test.each([
   ['https://a.example/reset?token=secret&id=7', false],
   ['https://a.example/go?to=/login/register', false],
   ['https://a.example/?ref=A1 my-password', false],
-])('%s may be kept as a promotion link: %s', (text, expected) => {
+])('%s brings visitors: %s', (text, expected) => {
   expect(isPromotionLink(text)).toBe(expected);
+});
+
+test.each([
+  ['https://www.broker.example/?ref=A1', true],
+  ['https://go.broker.example/x', true],
+  ['https://www.broker.example.evil.example/', false],
+  ['https://www.broker.example@evil.example/', false],
+  ['see www.broker.example', false],
+])("%s is one of the broker's links: %s", (text, expected) => {
+  expect(isOwnLink(text)).toBe(expected);
 });
 
 test.each([

@@ -65,19 +65,31 @@ export const kindOfAction = (action: string | undefined): ProductKind | undefine
 const PROMOTION_KEYS =
   /^(deep_link_(sub[1-3]|value)|af_sub[1-5]|track[1-5]|campaign|media_source|pid|invitation_code|inviteCode|referrer_code|ref)$/;
 
-/** Whether a copied text may be kept as the link that brought the visitor: most are private. */
-export function isPromotionLink(text: string): boolean {
-  if (!/^https?:\/\/\S+$/i.test(text)) return false;
+function parseWebLink(text: string): URL | null {
   try {
-    const { pathname, searchParams } = new URL(text);
-    return (
-      kindOfCopiedLink(pathname) !== undefined ||
-      [...searchParams.keys()].some((key) => PROMOTION_KEYS.test(key))
-    );
+    return /^https?:\/\/\S+$/i.test(text) ? new URL(text) : null;
   } catch {
-    return false;
+    return null;
   }
 }
+
+/** Whether the link is one that brings visitors. */
+export function isPromotionLink(text: string): boolean {
+  const url = parseWebLink(text);
+  return (
+    url !== null &&
+    (kindOfCopiedLink(url.pathname) !== undefined ||
+      [...url.searchParams.keys()].some((key) => PROMOTION_KEYS.test(key)))
+  );
+}
+
+const OWN_HOSTS = [
+  ...(process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(','),
+  process.env.EXPO_PUBLIC_SHORT_LINK_HOST,
+];
+
+export const isOwnLink = (text: string): boolean =>
+  OWN_HOSTS.includes(parseWebLink(text)?.hostname);
 
 const decode = (text: string): string => {
   try {

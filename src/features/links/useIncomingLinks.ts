@@ -7,7 +7,7 @@ import { selectFollowEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn, selectToken } from '@/store/slice/AuthSlice';
 import { selectLanguage } from '@/store/slice/LanguageSlice';
 
-import { checkClipboard, handleDeepLink } from './incomingLinks';
+import { checkClipboard, handleDeepLink, repeatOffer } from './incomingLinks';
 import type { Invitation } from './invitations';
 
 const LAUNCH_LINK_DELAY = 1000;
@@ -29,6 +29,7 @@ export function useIncomingLinks(invitation: Invitation | null): void {
   const token = useAppSelector(selectToken);
   const followEnabled = useAppSelector(selectFollowEnabled);
   const language = useAppSelector(selectLanguage);
+  const handledUrl = useRef<string>(null);
   const returnTimer = useRef<Timer>(undefined);
 
   useEffect(() => {
@@ -38,7 +39,11 @@ export function useIncomingLinks(invitation: Invitation | null): void {
 
   useEffect(() => {
     if (!launchUrl) return;
-    return after(LAUNCH_LINK_DELAY, () => handleDeepLink(launchUrl));
+    return after(LAUNCH_LINK_DELAY, async () => {
+      if (handledUrl.current === launchUrl) return repeatOffer(launchUrl);
+      handledUrl.current = launchUrl;
+      await handleDeepLink(launchUrl);
+    });
   }, [launchUrl, isLoggedIn, followEnabled]);
 
   useEffect(
