@@ -8,12 +8,17 @@ import type { FieldError } from './useFieldErrors';
 type Part = 'email' | 'code';
 
 interface ProvenEmailProps {
+  /** Any form that holds both. */
+  form: {
+    field: (name: Part) => {
+      value: string;
+      error?: FieldError;
+      onChangeText: (text: string) => void;
+      onFocus: () => void;
+    };
+    showError: (name: 'email', message?: string) => void;
+  };
   texts: Record<Part | `${Part}Placeholder`, string>;
-  values: Record<Part, string>;
-  onChange: (values: Partial<Record<Part, string>>) => void;
-  errors: Partial<Record<Part, FieldError>>;
-  /** Without a message the field loses its own. */
-  showError: (field: Part, message?: string) => void;
   /** What is wrong with the address, before a code goes there. */
   checkEmail: (email: string) => string | undefined;
   /** Rejects when no code was sent. */
@@ -21,43 +26,32 @@ interface ProvenEmailProps {
 }
 
 /** An e-mail address, and the code that shows whose it is. */
-export function ProvenEmail({
-  texts,
-  values: { email, code },
-  onChange,
-  errors,
-  showError,
-  checkEmail,
-  sendCode,
-}: ProvenEmailProps) {
+export function ProvenEmail({ form, texts, checkEmail, sendCode }: ProvenEmailProps) {
   const { t } = useTranslation('register');
+  const email = form.field('email');
+  const { error, ...code } = form.field('code');
   return (
     <>
       <TextField
+        {...email}
         title={texts.email}
-        error={errors.email}
-        value={email}
-        onChangeText={(email) => onChange({ email })}
-        onFocus={() => showError('email')}
         placeholder={texts.emailPlaceholder}
         keyboardType="email-address"
         autoComplete="email"
       />
-      <Field title={texts.code} error={errors.code}>
+      <Field title={texts.code} error={error}>
         <VerificationCodeInput
+          {...code}
           aria-label={texts.code}
-          value={code}
-          onChangeText={(code) => onChange({ code })}
-          onFocus={() => showError('code')}
           placeholder={texts.codePlaceholder}
           onValidateBeforeSend={() => {
-            const error = checkEmail(email);
-            showError('email', error);
+            const error = checkEmail(email.value);
+            form.showError('email', error);
             return !error;
           }}
-          onSendCode={() => sendCode(email)}
+          onSendCode={() => sendCode(email.value)}
           resendTemplate={t('resendTemplate')}
-          className={boxClass(errors.code)}
+          className={boxClass(error)}
         />
       </Field>
     </>

@@ -20,20 +20,24 @@ export function useFieldErrors<Field extends string>() {
     return () => i18n.off('languageChanged', clear);
   }, []);
 
-  const show = (field: Field, message?: string) =>
-    setErrors((errors) => ({ ...errors, [field]: message ? { text: message } : undefined }));
-
   return {
     errors,
-    show,
+    /** Without a message the field loses its own. */
+    show: (field: Field, message?: string) =>
+      setErrors((errors) => ({ ...errors, [field]: message ? { text: message } : undefined })),
     /** Shows these in place of the earlier ones, and tells whether there are none. */
-    check(found: FieldErrors<Field>): boolean {
+    showAll(found: FieldErrors<Field>): boolean {
       const messages = Object.entries<string | undefined>(found).filter(([, text]) => text);
       setErrors(
         Object.fromEntries(messages.map(([field, text]) => [field, { text }])) as typeof errors,
       );
       return messages.length === 0;
     },
-    clear: (field: Field) => show(field),
+    clear: (fields: readonly Field[]) =>
+      setErrors((errors) =>
+        fields.some((field) => errors[field])
+          ? { ...errors, ...Object.fromEntries(fields.map((field) => [field, undefined])) }
+          : errors,
+      ),
   };
 }

@@ -61,6 +61,11 @@ export const connectClient = (next: Partial<ClientServices>): void => {
 /** Codes whose screens tell the user themselves. */
 const SILENT_CODES = new Set([0, 403, 404, 10088, 10089, 10096]);
 const SILENT_STATUSES = new Set([0, 403, 404]);
+
+/** Whether the server refused with one of these. */
+export const isLeftToCaller = (failure: unknown): boolean =>
+  isEnvelope(failure) && SILENT_CODES.has(failure.code);
+
 const ERROR_TOAST_DURATION = 2000;
 const REFRESH_PATH = 'pub/refresh_token';
 

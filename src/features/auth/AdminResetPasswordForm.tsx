@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 
-import { boxClass, Field } from '@/components/forms/Field';
-import { PasswordInput } from '@/components/forms/PasswordInput';
+import { PasswordField } from '@/components/forms/PasswordField';
+import { useForm } from '@/components/forms/useForm';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
@@ -32,10 +32,22 @@ export function AdminResetPasswordForm({
   onClose,
 }: AdminResetPasswordFormProps) {
   const { t } = useTranslation('login', { keyPrefix: 'adminResetPasswordModal' });
-  const [password, setPassword] = useState('');
-  const [confirmation, setConfirmation] = useState('');
-  const [isMismatch, setMismatch] = useState(false);
-  const [isSubmitting, setSubmitting] = useState(false);
+  const form = useForm({
+    initial: { password: '', confirmation: '' },
+    check: ({ password, confirmation }) => ({
+      confirmation: confirmation === password ? undefined : t('errors.passwordMismatch'),
+    }),
+    async submit({ password, confirmation }) {
+      await setAdminResetPassword({
+        reset_token: resetToken,
+        password,
+        password_confirmation: confirmation,
+      });
+      // It holds from now on, whether or not the member has waited.
+      onSuccess(password);
+    },
+    onFailure: (failure) => Toast.error(failureMessage(failure) ?? t('errors.submitFailed')),
+  });
 
   const scroll = useRef<Animated.ScrollView>(null);
   const tops = useRef({ password: 0, confirmation: 0 });
@@ -46,30 +58,21 @@ export function AdminResetPasswordForm({
     if (top) scroll.current?.scrollTo({ y: Math.max(0, top - SPACE) });
   };
 
-  async function submit() {
-    setMismatch(false);
-    if (isSubmitting || !isLoginPasswordValid(password)) return;
-    if (confirmation !== password) return setMismatch(true);
-    setSubmitting(true);
-    try {
-      await setAdminResetPassword({
-        reset_token: resetToken,
-        password,
-        password_confirmation: confirmation,
-      });
-      onSuccess(password);
-    } catch (failure) {
-      Toast.error(failureMessage(failure) ?? t('errors.submitFailed'));
-      setSubmitting(false);
-    }
-  }
+  const focus = (field: keyof typeof tops.current) => {
+    focused.current = field;
+    reveal();
+  };
+
+  const submit = () => {
+    // The rules under the field say what is missing.
+    if (isLoginPasswordValid(form.values.password)) form.submit();
+  };
 
   function cancel() {
     Toast.warning(t('cancelToast'));
     onClose();
   }
 
-  const mismatch = isMismatch ? { text: t('errors.passwordMismatch') } : undefined;
   return (
     <SheetScrollView ref={scroll} onLayout={reveal} contentContainerClassName="px-4 pb-3">
       <View className="flex-row items-center justify-between">
@@ -94,54 +97,37 @@ export function AdminResetPasswordForm({
       <Text className="mt-1 mb-5 text-xs leading-5 text-text-500">{t('infoContent')}</Text>
 
       <View onLayout={({ nativeEvent }) => (tops.current.password = nativeEvent.layout.y)}>
-        <Field title={t('labels.newPassword')}>
-          <PasswordInput
-            aria-label={t('labels.newPassword')}
-            value={password}
-            onChangeText={setPassword}
-            onFocus={() => {
-              focused.current = 'password';
-              reveal();
-            }}
-            placeholder={t('placeholders.newPassword')}
-            maxLength={LOGIN_PASSWORD_MAX}
-            showRules
-            showValidation
-            customRules={adminResetPasswordRules}
-            replaceChinese={false}
-            className={boxClass()}
-          />
-        </Field>
+        <PasswordField
+          {...form.field('password')}
+          title={t('labels.newPassword')}
+          onFocus={() => focus('password')}
+          placeholder={t('placeholders.newPassword')}
+          maxLength={LOGIN_PASSWORD_MAX}
+          showRules
+          showValidation
+          customRules={adminResetPasswordRules}
+          replaceChinese={false}
+        />
       </View>
       <View onLayout={({ nativeEvent }) => (tops.current.confirmation = nativeEvent.layout.y)}>
-        <Field title={t('labels.confirmPassword')} error={mismatch}>
-          <PasswordInput
-            aria-label={t('labels.confirmPassword')}
-            value={confirmation}
-            onChangeText={(text) => {
-              setConfirmation(text);
-              setMismatch(false);
-            }}
-            onFocus={() => {
-              focused.current = 'confirmation';
-              reveal();
-            }}
-            onSubmitEditing={() => void submit()}
-            placeholder={t('placeholders.confirmPassword')}
-            maxLength={LOGIN_PASSWORD_MAX}
-            autoComplete="new-password"
-            replaceChinese={false}
-            className={boxClass(mismatch)}
-          />
-        </Field>
+        <PasswordField
+          {...form.field('confirmation')}
+          title={t('labels.confirmPassword')}
+          onFocus={() => focus('confirmation')}
+          onSubmitEditing={submit}
+          placeholder={t('placeholders.confirmPassword')}
+          maxLength={LOGIN_PASSWORD_MAX}
+          autoComplete="new-password"
+          replaceChinese={false}
+        />
       </View>
 
       <View className="flex-row gap-3">
-        <Button variant="outline" disabled={isSubmitting} onPress={cancel} className="h-12 flex-1">
+        <Button variant="outline" disabled={form.isBusy} onPress={cancel} className="h-12 flex-1">
           <ButtonText>{t('buttons.cancel')}</ButtonText>
         </Button>
-        <Button disabled={isSubmitting} onPress={() => void submit()} className="h-12 flex-[1.35]">
-          {isSubmitting && <ButtonSpinner />}
+        <Button disabled={form.isBusy} onPress={submit} className="h-12 flex-[1.35]">
+          {form.isBusy && <ButtonSpinner />}
           <ButtonText adjustsFontSizeToFit minimumFontScale={0.85}>
             {t('buttons.confirm')}
           </ButtonText>

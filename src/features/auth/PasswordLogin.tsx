@@ -3,7 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { boxClass, Field, TextBox } from '@/components/forms/Field';
-import { PasswordInput, type PasswordInputRef } from '@/components/forms/PasswordInput';
+import { PasswordField } from '@/components/forms/PasswordField';
+import type { PasswordInputRef } from '@/components/forms/PasswordInput';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import {
   SecurityVerification,
@@ -22,7 +23,7 @@ import {
 import { AuthSegmentedControl } from './AuthSegmentedControl';
 import { LinkText } from './LinkText';
 import { fullNameOf, type SignInFlow, type SignInPrompts } from './signInFlow';
-import { useLoginForm } from './useLoginForm';
+import { accountOf, useLoginForm } from './useLoginForm';
 
 const LOGIN_TYPES = ['email', 'phone'] as const;
 
@@ -30,7 +31,6 @@ const LOGIN_TYPES = ['email', 'phone'] as const;
 export function PasswordLogin({ flow }: { flow: SignInFlow }) {
   const { t } = useTranslation('login');
   const { navigate } = useAppNavigation();
-  const { account, password, remembered, errors, ...form } = useLoginForm();
   const [isRemembered, setRemembered] = useState(true);
   const passwordField = useRef<PasswordInputRef>(null);
   const verification = useRef<SecurityVerificationRef>(null);
@@ -54,24 +54,25 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
         adminReset.current?.show({
           resetToken,
           onSuccess(newPassword) {
-            form.setPassword(newPassword);
+            form.set({ password: newPassword });
             resolve(newPassword);
           },
           onClose: () => resolve(null),
         }),
       ),
   };
-  const submit = () => {
-    if (form.isValid()) void flow.withPassword({ account, password, isRemembered }, prompts);
-  };
+  const { form, remembered, ...accounts } = useLoginForm((values) => {
+    const entry = { account: accountOf(values), password: values.password, isRemembered };
+    void flow.withPassword(entry, prompts);
+  });
+  const { loginType, country, password } = form.values;
 
+  const { error, ...field } = form.field('accountValue');
   const accountField = {
-    value: account.accountValue,
-    onChangeText: form.setAccountValue,
-    onFocus: () => form.clearError('account'),
-    placeholder: t(`placeholders.${account.loginType}`),
-    'aria-label': t(`labels.${account.loginType}`),
-    onSubmitEditing: () => (password ? submit() : passwordField.current?.focus()),
+    ...field,
+    placeholder: t(`placeholders.${loginType}`),
+    'aria-label': t(`labels.${loginType}`),
+    onSubmitEditing: () => (password ? form.submit() : passwordField.current?.focus()),
     returnKeyType: 'next',
     submitBehavior: 'submit',
   } as const;
@@ -80,20 +81,20 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
     <>
       <AuthSegmentedControl
         values={[t('tabs.email'), t('tabs.phone')]}
-        selectedIndex={LOGIN_TYPES.indexOf(account.loginType)}
-        onChange={(index) => form.switchTo(LOGIN_TYPES[index] ?? 'email')}
+        selectedIndex={LOGIN_TYPES.indexOf(loginType)}
+        onChange={(index) => accounts.switchTo(LOGIN_TYPES[index] ?? 'email')}
       />
-      <Field title={t(`labels.${account.loginType}`)} error={errors.account}>
+      <Field title={t(`labels.${loginType}`)} error={error}>
         <AccountDropdown
           accounts={remembered}
-          onChoose={form.fill}
-          onRemove={form.forget}
-          onClear={form.forgetAll}
+          onChoose={accounts.fill}
+          onRemove={accounts.forget}
+          onClear={accounts.forgetAll}
         >
-          {account.loginType === 'email' ? (
+          {loginType === 'email' ? (
             <TextBox
               {...accountField}
-              error={errors.account}
+              error={error}
               boxClassName={arrowRoom}
               keyboardType="email-address"
               autoComplete="username"
@@ -101,27 +102,22 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
           ) : (
             <PhoneInput
               {...accountField}
-              selectedCountry={form.country}
-              onCountryChange={form.setCountry}
-              className={cn(boxClass(errors.account), arrowRoom)}
+              selectedCountry={country}
+              onCountryChange={(country) => form.set({ country })}
+              className={cn(boxClass(error), arrowRoom)}
             />
           )}
         </AccountDropdown>
       </Field>
-      <Field title={t('labels.password')} error={errors.password}>
-        <PasswordInput
-          ref={passwordField}
-          aria-label={t('labels.password')}
-          value={password}
-          onChangeText={form.setPassword}
-          onFocus={() => form.clearError('password')}
-          onSubmitEditing={submit}
-          returnKeyType="go"
-          placeholder={t('placeholders.password')}
-          replaceChinese={false}
-          className={boxClass(errors.password)}
-        />
-      </Field>
+      <PasswordField
+        {...form.field('password')}
+        ref={passwordField}
+        title={t('labels.password')}
+        onSubmitEditing={form.submit}
+        returnKeyType="go"
+        placeholder={t('placeholders.password')}
+        replaceChinese={false}
+      />
 
       <View className="mb-6 flex-row flex-wrap items-center justify-between gap-x-3">
         <LinkText onPress={() => navigate('forgetPassword')}>{t('labels.forgotPassword')}</LinkText>
@@ -131,7 +127,7 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
           </Checkbox>
         </View>
       </View>
-      <DebounceButton text={t('buttons.login')} onPress={submit} />
+      <DebounceButton text={t('buttons.login')} onPress={form.submit} />
 
       <SecurityVerification ref={verification} />
       <AdminResetPasswordModal ref={adminReset} />

@@ -21,16 +21,13 @@ export default function RegisterScreen() {
     >
       <RegistrationFields registration={registration}>
         <ProvenEmail
+          form={registration.form}
           texts={{
             email: t('email'),
             emailPlaceholder: t('emailPlaceholder'),
             code: t('emailCode'),
             codePlaceholder: t('codePlaceholder'),
           }}
-          values={registration.form}
-          onChange={registration.change}
-          errors={registration.errors}
-          showError={registration.showError}
           checkEmail={(email) => (isEmailAddress(email) ? undefined : t('errorEmailInvalid'))}
           sendCode={sendRegistrationCode}
         />

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { CountryPicker } from '@/components/forms/CountryPicker';
 import { boxClass, Field, TextField } from '@/components/forms/Field';
-import { PasswordInput } from '@/components/forms/PasswordInput';
+import { PasswordField } from '@/components/forms/PasswordField';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { LOGIN_PASSWORD_MAX, loginPasswordRules } from '@/shared/security/loginPassword';
@@ -22,23 +22,22 @@ interface RegistrationFieldsProps {
 /** The registration form as far as every way to it asks the same. */
 export function RegistrationFields({ registration, children }: RegistrationFieldsProps) {
   const { t } = useTranslation('register');
-  const { form, errors, isBusy, invitation, change, clearError } = registration;
-  const { isCompany } = form;
+  const { form, invitation } = registration;
+  const { errors } = form;
+  const { isCompany, isAgreed, country: chosen, phoneCountry } = form.values;
   const country = isCompany
     ? { title: t('registerCountry'), placeholder: t('selectRegisterCountry') }
     : { title: t('residenceCountry'), placeholder: t('selectResidenceCountry') };
 
-  const nameField = (field: 'lastname' | 'firstname' | 'company_name') => ({
-    value: form[field],
-    error: errors[field],
-    onFocus: () => clearError(field),
-    onChangeText(text: string) {
-      const name = acceptName(text);
-      if (name === undefined) return;
-      change({ [field]: name });
-      clearError(field);
-    },
-  });
+  function nameField(name: 'lastname' | 'firstname' | 'company_name') {
+    const field = form.field(name);
+    const onChangeText = (typed: string) => {
+      const text = acceptName(typed);
+      if (text !== undefined) field.onChangeText(text);
+    };
+    return { ...field, onChangeText };
+  }
+  const { error: phoneError, ...phone } = form.field('phone');
 
   return (
     <>
@@ -46,7 +45,7 @@ export function RegistrationFields({ registration, children }: RegistrationField
         values={[t('personalAccount'), t('companyAccount')]}
         selectedIndex={isCompany ? 1 : 0}
         onChange={(index) => registration.switchTo(index === 1)}
-        disabled={isBusy}
+        disabled={form.isBusy}
       />
       {isCompany ? (
         <TextField
@@ -75,29 +74,24 @@ export function RegistrationFields({ registration, children }: RegistrationField
         <CountryPicker
           // A new one finds the default country again.
           key={String(isCompany)}
-          selectedCountry={form.country}
+          selectedCountry={chosen}
           onCountryChange={registration.chooseCountry}
           placeholder={country.placeholder}
           className={boxClass(errors.country)}
         />
       </Field>
-      <Field title={t('phone')} error={errors.phone}>
+      <Field title={t('phone')} error={phoneError}>
         <PhoneInput
+          {...phone}
           aria-label={t('phone')}
-          value={form.phone}
-          onChangeText={(phone) => {
-            change({ phone });
-            clearError('phone');
-          }}
-          onFocus={() => clearError('phone')}
-          selectedCountry={form.phoneCountry}
-          onCountryChange={(phoneCountry) => change({ phoneCountry })}
+          selectedCountry={phoneCountry}
+          onCountryChange={(phoneCountry) => form.set({ phoneCountry })}
           placeholder={t('phonePlaceholder')}
-          className={boxClass(errors.phone)}
+          className={boxClass(phoneError)}
         />
       </Field>
       {children}
-      <NewPassword key={`password of ${isCompany}`} registration={registration} />
+      <NewPassword key={`password of ${isCompany}`} form={form} />
       {!invitation.isHidden && (
         <TextField
           title={t('inviteOptional')}
@@ -108,46 +102,35 @@ export function RegistrationFields({ registration, children }: RegistrationField
         />
       )}
       <Agreement
-        isAgreed={form.isAgreed}
-        onToggle={() => {
-          change({ isAgreed: !form.isAgreed });
-          clearError('isAgreed');
-        }}
+        isAgreed={isAgreed}
+        onToggle={() => form.set({ isAgreed: !isAgreed })}
         error={errors.isAgreed}
       />
-      <DebounceButton
-        text={t('register')}
-        loading={isBusy}
-        onPress={() => void registration.submit()}
-      />
+      <DebounceButton text={t('register')} loading={form.isBusy} onPress={form.submit} />
     </>
   );
 }
 
-function NewPassword({ registration }: Pick<RegistrationFieldsProps, 'registration'>) {
+function NewPassword({ form }: Pick<Registration, 'form'>) {
   const { t } = useTranslation('register');
-  const { form, errors, change, clearError } = registration;
+  const field = form.field('password');
   /** Once they show they stay: leaving with the focus, they would move the button away from under a press. */
   const [hasRules, setHasRules] = useState(false);
   return (
-    <Field title={t('password')} error={errors.password}>
-      <PasswordInput
-        aria-label={t('password')}
-        value={form.password}
-        onChangeText={(password) => change({ password })}
-        onFocus={() => {
-          setHasRules(true);
-          clearError('password');
-        }}
-        placeholder={t('passwordPlaceholder')}
-        maxLength={LOGIN_PASSWORD_MAX}
-        autoComplete="new-password"
-        customRules={loginPasswordRules}
-        showRules={hasRules || errors.password !== undefined}
-        showValidation
-        showError={errors.password !== undefined}
-        className={boxClass(errors.password)}
-      />
-    </Field>
+    <PasswordField
+      {...field}
+      title={t('password')}
+      onFocus={() => {
+        setHasRules(true);
+        field.onFocus();
+      }}
+      placeholder={t('passwordPlaceholder')}
+      maxLength={LOGIN_PASSWORD_MAX}
+      autoComplete="new-password"
+      customRules={loginPasswordRules}
+      showRules={hasRules || field.error !== undefined}
+      showValidation
+      showError={field.error !== undefined}
+    />
   );
 }

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { ProvenEmail } from '@/components/forms/ProvenEmail';
-import { useFieldErrors } from '@/components/forms/useFieldErrors';
+import { useForm } from '@/components/forms/useForm';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { bindMember, sendBindCode } from '@/core/api/signInApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -19,29 +18,20 @@ export default function ThirdPartyBindScreen() {
   const { t } = useTranslation(['thirdParty', 'forgetPassword']);
   const { params: identity } = useAppRoute('thirdPartyBind');
   const { bind_id } = identity;
-  const [form, setForm] = useState({ email: '', code: '' });
-  const [isBusy, setBusy] = useState(false);
-  const { errors, check, show } = useFieldErrors<keyof typeof form>();
-
   const emailError = (email: string) =>
     isEmailAddress(email) ? undefined : t('errorEmailInvalid');
-
-  async function submit() {
-    const isValid = check({
-      email: emailError(form.email),
-      code: form.code.trim() ? undefined : t('forgetPassword:codeRequired'),
-    });
-    if (!isValid || isBusy) return;
-    setBusy(true);
-    try {
-      const binding = { bind_id, member_email: form.email, bind_code: form.code };
+  const form = useForm({
+    initial: { email: '', code: '' },
+    check: ({ email, code }) => ({
+      email: emailError(email),
+      code: code.trim() ? undefined : t('forgetPassword:codeRequired'),
+    }),
+    async submit({ email, code }) {
+      const binding = { bind_id, member_email: email, bind_code: code };
       const tokens = await receiveTokens(bindMember(binding));
       if (tokens) await completeSignIn(tokens, { greeting: t('bindSuccess') });
-    } catch {
-      // The request layer has told why.
-    }
-    setBusy(false);
-  }
+    },
+  });
 
   return (
     <AuthPage title={t('titleLogin')}>
@@ -50,23 +40,20 @@ export default function ThirdPartyBindScreen() {
       <IdentityRow {...identity} />
       <Heading>{t('titleBind')}</Heading>
       <ProvenEmail
+        form={form}
         texts={{
           email: t('email'),
           emailPlaceholder: t('emailPlaceholder'),
           code: t('code'),
           codePlaceholder: t('codePlaceholder'),
         }}
-        values={form}
-        onChange={(part) => setForm((form) => ({ ...form, ...part }))}
-        errors={errors}
-        showError={show}
         checkEmail={emailError}
         sendCode={(member_email) => sendBindCode({ bind_id, member_email })}
       />
       <DebounceButton
-        text={isBusy ? t('confirmingBinding') : t('confirmBinding')}
-        loading={isBusy}
-        onPress={() => void submit()}
+        text={form.isBusy ? t('confirmingBinding') : t('confirmBinding')}
+        loading={form.isBusy}
+        onPress={form.submit}
         className="mt-2"
       />
     </AuthPage>

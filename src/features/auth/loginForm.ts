@@ -3,9 +3,15 @@ import { i18n } from '@/core/i18n';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { LOGIN_PASSWORD_MIN } from '@/shared/security/loginPassword';
 
-import type { Account } from './signInFlow';
+import type { LoginType } from './rememberedAccounts';
 
-function accountError({ loginType, accountValue }: Account): string | undefined {
+interface Login {
+  loginType: LoginType;
+  accountValue: string;
+  password: string;
+}
+
+function accountError({ loginType, accountValue }: Login): string | undefined {
   if (loginType === 'phone') {
     return accountValue ? undefined : i18n.t('login:errors.phoneRequired');
   }
@@ -14,11 +20,10 @@ function accountError({ loginType, accountValue }: Account): string | undefined 
 }
 
 /** Old passwords may break the rules for new ones; only what can be none is refused. */
-export const checkLogin = (
-  account: Account,
-  password: string,
-): FieldErrors<'account' | 'password'> => ({
-  account: accountError(account),
+export const checkLogin = (login: Login): FieldErrors<keyof Login> => ({
+  accountValue: accountError(login),
   password:
-    password.trim().length < LOGIN_PASSWORD_MIN ? i18n.t('login:errors.passWordError') : undefined,
+    login.password.trim().length < LOGIN_PASSWORD_MIN
+      ? i18n.t('login:errors.passWordError')
+      : undefined,
 });

@@ -22,7 +22,7 @@ export interface RegistrationForm {
   isAgreed: boolean;
 }
 
-export type RegistrationField = Exclude<keyof RegistrationForm, 'isCompany' | 'phoneCountry'>;
+type RegistrationErrors = FieldErrors<keyof RegistrationForm>;
 
 /** An identity that another service vouches for, and that belongs to no member yet. */
 export interface ProviderIdentity {
@@ -60,14 +60,14 @@ const required = (text: string, message: string) => (text.trim() ? undefined : m
 export function checkRegistration(
   form: RegistrationForm,
   isVouchedFor: boolean,
-): FieldErrors<RegistrationField> {
-  const names: FieldErrors<RegistrationField> = form.isCompany
+): RegistrationErrors {
+  const names: RegistrationErrors = form.isCompany
     ? { company_name: required(form.company_name, i18n.t('register:errorCompanyNameRequired')) }
     : {
         lastname: required(form.lastname, i18n.t('register:errorLastNameRequired')),
         firstname: required(form.firstname, i18n.t('register:errorFirstNameRequired')),
       };
-  const contact: FieldErrors<RegistrationField> = isVouchedFor
+  const contact: RegistrationErrors = isVouchedFor
     ? { phone: required(form.phone, i18n.t('register:errorPhoneRequired')) }
     : {
         phone: phoneError(form),

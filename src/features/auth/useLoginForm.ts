@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useFieldErrors } from '@/components/forms/useFieldErrors';
+import { useForm } from '@/components/forms/useForm';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
@@ -14,23 +14,42 @@ import {
 } from './rememberedAccounts';
 import type { Account } from './signInFlow';
 
-/** What stands in the form for signing in with a password, and the accounts that may fill it. */
-export function useLoginForm() {
-  const [loginType, setLoginType] = useState<LoginType>('email');
-  const [accountValue, setAccountValue] = useState('');
-  const [country, setCountry] = useState<Country | undefined>(
-    () => findCountryByTel('86') ?? countryList[0],
-  );
-  const [password, setPassword] = useState('');
-  const [remembered, setRemembered] = useState<readonly RememberedLoginAccount[]>([]);
-  const { errors, check, clear } = useFieldErrors<'account' | 'password'>();
+interface LoginValues {
+  loginType: LoginType;
+  accountValue: string;
+  /** Gives a phone number its dial code. */
+  country?: Country;
+  password: string;
+}
 
-  function fill(account: Account) {
-    check({});
-    setAccountValue(account.accountValue);
-    setPassword('');
-    const known = account.countryCode && findCountryByTel(account.countryCode);
-    if (known) setCountry(known);
+const EMPTY: LoginValues = {
+  loginType: 'email',
+  accountValue: '',
+  country: findCountryByTel('86') ?? countryList[0],
+  password: '',
+};
+
+export const accountOf = ({ loginType, accountValue, country }: LoginValues): Account => ({
+  loginType,
+  accountValue,
+  countryCode: loginType === 'phone' ? country?.tel : undefined,
+});
+
+/** The form for signing in with a password, and the accounts that may fill it. */
+export function useLoginForm(signIn: (values: LoginValues) => void) {
+  const form = useForm({
+    initial: EMPTY,
+    check: checkLogin,
+    // The sign-in takes one attempt at a time by itself, and a new one while it asks something.
+    submit: async (values) => signIn(values),
+  });
+  const { values, reset } = form;
+  const { loginType, accountValue } = values;
+  const [remembered, setRemembered] = useState<readonly RememberedLoginAccount[]>([]);
+
+  function fill({ accountValue, countryCode }: Account) {
+    const country = (countryCode && findCountryByTel(countryCode)) || values.country;
+    reset({ loginType, accountValue, country, password: '' });
   }
 
   const offer = useEffectEvent((accounts: readonly RememberedLoginAccount[]) => {
@@ -46,27 +65,13 @@ export function useLoginForm() {
     };
   }, [loginType]);
 
-  const account: Account = {
-    loginType,
-    accountValue,
-    countryCode: loginType === 'phone' ? country?.tel : undefined,
-  };
-
   return {
-    account,
-    country,
-    password,
+    form,
     remembered,
-    errors,
-    setAccountValue,
-    setCountry,
-    setPassword,
-    clearError: clear,
     fill,
-    switchTo(next: LoginType) {
+    switchTo(loginType: LoginType) {
       setRemembered([]);
-      fill({ loginType: next, accountValue: '' });
-      setLoginType(next);
+      reset({ ...EMPTY, loginType, country: values.country });
     },
     async forget({ accountKey }: RememberedLoginAccount) {
       setRemembered(await removeRememberedLoginAccount(accountKey));
@@ -74,6 +79,5 @@ export function useLoginForm() {
     async forgetAll() {
       setRemembered(await clearRememberedLoginAccounts(loginType));
     },
-    isValid: () => check(checkLogin(account, password)),
   };
 }
