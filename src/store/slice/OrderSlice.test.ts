@@ -112,24 +112,33 @@ test('the last outcome and the notices outlive a change of account, but no sign-
   expect(store.getState()).toEqual(createStore().getState());
 });
 
-test('a list that a change has overtaken is asked for again', async () => {
-  const query = { source, page: 1, loginid: '1001', cmd: 1 } as const;
-  const answer = (...data: ReturnType<typeof record>[]) => ({
-    ...{ code: 200, message: '' },
-    data: { data, total: data.length },
-  });
-  posting.mockReset();
+test('what was heard since a list was asked for holds over its answer', async () => {
+  const query = { source, page: 1, loginid: '1001' } as const;
+  const answer = (data: OpenOrderRecord[], total = data.length) =>
+    ({ code: 200, message: '', data: { data, total } }) as never;
   posting.mockImplementationOnce(async () => {
-    // It closes while the answer that still has it is on its way.
+    // All are being closed, and one more is opened, while the answer of before is on its way.
     dispatch(slice.removeOrder({ source, orderId: 1 }));
-    return answer(record(1), record(2)) as never;
+    dispatch(slice.updateOrderField({ source, orderId: 2, updates: { SL: 1.05 } }));
+    dispatch(slice.updateOrder({ source, orderId: 4, updates: record(4) }));
+    dispatch(slice.deletePeddingOrder({ source, orderId: 3 }));
+    return answer([record(1), record(2), record(3)]);
   });
-  posting.mockResolvedValue(answer(record(2)));
-  await expect(dispatch(slice.fetchOpenPosition(query)).unwrap()).resolves.toMatchObject({
-    data: { data: [{ TICKET: 2 }], total: 1 },
+  await expect(
+    dispatch(slice.fetchOpenPosition({ ...query, cmd: 1 })).unwrap(),
+  ).resolves.toMatchObject({
+    data: { data: [record(4), record(2, 'EURUSD', { SL: 1.05 }), record(3)], total: 3 },
   });
-  await dispatch(slice.fetchOpenPosition(query));
-  expect(posting).toHaveBeenCalledTimes(3);
+
+  posting.mockImplementationOnce(async () => {
+    dispatch(slice.updatePeddingOrder({ source, orderId: 9, updates: record(9) }));
+    dispatch(slice.deletePeddingOrder({ source, orderId: 21 }));
+    return answer([record(21), record(22)], 40);
+  });
+  await expect(
+    dispatch(slice.fetchPeddingPosition({ ...query, cmd: 2, page: 2 })).unwrap(),
+  ).resolves.toMatchObject({ data: { data: [record(22)], total: 40 } });
+  expect(store.getState().order.heard).toEqual({});
 });
 
 test('positions are asked for in one large page, and a failure gives its reason', async () => {

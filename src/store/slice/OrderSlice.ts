@@ -1,14 +1,23 @@
-import { createSlice, isAnyOf, original, type Draft, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  createSlice,
+  isAnyOf,
+  isPending,
+  original,
+  type Draft,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 
-import { openPositionApi, type PositionQuery } from '@/core/api/tradeApi';
 import type { PageSource } from '@/core/trading/constants';
 import { calcBaseValue, type BaseValues } from '@/core/trading/profit';
 import type { OpenOrderRecord, OrderMessageEvent, TradeResult } from '@/core/trading/types';
 
-import { createAppThunk, withFailureText } from '../thunk';
 import type { RootState } from '../types';
 
 import { clearToken, setLoginInfo } from './AuthSlice';
+import { applyChange, type Change } from './orderChanges';
+import { fetchOpenPosition, fetchPeddingPosition } from './orderRequests';
+
+export { fetchOpenPosition, fetchPeddingPosition };
 
 type ByPage<T> = Partial<Record<PageSource, T>>;
 
@@ -33,8 +42,8 @@ export interface OrderState {
   messageData: OrderMessageEvent[];
   /** Symbols of pending orders whose quotes are subscribed. */
   subSymbolList: string[];
-  /** Counts what became of single orders, to tell a list that was on its way meanwhile. */
-  changes: number;
+  /** What became of single orders while a list was on its way, by its request. */
+  heard: Record<string, Change[]>;
 }
 
 const initialState: OrderState = {
@@ -52,7 +61,7 @@ const initialState: OrderState = {
   newOrderData: null,
   messageData: [],
   subSymbolList: [],
-  changes: 0,
+  heard: {},
 };
 
 interface Orders {
@@ -85,17 +94,31 @@ function setPositions(state: Draft<OrderState>, source: PageSource, orders: Open
   state.symbolIndexMap[source] = symbols;
 }
 
-/** The list with the order changed; undefined when it is not listed. */
-function withChange(orders: OpenOrderRecord[], { orderId, updates }: OrderChange) {
-  const listed = orders.some((order) => order.TICKET === orderId);
-  return listed
-    ? orders.map((order) => (order.TICKET === orderId ? { ...order, ...updates } : order))
-    : undefined;
+/** Remembers a change for the lists on their way, which may have been written before it. */
+function tellRequests(state: Draft<OrderState>, change: Change) {
+  for (const changes of Object.values(state.heard)) changes.push(change);
 }
 
-/** An edit of an order that is gone meanwhile brings no ticket, and must not leave a torso. */
-const isWhole = (updates: Partial<OpenOrderRecord>): updates is OpenOrderRecord =>
-  Boolean(updates.TICKET);
+function changePositions(state: Draft<OrderState>, source: PageSource, change: Omit<Change, 'of'>) {
+  tellRequests(state, { ...change, of: 'positions' });
+  const before = plain(state).orderObj[source];
+  // A list that was never loaded must not seem to be one with a single position.
+  if (!before) return;
+  const after = applyChange(before, change);
+  if (after === before) return;
+  setPositions(state, source, after);
+  state.orderNumberObj[source] = (state.orderNumberObj[source] ?? 0) + after.length - before.length;
+}
+
+function changePending(state: Draft<OrderState>, source: PageSource, change: Omit<Change, 'of'>) {
+  tellRequests(state, { ...change, of: 'pending' });
+  const before = plain(state).peddingOrderObj[source] ?? [];
+  const after = applyChange(before, change);
+  if (after === before) return;
+  state.peddingOrderObj[source] = after;
+  state.peddingOrderNumberObj[source] =
+    (state.peddingOrderNumberObj[source] ?? 0) + after.length - before.length;
+}
 
 /** The last outcome and the waiting notices outlive a change of account. */
 const reset = ({ newOrderData, messageData }: OrderState): OrderState => ({
@@ -117,31 +140,14 @@ const orderSlice = createSlice({
     addOrder(state, { payload: { source, order } }: PayloadAction<OneOrder>) {
       setPositions(state, source, [order, ...(plain(state).orderObj[source] ?? [])]);
     },
-    updateOrder(state, { payload }: PayloadAction<OrderChange>) {
-      state.changes += 1;
-      const { source, updates } = payload;
-      const orders = plain(state).orderObj[source];
-      if (!orders) return;
-      const changed = withChange(orders, payload);
-      if (changed) {
-        setPositions(state, source, changed);
-      } else if (isWhole(updates)) {
-        setPositions(state, source, [updates, ...orders]);
-        state.orderNumberObj[source] = (state.orderNumberObj[source] ?? 0) + 1;
-      }
+    updateOrder(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
+      changePositions(state, source, { ...change, mayAdd: true });
     },
-    updateOrderField(state, { payload }: PayloadAction<OrderChange>) {
-      state.changes += 1;
-      const changed = withChange(plain(state).orderObj[payload.source] ?? [], payload);
-      if (changed) setPositions(state, payload.source, changed);
+    updateOrderField(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
+      changePositions(state, source, change);
     },
     removeOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
-      state.changes += 1;
-      const orders = plain(state).orderObj[source] ?? [];
-      const rest = orders.filter((order) => order.TICKET !== orderId);
-      if (rest.length === orders.length) return;
-      setPositions(state, source, rest);
-      state.orderNumberObj[source] = (state.orderNumberObj[source] ?? 0) - 1;
+      changePositions(state, source, { orderId });
     },
     clearOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
       setPositions(state, source, []);
@@ -158,25 +164,11 @@ const orderSlice = createSlice({
     addPeddingOrder(state, { payload: { source, order } }: PayloadAction<OneOrder>) {
       state.peddingOrderObj[source] = [order, ...(plain(state).peddingOrderObj[source] ?? [])];
     },
-    updatePeddingOrder(state, { payload }: PayloadAction<OrderChange>) {
-      state.changes += 1;
-      const { source, updates } = payload;
-      const orders = plain(state).peddingOrderObj[source] ?? [];
-      const changed = withChange(orders, payload);
-      if (changed) {
-        state.peddingOrderObj[source] = changed;
-      } else if (isWhole(updates)) {
-        state.peddingOrderObj[source] = [updates, ...orders];
-        state.peddingOrderNumberObj[source] = (state.peddingOrderNumberObj[source] ?? 0) + 1;
-      }
+    updatePeddingOrder(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
+      changePending(state, source, { ...change, mayAdd: true });
     },
     deletePeddingOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
-      state.changes += 1;
-      const orders = plain(state).peddingOrderObj[source] ?? [];
-      const rest = orders.filter((order) => order.TICKET !== orderId);
-      if (rest.length === orders.length) return;
-      state.peddingOrderObj[source] = rest;
-      state.peddingOrderNumberObj[source] = (state.peddingOrderNumberObj[source] ?? 0) - 1;
+      changePending(state, source, { orderId });
     },
     clearPeddingOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
       state.peddingOrderObj[source] = [];
@@ -214,7 +206,17 @@ const orderSlice = createSlice({
     resetOrderState: reset,
   },
   extraReducers: (builder) =>
-    builder.addMatcher(isAnyOf(setLoginInfo, clearToken), () => initialState),
+    builder
+      .addMatcher(isPending(fetchOpenPosition, fetchPeddingPosition), (state, { meta }) => {
+        state.heard[meta.requestId] = [];
+      })
+      .addMatcher(
+        isAnyOf(fetchOpenPosition.settled, fetchPeddingPosition.settled),
+        (state, { meta }) => {
+          delete state.heard[meta.requestId];
+        },
+      )
+      .addMatcher(isAnyOf(setLoginInfo, clearToken), () => initialState),
 });
 
 export const {
@@ -244,35 +246,6 @@ export const {
 } = orderSlice.actions;
 
 export default orderSlice.reducer;
-
-/**
- * Loads positions without storing them; page 1 replaces a list, further pages join it. What became of
- * an order meanwhile may be missing from the answer, which is then asked for once more.
- */
-function createPositionThunk(name: string, failureText: string, defaults: Partial<PositionQuery>) {
-  return createAppThunk(
-    name,
-    async ({ source, ...query }: PositionQuery & { source: PageSource }, { getState }) => {
-      const apiParams = { ...defaults, ...query };
-      const { changes } = getState().order;
-      let reply = await openPositionApi(apiParams);
-      if (getState().order.changes !== changes) reply = await openPositionApi(apiParams);
-      return { source, data: reply.data, apiParams };
-    },
-    withFailureText(failureText),
-  );
-}
-
-export const fetchOpenPosition = createPositionThunk(
-  'order/fetchOpenPosition',
-  '获取持仓数据失败',
-  { pageSize: 10000 },
-);
-export const fetchPeddingPosition = createPositionThunk(
-  'order/fetchPeddingPosition',
-  '获取挂单数据失败',
-  {},
-);
 
 const NO_ORDERS: OpenOrderRecord[] = [];
 
