@@ -1,7 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
+import type { MoneyChangeRecord } from '@/core/trading/types';
+import { MovementCard } from '@/shared/funding/MovementCard';
+import { MovementDetails, type MovementDetailsRef } from '@/shared/funding/MovementDetails';
 
 import { Group } from '../Group';
 
@@ -24,11 +27,56 @@ function Steppers() {
   );
 }
 
+const TRANSFER: MoneyChangeRecord = {
+  id: 1,
+  type_id: 20250314,
+  type_txt_trans: 'Transfer',
+  status: 'finish',
+  status_trans: 'Completed',
+  direction: 0,
+  from_txt: 'MT5-88001234',
+  to_txt: 'Wallet-10001',
+  from_member_id: null,
+  to_member_id: '0',
+  from_nickname: 'Ann Trader',
+  from_member_desc: 'Self',
+  to_member_desc: 'Platform',
+  from_currency: 'USD',
+  to_currency: 'USC',
+  from_amount_change: '-1250.5',
+  to_amount_change: '125050',
+  from_amount_old: '11250.50',
+  to_amount_old: 0,
+  from_amount_new: '10000.00',
+  to_amount_new: '125050',
+  exchange_rate_value: '100',
+  create_time: 1741950000,
+  update_time: 1741950600,
+  memo: 'Moved at the request of the member',
+};
+
+function Movements() {
+  const details = useRef<MovementDetailsRef>(null);
+  const open = (record: MoneyChangeRecord) => details.current?.open(record);
+  return (
+    <Group title="Money movements">
+      <MovementCard record={TRANSFER} scope="member" onPress={open} />
+      <MovementCard
+        record={{ ...TRANSFER, direction: 1, status: 'reject', status_trans: 'Rejected' }}
+        scope="account"
+        onPress={open}
+      />
+      <MovementDetails ref={details} scope="member" />
+    </Group>
+  );
+}
+
 /** Lots, prices, amounts and what happens to money. */
 export function MoneySection() {
   return (
     <>
       <Steppers />
+      <Movements />
     </>
   );
 }
