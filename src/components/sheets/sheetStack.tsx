@@ -1,0 +1,90 @@
+import { useState, type ComponentType } from 'react';
+
+/** Sheets that lead to each other: `kind` names one, what it is about stands beside it. */
+interface AnySheet {
+  kind: string;
+}
+
+interface Entry<Sheet> {
+  id: number;
+  sheet: Sheet;
+  isOpen: boolean;
+}
+
+export interface SheetActions<Sheet extends AnySheet> {
+  /** Opens a sheet above the others. One that is open already stays as it is, after a hasty second press too. */
+  open: (sheet: Sheet) => void;
+  close: (kind: Sheet['kind']) => void;
+  closeAll: (except?: Sheet['kind']) => void;
+}
+
+export interface SheetStack<Sheet extends AnySheet> extends SheetActions<Sheet> {
+  entries: readonly Entry<Sheet>[];
+}
+
+/** What a sheet of the stack is given beside its own record. */
+export interface StackedSheet<Sheet extends AnySheet> {
+  isOpen: boolean;
+  /** Closes this sheet. */
+  onClose: () => void;
+  sheets: SheetActions<Sheet>;
+}
+
+/** Longer than any sheet takes to leave the screen. */
+const LEAVING = 1000;
+
+let lastId = 0;
+
+/** The sheets of a screen. Each opening starts afresh; a sheet that leaves shows what it showed. */
+export function useSheetStack<Sheet extends AnySheet>(): SheetStack<Sheet> {
+  const [entries, setEntries] = useState<readonly Entry<Sheet>[]>([]);
+  const [actions] = useState((): SheetActions<Sheet> => {
+    function closeWhere(isMeant: (sheet: Sheet) => boolean) {
+      const closed = new Set<number>();
+      setEntries((entries) =>
+        entries.map((entry) => {
+          if (!entry.isOpen || !isMeant(entry.sheet)) return entry;
+          closed.add(entry.id);
+          return { ...entry, isOpen: false };
+        }),
+      );
+      setTimeout(() => {
+        setEntries((entries) => entries.filter(({ id }) => !closed.has(id)));
+      }, LEAVING);
+    }
+    return {
+      open(sheet) {
+        const id = ++lastId;
+        setEntries((entries) =>
+          entries.some((entry) => entry.isOpen && entry.sheet.kind === sheet.kind)
+            ? entries
+            : [...entries, { id, sheet, isOpen: true }],
+        );
+      },
+      close: (kind) => closeWhere((sheet) => sheet.kind === kind),
+      closeAll: (except) => closeWhere((sheet) => sheet.kind !== except),
+    };
+  });
+  return { entries, ...actions };
+}
+
+/** The component that draws each kind of sheet. */
+export type SheetViews<Sheet extends AnySheet> = {
+  [Kind in Sheet['kind']]: ComponentType<Extract<Sheet, { kind: Kind }> & StackedSheet<Sheet>>;
+};
+
+interface SheetStackHostProps<Sheet extends AnySheet> {
+  stack: SheetStack<Sheet>;
+  views: SheetViews<Sheet>;
+}
+
+export function SheetStackHost<Sheet extends AnySheet>({
+  stack: { entries, ...sheets },
+  views,
+}: SheetStackHostProps<Sheet>) {
+  return entries.map(({ id, sheet, isOpen }) => {
+    const View = views[sheet.kind as Sheet['kind']] as ComponentType<Sheet & StackedSheet<Sheet>>;
+    const onClose = () => sheets.close(sheet.kind);
+    return <View key={id} {...sheet} isOpen={isOpen} onClose={onClose} sheets={sheets} />;
+  });
+}
