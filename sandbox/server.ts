@@ -3,7 +3,8 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 
-import { handlers } from './api';
+import { createHandlers } from './api';
+import type { Book } from './book';
 import { createBroker, type Broker } from './broker';
 import { openDeviceSocket, type DeviceSocket } from './deviceSocket';
 import { createFaults, type Faults } from './faults';
@@ -16,7 +17,9 @@ export interface Sandbox {
   url: string;
   broker: Broker;
   faults: Faults;
-  /** Symbols, accounts and orders. */
+  /** Accounts and all that happens to money. */
+  book: Book;
+  /** Symbols and orders. */
   market: Market;
   /** The socket for quotes and orders. */
   gateway: Gateway;
@@ -92,11 +95,12 @@ export async function startSandbox({
   const broker = createBroker(log);
   const faults = createFaults();
   const market = createMarket({ members: broker.members });
+  const { book } = market;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
     if (request.method === 'OPTIONS') return void response.writeHead(204, CORS).end();
-    const handler = handlers[pathname];
+    const handler = handlers.get(pathname);
     if (webRoot && !handler && !pathname.startsWith('/api/')) {
       return serveWebBuild(webRoot, pathname, response);
     }
@@ -117,19 +121,17 @@ export async function startSandbox({
       });
     }
     try {
+      let message = '';
       const data = await handler({
-        broker,
-        faults,
-        market,
-        deviceSocket,
         member: broker.sessionOf(request.headers.authorization)?.member,
         body: parseJson(body),
         raw: body,
         query: searchParams,
         headers: request.headers,
+        say: (text) => (message = text),
       });
       if (data instanceof Buffer) response.writeHead(200, CORS).end(data);
-      else sendJson(response, 200, { code: 200, message: '', data: data ?? null });
+      else sendJson(response, 200, { code: 200, message, data: data ?? null });
     } catch (failure) {
       if (failure instanceof Refusal) {
         return sendJson(response, 200, {
@@ -151,6 +153,7 @@ export async function startSandbox({
   });
   const gateway = openGateway(server, market);
   const deviceSocket = openDeviceSocket(server, broker);
+  const handlers = createHandlers({ broker, book, market, faults, deviceSocket });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);
@@ -160,6 +163,7 @@ export async function startSandbox({
     url: `http://${host}:${(server.address() as AddressInfo).port}`,
     broker,
     faults,
+    book,
     market,
     gateway,
     deviceSocket,

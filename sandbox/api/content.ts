@@ -1,37 +1,5 @@
-import type { Handler } from '../reply';
-
-const emptyPage: Handler = () => ({ list: [], total: 0 });
-
-/** Lists that have nothing to show yet. */
-const EMPTY_LISTS = [
-  '/api/campaign/list',
-  '/api/article/index',
-  '/api/article/get_calendar',
-  '/api/course/video_list',
-  '/api/course/live_list',
-  '/api/member/get_customer_bylevel',
-  '/api/member/day_commission',
-  '/api/member/day_commission_list',
-  '/api/agent/my_members_all',
-  '/api/agent/mt_list',
-  '/api/v2/agent/member_level_list',
-  '/api/agent/commission_direct_level_detail',
-  '/api/agent/pay_log',
-  '/api/agent/withdraw_log',
-  '/api/agent/credit_log',
-  '/api/agent/ib_report',
-  '/api/agent/commission_ib_list',
-  '/api/v2/agent/commission_ib_log',
-  '/api/agent/position_list',
-  '/api/agent/order_list',
-  '/api/agent/trade_list',
-  '/api/agent/member_group',
-  '/api/agent/apply_group_list',
-  '/api/agent/member_item',
-  '/api/agent/open_group_list',
-  '/api/agent/get_invite_code_list',
-  '/api/download_center/list',
-];
+import type * as api from '../../src/core/api/contentApi';
+import { forAnyone, type Family } from '../reply';
 
 const USER_AGREEMENT = `
 <h2 style="text-align: center">User Agreement</h2>
@@ -67,11 +35,10 @@ const DOCUMENTS: Record<string, string | undefined> = {
   privacy_policy: PRIVACY_POLICY,
 };
 
-export const contentHandlers: Record<string, Handler> = {
-  ...Object.fromEntries(EMPTY_LISTS.map((path) => [path, emptyPage])),
-  '/api/campaign/banner_list': () => [],
-  '/api/campaign/popupads_list': () => [],
+export const createContentHandlers: Family = () => ({
+  '/api/campaign/banner_list': forAnyone<typeof api.getBannerListApi>(() => []),
+  '/api/campaign/popupads_list': forAnyone<typeof api.getPopupAdsListApi>(() => []),
   '/api/pub/get_agrement_article_info': ({ body }) => ({
     content: DOCUMENTS[String(body.type)] ?? '',
   }),
-};
+});

@@ -1,5 +1,5 @@
-import type { CheckedText, CheckValue, SubmitLimit } from '../../src/core/api/contentReviewApi';
-import { Refusal, type Call, type Handler } from '../reply';
+import type * as api from '../../src/core/api/contentReviewApi';
+import { forAnyone, Refusal, type Family } from '../reply';
 
 const WINDOW_SECONDS = 60;
 const MAX_SUBMISSIONS = 3;
@@ -11,34 +11,37 @@ const WORDINGS: [RegExp, string][] = [
   [/get rich/gi, 'grow'],
 ];
 
-/** When each sandbox took its latest submissions. */
-const submissions = new WeakMap<Call['broker'], number[]>();
-
-function limitOf({ broker }: Call): Required<SubmitLimit> {
-  const since = Date.now() - WINDOW_SECONDS * 1000;
-  const recent = (submissions.get(broker) ?? []).filter((time) => time > since);
-  submissions.set(broker, recent);
-  const [oldest = since] = recent;
-  return {
-    ai_switch: 1,
-    left_time: recent.length < MAX_SUBMISSIONS ? 0 : Math.ceil((oldest - since) / 1000),
-    limit_window_time: WINDOW_SECONDS,
-    max_submissions: MAX_SUBMISSIONS,
-  };
-}
-
-function review({ key, value }: CheckValue): CheckedText {
+function review({ key, value }: api.CheckValue): api.CheckedText {
   const words = WORDINGS.flatMap(([pattern]) => value.match(pattern) ?? []);
   const clean_text = WORDINGS.reduce((text, [pattern, by]) => text.replace(pattern, by), value);
   return { key, result: { found: words.length > 0, words, clean_text, ai_api_abnormal: 0 } };
 }
 
-export const contentReviewHandlers: Record<string, Handler> = {
-  '/api/security/get_check_content_limit': limitOf,
-  '/api/security/check_content': (call) => {
-    const { ai_switch: _, ...limit } = limitOf(call);
-    if (limit.left_time) throw new Refusal(10010, 'Too many submissions', limit);
-    submissions.get(call.broker)?.push(Date.now());
-    return (call.body.check_value as CheckValue[]).map(review);
-  },
+export const createContentReviewHandlers: Family = () => {
+  /** When the latest texts came. */
+  let submissions: number[] = [];
+
+  function limit() {
+    const since = Date.now() - WINDOW_SECONDS * 1000;
+    submissions = submissions.filter((time) => time > since);
+    const [oldest = since] = submissions;
+    return {
+      left_time: submissions.length < MAX_SUBMISSIONS ? 0 : Math.ceil((oldest - since) / 1000),
+      limit_window_time: WINDOW_SECONDS,
+      max_submissions: MAX_SUBMISSIONS,
+    };
+  }
+
+  return {
+    '/api/security/get_check_content_limit': forAnyone<typeof api.getCheckContentLimit>(() => ({
+      ai_switch: 1,
+      ...limit(),
+    })),
+    '/api/security/check_content': forAnyone<typeof api.checkContent>(({ body }) => {
+      const present = limit();
+      if (present.left_time) throw new Refusal(10010, 'Too many submissions', present);
+      submissions.push(Date.now());
+      return body.check_value.map(review);
+    }),
+  };
 };

@@ -1,4 +1,4 @@
-import type { Handler } from '../reply';
+import type { Family } from '../reply';
 import type { SentCode } from '../security/codes';
 
 const row = ({ time, to, purpose, code }: SentCode) =>
@@ -13,10 +13,10 @@ const codesPage = (codes: readonly SentCode[]) => `<!doctype html>
 ${codes.length ? `<table>${codes.map(row).join('')}</table>` : '<p>No code has been sent yet.</p>'}`;
 
 /** For whoever tries the app by hand: `curl -d '{}' …/sandbox/expire_tokens` and the like. */
-export const controlHandlers: Record<string, Handler> = {
-  '/sandbox/fault': ({ faults, body: { path, ...fault } }) => faults.set(String(path), fault),
-  '/sandbox/clear_faults': ({ faults }) => faults.clear(),
+export const createControlHandlers: Family = ({ broker, faults }) => ({
+  '/sandbox/fault': ({ body: { path, ...fault } }) => faults.set(String(path), fault),
+  '/sandbox/clear_faults': () => faults.clear(),
   /** The mails and text messages with codes, for whoever tries the app in a browser. */
-  '/sandbox/codes': ({ broker }) => Buffer.from(codesPage(broker.codes.sent)),
-  '/sandbox/expire_tokens': ({ broker, body }) => broker.expireTokens(Boolean(body.refresh_too)),
-};
+  '/sandbox/codes': () => Buffer.from(codesPage(broker.codes.sent)),
+  '/sandbox/expire_tokens': ({ body }) => broker.expireTokens(Boolean(body.refresh_too)),
+});

@@ -1,6 +1,6 @@
+import type { getCountry } from '../../src/core/api/publicApi';
 import { countryList } from '../../src/core/countries/countryList';
-import type { CountryData } from '../../src/core/types';
-import type { Handler } from '../reply';
+import { forAnyone, type Family } from '../reply';
 
 /** What the app's own language codes are called elsewhere. */
 const LOCALES: Record<string, string> = {
@@ -12,7 +12,7 @@ const LOCALES: Record<string, string> = {
   ph: 'fil',
 };
 
-const getCountries: Handler = ({ headers }): CountryData[] => {
+const countries = forAnyone<typeof getCountry>(({ headers }) => {
   const [language = 'en'] = headers['accept-language']?.split(',') ?? [];
   const locale = LOCALES[language] ?? language;
   const names = new Intl.DisplayNames([locale, 'en'], { type: 'region' });
@@ -30,8 +30,6 @@ const getCountries: Handler = ({ headers }): CountryData[] => {
       };
     })
     .sort((one, other) => one.name.localeCompare(other.name, locale));
-};
+});
 
-export const countryHandlers: Record<string, Handler> = {
-  '/api/pub/get_country': getCountries,
-};
+export const createCountryHandlers: Family = () => ({ '/api/pub/get_country': countries });

@@ -1,28 +1,51 @@
-import type { Handler } from '../reply';
+import type { Family, Handler, Services } from '../reply';
 
-import { accountHandlers } from './accounts';
-import { contentHandlers } from './content';
-import { contentReviewHandlers } from './contentReview';
-import { controlHandlers } from './control';
-import { countryHandlers } from './countries';
-import { memberHandlers } from './members';
-import { publicHandlers } from './public';
-import { securityHandlers } from './security';
-import { signInHandlers } from './signIn';
-import { tradingHandlers } from './trading';
-import { uploadHandlers } from './uploads';
+import { createAccountHandlers } from './accounts';
+import { createContentHandlers } from './content';
+import { createContentReviewHandlers } from './contentReview';
+import { createControlHandlers } from './control';
+import { createCountryHandlers } from './countries';
+import { createEmptyLists } from './emptyLists';
+import { createMemberHandlers } from './members';
+import { createPublicHandlers } from './public';
+import { createSecurityHandlers } from './security';
+import { createSignInHandlers } from './signIn';
+import { createTradingHandlers } from './trading';
+import { createUploadHandlers } from './uploads';
 
-/** Every path that the sandbox answers, one file per family. */
-export const handlers: Record<string, Handler | undefined> = {
-  ...publicHandlers,
-  ...countryHandlers,
-  ...memberHandlers,
-  ...securityHandlers,
-  ...signInHandlers,
-  ...accountHandlers,
-  ...tradingHandlers,
-  ...contentHandlers,
-  ...contentReviewHandlers,
-  ...uploadHandlers,
-  ...controlHandlers,
-};
+/**
+ * One file per family of endpoints, as in `src/core/api`. To answer one more:
+ *
+ *     '/api/exchange/switch': forMember<typeof api.switchDefaultAccount>(({ member, body }) => …),
+ *
+ * The request function gives the types of `body` and of what is returned, which becomes the reply's
+ * `data`; `forAnyone` answers visitors too. A `Refusal` thrown is a reply with another code than
+ * 200, `say` sets the message of a good one. Money, accounts and clerks' decisions are in the
+ * `book`; what only this family knows is a variable of its `create…` function. A path that is still
+ * in `emptyLists.ts` has to leave there.
+ */
+const FAMILIES: Family[] = [
+  createPublicHandlers,
+  createCountryHandlers,
+  createMemberHandlers,
+  createSecurityHandlers,
+  createSignInHandlers,
+  createAccountHandlers,
+  createTradingHandlers,
+  createContentHandlers,
+  createContentReviewHandlers,
+  createUploadHandlers,
+  createControlHandlers,
+  createEmptyLists,
+];
+
+export function createHandlers(services: Services): Map<string, Handler> {
+  const handlers = new Map<string, Handler>();
+  for (const family of FAMILIES) {
+    for (const [path, handler] of Object.entries(family(services))) {
+      if (handlers.has(path)) throw new Error(`${path} is answered twice`);
+      handlers.set(path, handler);
+    }
+  }
+  return handlers;
+}

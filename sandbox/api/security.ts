@@ -1,61 +1,37 @@
-import type {
-  LoginRiskChallenge,
-  PolicyStep,
-  RiskParams,
-  SecurityPolicy,
-  SecurityResult,
-  VerificationType,
-} from '../../src/core/api/securityApi';
-import type { Member } from '../broker';
-import { Refusal, signedIn, type Call, type Handler } from '../reply';
+import type { IncomingHttpHeaders } from 'node:http';
+
+import type * as api from '../../src/core/api/securityApi';
+import type { Broker, Member } from '../broker';
+import { forAnyone, forMember, Refusal, type Family } from '../reply';
 import { deviceOf } from '../security/devices';
 import type { Passage } from '../security/passages';
 
-/** Whom a verification is about: the signed-in member, or whoever signs in under the given name. */
-function subject({ member, broker, headers }: Call): Member {
-  const name = String(headers.identifierid).toLowerCase();
-  const found =
-    member ?? broker.members.find(({ email, phone }) => name === email || name === phone);
-  if (!found) throw new Refusal(20022, 'This account is not known');
-  return found;
-}
-
-function passageOf({ broker, body }: Call): Passage {
-  const passage = broker.passages.find(body.passage_key);
-  if (!passage) throw new Refusal(20020, 'The verification has expired');
-  return passage;
-}
-
 /** What may answer in place of codes. */
-const shortcuts = ({ broker, headers }: Call, member: Member) => {
-  const main = broker.devices.main(member);
+const shortcuts = ({ devices, passkeys }: Broker, headers: IncomingHttpHeaders, member: Member) => {
+  const main = devices.main(member);
   return {
     has_default_device: main ? 1 : 0,
     is_default_device: main?.device_id === headers['device-id'] ? 1 : 0,
-    credential: broker.passkeys.kindsOf(member),
+    credential: passkeys.kindsOf(member),
   };
 };
 
 /** Sent with code 10086 to whoever signs in on a device that the member has not used. */
-export const loginChallenge = (call: Call, member: Member): LoginRiskChallenge => ({
+export const loginChallenge = (
+  broker: Broker,
+  headers: IncomingHttpHeaders,
+  member: Member,
+): api.LoginRiskChallenge => ({
   security_code: 'new_device_login',
   main_device_login: 1,
   biometric: 1,
-  ...shortcuts(call, member),
+  ...shortcuts(broker, headers, member),
   email_text: member.email,
   ...(member.phone && { phone_verify: 1, phone_text: member.phone }),
 });
 
-/** Makes a change for which the member has to be verified. */
-export const withPassage = <Result>(
-  { broker, headers }: Call,
-  scene: string,
-  member: Member,
-  change: () => Result,
-): Result => broker.passages.redeem(headers.passagekey, scene, member, change);
-
-function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): PolicyStep[] {
-  const step = (operator: 'AND' | 'OR', ...types: VerificationType[]) => [
+function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): api.PolicyStep[] {
+  const step = (operator: 'AND' | 'OR', ...types: api.VerificationType[]) => [
     { operator, conditions: types.map((type) => ({ type })) },
   ];
   if (takesPasskey) return step('AND', 'biometric_validate');
@@ -66,77 +42,98 @@ function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): 
 const addressFor = ({ member }: Passage, type: unknown): string =>
   (type === 'sms_validate' && member.phone) || member.email;
 
-export const securityHandlers: Record<string, Handler> = {
-  '/api/v2/security/get_risk_param': (call): RiskParams => {
-    const member = signedIn(call);
-    return {
-      ban_time: 0,
-      strategy: { main_device_login: 1, biometric: 1 },
-      ...shortcuts(call, member),
-      email: member.email,
-      phone: member.phone,
-      phone_verify: member.phone ? 1 : 0,
-    };
-  },
-  '/api/security/begin': (call): SecurityPolicy => {
-    const { broker, body, headers } = call;
-    const member = subject(call);
-    const takesPasskey = broker.passkeys.kindsOf(member).includes(Number(body.credential_type));
-    const { key, scene, steps } = broker.passages.begin({
-      scene: String(body.security_code),
-      member,
-      device: deviceOf(headers),
-      steps: stepsFor(member, !call.member, takesPasskey),
-      asksMainDevice: body.main_device_login === '1',
-    });
-    return { security_code: scene, passage_key: key, steps };
-  },
-  '/api/security/send_code': async (call) => {
-    const { broker, body, headers, deviceSocket } = call;
-    const passage = passageOf(call);
-    if (passage.asksMainDevice) {
-      if (!deviceSocket.ask(passage)) {
-        throw new Refusal(10000, 'Your primary device is not online');
-      }
-      return { device_info: broker.devices.main(passage.member) };
-    }
-    if (body.verification_type === 'biometric_validate') {
-      const options = await broker.passkeys.requestOptions(headers, passage.member);
-      passage.optionsToken = options.options_token;
-      return options;
-    }
-    broker.codes.send(addressFor(passage, body.verification_type), passage.scene);
-    return null;
-  },
-  '/api/security/submit': async (call) => {
-    const { broker, headers, body } = call;
-    const passage = passageOf(call);
-    const type = body.verification_type as VerificationType;
-    if (type === 'biometric_validate') {
-      const answer = JSON.parse(String(body.verification_code));
-      await broker.passkeys.verify({ ...answer, options_token: passage.optionsToken }, headers);
-    } else {
-      broker.codes.redeem(addressFor(passage, type), passage.scene, body.verification_code);
-    }
-    passage.passed.add(type);
-  },
-  '/api/security/get_security_result': (call): SecurityResult => {
-    const { isApproved } = passageOf(call);
-    return { status: isApproved === undefined ? 0 : 1, can_verify: isApproved === true };
-  },
+/** The fields that passkeys come with depend on the device. */
+type PasskeyBody = Record<string, unknown>;
 
-  '/api/third/get_credential_code': (call) =>
-    call.broker.passkeys.creationOptions(signedIn(call), call.headers),
-  '/api/third/add_credential': async (call) => {
-    const member = signedIn(call);
-    await withPassage(call, 'add_credential', member, () =>
-      call.broker.passkeys.add(member, call.body, call.headers),
-    );
-  },
-  '/api/third/get_login_credential_code': ({ broker, headers }) =>
-    broker.passkeys.requestOptions(headers),
-  '/api/third/login_by_credential': async ({ broker, body, headers }) => {
-    const member = await broker.passkeys.verify(body, headers);
-    return { ...broker.signIn(member, headers), id: member.id };
-  },
+export const createSecurityHandlers: Family = ({ broker, deviceSocket }) => {
+  const { codes, devices, passages, passkeys } = broker;
+
+  function passageOf({ passage_key }: { passage_key: string }): Passage {
+    const passage = passages.find(passage_key);
+    if (!passage) throw new Refusal(20020, 'The verification has expired');
+    return passage;
+  }
+
+  /** Whom a verification is about when nobody is signed in: the name that they try to do it with. */
+  function named({ identifierid }: IncomingHttpHeaders): Member {
+    const name = String(identifierid).toLowerCase();
+    const found = broker.members.find(({ email, phone }) => name === email || name === phone);
+    if (!found) throw new Refusal(20022, 'This account is not known');
+    return found;
+  }
+
+  return {
+    '/api/v2/security/get_risk_param': forMember<typeof api.getRiskV2ParamsApi>(
+      ({ member, headers }) => ({
+        ban_time: 0,
+        strategy: { main_device_login: 1, biometric: 1 },
+        ...shortcuts(broker, headers, member),
+        email: member.email,
+        phone: member.phone,
+        phone_verify: member.phone ? 1 : 0,
+      }),
+    ),
+    '/api/security/begin': forAnyone<typeof api.getSecurityPolicy>((call) => {
+      const { body, headers } = call;
+      const member = call.member ?? named(headers);
+      const takesPasskey = passkeys.kindsOf(member).includes(Number(body.credential_type));
+      const { key, scene, steps } = passages.begin({
+        scene: body.security_code,
+        member,
+        device: deviceOf(headers),
+        steps: stepsFor(member, !call.member, takesPasskey),
+        asksMainDevice: body.main_device_login === '1',
+      });
+      return { security_code: scene, passage_key: key, steps };
+    }),
+    '/api/security/send_code': forAnyone<typeof api.sendRiskCode<object | null>>(
+      async ({ body, headers }) => {
+        const passage = passageOf(body);
+        if (passage.asksMainDevice) {
+          if (!deviceSocket.ask(passage)) {
+            throw new Refusal(10000, 'Your primary device is not online');
+          }
+          return { device_info: devices.main(passage.member) };
+        }
+        if (body.verification_type === 'biometric_validate') {
+          const options = await passkeys.requestOptions(headers, passage.member);
+          passage.optionsToken = options.options_token;
+          return options;
+        }
+        codes.send(addressFor(passage, body.verification_type), passage.scene);
+        return null;
+      },
+    ),
+    '/api/security/submit': forAnyone<typeof api.submitRiskCode>(async ({ headers, body }) => {
+      const passage = passageOf(body);
+      const { verification_type: type, verification_code: code } = body;
+      if (type === 'biometric_validate') {
+        const answer = JSON.parse(code);
+        await passkeys.verify({ ...answer, options_token: passage.optionsToken }, headers);
+      } else codes.redeem(addressFor(passage, type), passage.scene, code);
+      passage.passed.add(type);
+    }),
+    '/api/security/get_security_result': forAnyone<typeof api.getSecurytyResultApi>(({ body }) => {
+      const { isApproved } = passageOf(body);
+      return { status: isApproved === undefined ? 0 : 1, can_verify: isApproved === true };
+    }),
+
+    '/api/third/get_credential_code': forMember<typeof api.getPassKeyParams>(
+      ({ member, headers }) => passkeys.creationOptions(member, headers),
+    ),
+    '/api/third/add_credential': forMember<typeof api.addPassKeyParams, PasskeyBody>((call) =>
+      passages.redeem(call, 'add_credential', () =>
+        passkeys.add(call.member, call.body, call.headers),
+      ),
+    ),
+    '/api/third/get_login_credential_code': forAnyone<typeof api.getLoginPassKeyParams>(
+      ({ headers }) => passkeys.requestOptions(headers),
+    ),
+    '/api/third/login_by_credential': forAnyone<typeof api.loginByPassKey, PasskeyBody>(
+      async ({ body, headers }) => {
+        const member = await passkeys.verify(body, headers);
+        return { ...broker.signIn(member, headers), id: member.id };
+      },
+    ),
+  };
 };

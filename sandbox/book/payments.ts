@@ -1,3 +1,5 @@
+import { Decimal } from 'decimal.js';
+
 import { Refusal } from '../reply';
 
 import type { createAccounts } from './accounts';
@@ -5,6 +7,7 @@ import type { createCases } from './cases';
 import type { createLedger } from './ledger';
 import type { Rates } from './rates';
 import type { Account, Movement, Side, State } from './records';
+import { SERVERS } from './servers';
 
 interface Services {
   accounts: ReturnType<typeof createAccounts>;
@@ -70,6 +73,22 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
           ({ kind, state, to }) =>
             kind === 'deposit' && state === 'done' && to.account?.memberId === id,
         ),
+    /** What has to be paid into an account before it may trade, and what has been. */
+    firstFunding(account: Account): { minimum: number; paid: number } {
+      const { currency, server_id, open_account_type } = account;
+      const server = SERVERS.find(({ id }) => id === server_id);
+      const minimum = account.real ? (server?.groups[open_account_type]?.minDeposit ?? 0) : 0;
+      const payments = ledger
+        .movements()
+        .filter(
+          ({ state, kind, to }) => to.account === account && state === 'done' && kind !== 'bonus',
+        )
+        .map(({ to }) => to.amount);
+      return {
+        minimum: rates.convert(minimum, 'USD', currency),
+        paid: rates.round(Decimal.sum(0, ...payments), currency),
+      };
+    },
     /** Money that is there at once, as from a card. */
     deposit: (to: Account, amount: number, { currency = to.currency }: Options = {}): Movement =>
       move('deposit', 'done', { amount, currency }, side(to)),

@@ -71,6 +71,8 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
   }
 
   function checkMoney(account: Account, { symbol, lots }: OrderDetails): void {
+    const { minimum, paid } = book.firstFunding(account);
+    if (paid < minimum) throw new Error('Trade is disabled');
     const margin = valuation.marginOf(account.currency, symbol, lots);
     if (margin > orders.figuresOf(account).MARGIN_FREE) throw new Error('Not enough money');
   }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
 
 import type { PolicyStep, VerificationType } from '../../src/core/api/securityApi';
 import type { Member } from '../broker';
@@ -20,6 +21,12 @@ export interface Passage {
   /** Names what a passkey was asked to sign. */
   optionsToken?: string;
   isApproved?: boolean;
+}
+
+/** A request that needs a verification. */
+interface Protected {
+  headers: IncomingHttpHeaders;
+  member: Member;
 }
 
 const isOpen = ({ steps, passed, asksMainDevice, isApproved }: Passage): boolean =>
@@ -45,8 +52,8 @@ export function createPassages() {
      * Lets the one request through for which the member was verified. What it changes may still
      * fail: only a success spends the verification.
      */
-    redeem<Result>(key: unknown, scene: string, member: Member, change: () => Result): Result {
-      const passage = passages.get(String(key));
+    redeem<Result>({ headers, member }: Protected, scene: string, change: () => Result): Result {
+      const passage = passages.get(String(headers.passagekey));
       if (!passage || passage.scene !== scene || passage.member !== member || !isOpen(passage)) {
         throw new Refusal(20021, 'Please verify first');
       }

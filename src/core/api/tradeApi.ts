@@ -174,8 +174,9 @@ export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
 export const getCheckTradePermission = (params: ServerAccount) =>
   post<TradePermission | TradePermission[] | null>('/api/trade/check_permission', params);
 
-/** Without a body the server answers for all of the member's accounts. */
-export const getCheckTradePermissionList = () => post<unknown>('/api/trade/check_permission');
+/** Without a body the server answers for all of the member's accounts, by server id, "_" and login. */
+export const getCheckTradePermissionList = () =>
+  post<Record<string, TradePermission>>('/api/trade/check_permission');
 
 export const getCountryBusinessPermissionApi = () =>
   post<CountryBusinessPermission>('/api/member/country_business_permission');

@@ -94,7 +94,8 @@ test('codes open the operation that they were asked for', async () => {
   await expect(verification.submitCode(0, 'email_validate', sent?.code ?? '')).resolves.toBe(true);
   expect(heard).toEqual(['Sent successfully', 'close']);
   expect(isLoading).toBe(false);
-  expect(() => sandbox.broker.passages.redeem(key, 'withdraw', member, () => 1)).not.toThrow();
+  const request = { headers: { passagekey: key }, member };
+  expect(sandbox.broker.passages.redeem(request, 'withdraw', () => 'done')).toBe('done');
 });
 
 test.each([

@@ -1,0 +1,35 @@
+import type { Family } from '../reply';
+
+/** Lists whose screens are still to come. */
+const EMPTY_LISTS = [
+  '/api/campaign/list',
+  '/api/article/index',
+  '/api/article/get_calendar',
+  '/api/course/video_list',
+  '/api/course/live_list',
+  '/api/member/get_customer_bylevel',
+  '/api/member/day_commission',
+  '/api/member/day_commission_list',
+  '/api/agent/my_members_all',
+  '/api/agent/mt_list',
+  '/api/v2/agent/member_level_list',
+  '/api/agent/commission_direct_level_detail',
+  '/api/agent/pay_log',
+  '/api/agent/withdraw_log',
+  '/api/agent/credit_log',
+  '/api/agent/ib_report',
+  '/api/agent/commission_ib_list',
+  '/api/v2/agent/commission_ib_log',
+  '/api/agent/position_list',
+  '/api/agent/order_list',
+  '/api/agent/trade_list',
+  '/api/agent/member_group',
+  '/api/agent/apply_group_list',
+  '/api/agent/member_item',
+  '/api/agent/open_group_list',
+  '/api/agent/get_invite_code_list',
+  '/api/download_center/list',
+];
+
+export const createEmptyLists: Family = () =>
+  Object.fromEntries(EMPTY_LISTS.map((path) => [path, () => ({ list: [], total: 0 })]));
