@@ -33,7 +33,7 @@ function Content({ record, scope }: { record: MoneyChangeRecord; scope: Movement
     </View>
   );
   return (
-    <View className="gap-3 px-4 pb-4">
+    <View className="gap-3 p-4">
       <View className={BOX}>
         <View className="flex-row items-center justify-between gap-3">
           <Text className="shrink text-sm text-text-900">{`#${record.type_id}`}</Text>

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 
+import { lastDays } from '@/components/forms/dateRange';
+import { DateRangeButton } from '@/components/forms/DateRangeButton';
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import type { MoneyChangeRecord } from '@/core/trading/types';
 import { MovementCard } from '@/shared/funding/MovementCard';
@@ -71,11 +73,26 @@ function Movements() {
   );
 }
 
+function Filters() {
+  const [range, setRange] = useState(() => lastDays(30));
+  return (
+    <Group title="Days of a filter">
+      <DateRangeButton
+        range={range}
+        onChange={setRange}
+        placeholder="Select Date"
+        className="self-start"
+      />
+    </Group>
+  );
+}
+
 /** Lots, prices, amounts and what happens to money. */
 export function MoneySection() {
   return (
     <>
       <Steppers />
+      <Filters />
       <Movements />
     </>
   );
