@@ -1,6 +1,8 @@
 import { Image, Text, View } from 'react-native';
 
 import type { SymbolSvg } from '@/core/trading/types';
+import { useAppSelector } from '@/store/hooks';
+import { selectSymbolSvgMap } from '@/store/slice/SymbolAssetSlice';
 
 interface FlagSvgProps {
   svg?: SymbolSvg | '';
@@ -49,4 +51,15 @@ export function FlagSvg({
       </Text>
     </View>
   );
+}
+
+interface SymbolIconProps extends Omit<FlagSvgProps, 'symbolName' | 'width' | 'height'> {
+  symbol: string;
+  size?: number;
+}
+
+/** The icon of a symbol by its name. `svg` are the record's own pictures, for symbols that the list of icons lacks. */
+export function SymbolIcon({ symbol, svg, size = 16, ...rest }: SymbolIconProps) {
+  const listed = useAppSelector((state) => selectSymbolSvgMap(state)[symbol]);
+  return <FlagSvg svg={listed ?? svg} symbolName={symbol} width={size} height={size} {...rest} />;
 }

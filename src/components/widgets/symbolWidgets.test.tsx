@@ -1,7 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, ScrollView } from 'react-native';
 
-import { FlagSvg } from './SymbolIcon';
+import { TestRoot } from '@/components/TestRoot';
+import { store } from '@/store';
+import { setSymbolSvgList } from '@/store/slice/SymbolAssetSlice';
+
+import { SymbolIcon } from './SymbolIcon';
 import { SymbolTypeTabBar } from './SymbolTypeTabBar';
 
 test('the chosen type stands in the middle of the strip, as far as it scrolls', () => {
@@ -36,12 +40,19 @@ test('counts show from 1, and up to 99', () => {
   screen.getByText('99+');
 });
 
-test('a symbol without pictures shows its first letter', () => {
-  render(<FlagSvg symbolName="EURUSD" />);
-  screen.getByText('E', { includeHiddenElements: true });
-  const svg = { svg_png: 'https://a.example/eu.png', svgb_png: 'https://a.example/us.png' };
-  screen.rerender(<FlagSvg symbolName="EURUSD" svg={svg} />);
-  const shown = screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source.uri);
-  expect(shown.sort()).toEqual([svg.svg_png, svg.svgb_png]);
-  expect(screen.queryByText('E', { includeHiddenElements: true })).toBeNull();
+test('the icon of a symbol is the listed one, then that of the record, then a letter', () => {
+  const icon = (name: string) => ({ svg_png: `${name}-1.png`, svgb_png: `${name}-2.png` });
+  store.dispatch(setSymbolSvgList([{ symbol: 'EURUSD', ...icon('listed') }]));
+  const shown = () => [
+    ...screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri),
+    ...screen
+      .queryAllByText(/./, { includeHiddenElements: true })
+      .map(({ props }) => props.children),
+  ];
+  render(<SymbolIcon symbol="EURUSD" svg={icon('own')} />, { wrapper: TestRoot });
+  expect(shown().sort()).toEqual(['listed-1.png', 'listed-2.png']);
+  screen.rerender(<SymbolIcon symbol="GBPUSD" svg={icon('own')} />);
+  expect(shown().sort()).toEqual(['own-1.png', 'own-2.png']);
+  screen.rerender(<SymbolIcon symbol="GBPUSD" svg="" />);
+  expect(shown()).toEqual(['G']);
 });

@@ -38,9 +38,9 @@ function orderLines(result: OrderResult, t: Translate): string[] {
   const isClosed = mtCmd === MT_COMMAND.CLOSE;
   const type = isClosed ? getBuySellTypeText(CMD) : getPendingBuySellText(CMD);
   const price = isClosed ? CLOSE_PRICE : OPEN_PRICE;
-  const label = t(isClosed ? 'tradeMessage.closePrice' : 'tradeMessage.openPrice');
+  const label = t(isClosed ? 'order:tradeMessage.closePrice' : 'order:tradeMessage.openPrice');
   return [
-    `${type} ${SYMBOL} ${VOLUME} ${t('tradeMessage.lots')}`,
+    `${type} ${SYMBOL} ${VOLUME} ${t('order:tradeMessage.lots')}`,
     ...(Number(price) ? [`${label} ${formatAmount(price, DIGITS)}`] : []),
   ];
 }
@@ -48,19 +48,19 @@ function orderLines(result: OrderResult, t: Translate): string[] {
 function outcomeLines(outcome: CommandOutcome, t: Translate): string[] {
   switch (outcome.state) {
     case 'waiting':
-      return [t('tradeMessage.orderProcessing')];
+      return [t('order:tradeMessage.orderProcessing')];
     case 'unknown':
-      return [t('tradeMessage.noAnswer')];
+      return [t('order:tradeMessage.noAnswer')];
     case 'unsent':
       return [t('common:toast.networkError')];
     case 'refused':
-      return [outcome.message || t('tradeMessage.tradeFailed')];
+      return [outcome.message || t('order:tradeMessage.tradeFailed')];
     case 'done': {
       const { result } = outcome;
       if (!('origin_ticket' in result)) return orderLines(result, t);
       return [
-        `#${result.origin_ticket} ${t('reverse.closeSuccess')}`,
-        `#${result.ticket} ${t('reverse.orderSuccess')}`,
+        `#${result.origin_ticket} ${t('order:reverse.closeSuccess')}`,
+        `#${result.ticket} ${t('order:reverse.orderSuccess')}`,
       ];
     }
   }
@@ -75,11 +75,11 @@ export function linesOf(trade: Trade, t: Translate): string[] {
   const count = (...states: CommandOutcome['state'][]) =>
     outcomes.filter(({ state }) => states.includes(state)).length;
   return [
-    t('tradeMessage.totalOrders', { count: outcomes.length }),
-    t('tradeMessage.successFailCount', {
+    t('order:tradeMessage.totalOrders', { count: outcomes.length }),
+    t('order:tradeMessage.successFailCount', {
       success: count('done'),
       failed: count('refused', 'unsent'),
     }),
-    ...(phaseOf(trade) === 'unknown' ? [t('tradeMessage.noAnswer')] : []),
+    ...(phaseOf(trade) === 'unknown' ? [t('order:tradeMessage.noAnswer')] : []),
   ];
 }

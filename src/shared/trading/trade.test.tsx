@@ -1,0 +1,194 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { TestRoot } from '@/components/TestRoot';
+import type { MtAccount, OpenOrderRecord, TradeResult } from '@/core/trading/types';
+import { storage } from '@/platform/storage';
+import { store } from '@/store';
+import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
+import { selectMessageData, setNewOrderData } from '@/store/slice/OrderSlice';
+import { audioService } from '@/store/trading/audioService';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { askToClosePosition } from './closeConfirmation';
+import { ClosePositionConfirm } from './ClosePositionConfirm';
+import {
+  closeAllPositions,
+  closePosition,
+  deletePendingOrder,
+  openOrder,
+  reversePosition,
+} from './orderCommands';
+import { TradeResultSheet } from './TradeResultSheet';
+
+const send = jest.spyOn(webSocketManager, 'sendCommand');
+const sounds = [
+  jest.spyOn(audioService, 'playOrderSuccessSound'),
+  jest.spyOn(audioService, 'playOrderFailedSound'),
+] as const;
+
+const account = { loginid: 77, server_name: 'Live 1' } as MtAccount;
+const position = { TICKET: 5, SYMBOL: 'EURUSD', VOLUME: '0.50' } as OpenOrderRecord;
+const filled = {
+  CMD: 1,
+  SYMBOL: 'EURUSD',
+  VOLUME: 0.5,
+  DIGITS: 5,
+  OPEN_PRICE: 1.1,
+  CLOSE_PRICE: 1.2,
+};
+const refused = { code: 10019, message: 'No money' };
+
+const sent = () => send.mock.calls.map(([command]) => command);
+const press = (start: () => unknown) => act(async () => void start());
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+/** The gateway's answers to the commands sent last, in one burst. */
+const answer = (...results: object[]) =>
+  act(() => {
+    const commands = sent().slice(-results.length);
+    results.forEach((result, index) => {
+      const { seq, mtCmd } = commands[index] ?? {};
+      store.dispatch(setNewOrderData({ seq, mtCmd, ...result } as TradeResult));
+    });
+  });
+const canConfirm = () => screen.getByRole('button', { name: 'Confirm' }).props.accessibilityState;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  send.mockReturnValue(true);
+  store.dispatch(setLoginInfo({ token: 'token' }));
+  render(
+    <>
+      <ClosePositionConfirm />
+      <TradeResultSheet />
+    </>,
+    { wrapper: TestRoot },
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+test('each command has the fields that the gateway expects, in their order', async () => {
+  await press(() => {
+    openOrder(account, { cmd: 2, symbol: 'EURUSD', lots: 0.1, price: 1.05, sl: 1 });
+    closePosition(account, position);
+    closePosition(account, position, 0.2);
+    closeAllPositions(account, [position]);
+    reversePosition(account, position);
+    deletePendingOrder(account, position);
+  });
+  const numbers = sent().map(({ seq }) => seq);
+  expect(new Set(numbers).size).toBe(6);
+  const frames = sent().map((command) => JSON.stringify({ ...command, seq: '' }));
+  const to = '"seq":"","servername":"Live 1","loginid":77,"symbol":"EURUSD"';
+  expect(frames).toEqual([
+    `{"mtCmd":1,"cmd":2,${to},"lots":0.1,"symbol_svg":"","method":0,"price":1.05,"sl":1}`,
+    `{"mtCmd":3,${to},"lots":0.5,"ticket":5,"method":1}`,
+    `{"mtCmd":3,${to},"lots":0.2,"ticket":5,"method":1}`,
+    `{"mtCmd":3,${to},"lots":0.5,"ticket":"5","method":2}`,
+    `{"mtCmd":13,${to},"lots":0.5,"ticket":5,"method":5}`,
+    `{"mtCmd":3,"seq":"","exchange_name":"Live 1","loginid":77,"ticket":5,"method":6,"item":${JSON.stringify(position)}}`,
+  ]);
+});
+
+const open = () => openOrder(account, { cmd: 1, symbol: 'EURUSD', lots: 0.5 });
+const close = () => closePosition(account, position);
+
+test.each<[string, () => void, object, string[]]>([
+  ['an order', open, filled, ['Order Success', 'Sell EURUSD 0.5 Lots', 'Open Price 1.10000']],
+  ['a close', close, filled, ['Close Success', 'Sell EURUSD 0.5 Lots', 'Close Price 1.20000']],
+  ['no price', close, { ...filled, CLOSE_PRICE: 0 }, ['Close Success', 'Sell EURUSD 0.5 Lots']],
+  [
+    'a reversal',
+    () => reversePosition(account, position),
+    { origin_ticket: 5, ticket: 6 },
+    ['#5 Close Success', '#6 Order Success'],
+  ],
+  ['a refusal', open, refused, ['Order Failed', 'No money']],
+  ['a silent refusal', close, { ...refused, message: '' }, ['Close Failed', 'Trade Failed']],
+])('the sheet waits, then tells of %s', async (_what, start, result, texts) => {
+  await press(start);
+  expect(screen.getByText('Order processing...')).toBeOnTheScreen();
+  expect(canConfirm()).toMatchObject({ disabled: true });
+  act(() => void store.dispatch(setNewOrderData({ seq: 'another', ...refused })));
+  expect(screen.getByText('Order processing...')).toBeOnTheScreen();
+
+  answer(result);
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([
+    ...texts,
+    'Confirm',
+  ]);
+  fireEvent.press(screen.getByText('Confirm'));
+  await pass(1000);
+  expect(screen.queryByText('Confirm')).toBeNull();
+});
+
+test('each answer to a close-all counts, also in a burst, and one sound tells of them all', async () => {
+  await press(() => closeAllPositions(account, [position, position, position]));
+  answer(filled, refused);
+  expect(screen.getByText('Total 3 orders')).toBeOnTheScreen();
+  expect(screen.getByText('Success 1, Failed 1')).toBeOnTheScreen();
+  expect(canConfirm()).toMatchObject({ disabled: false });
+  const [success, failure] = sounds;
+  expect(success).not.toHaveBeenCalled();
+  const [first] = sent();
+  act(() => void store.dispatch(setNewOrderData({ ...filled, seq: first?.seq } as TradeResult)));
+  expect(screen.getByText('Success 2, Failed 1')).toBeOnTheScreen();
+  expect(success).toHaveBeenCalledTimes(1);
+
+  send.mockReturnValue(false);
+  await press(() => closeAllPositions(account, [position, position]));
+  expect(screen.getByText('Success 0, Failed 2')).toBeOnTheScreen();
+  expect([success, failure].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test('what has not left the phone has failed; what is not answered is not known, until it is', async () => {
+  send.mockReturnValue(false);
+  await press(close);
+  expect(screen.getByText('Close Failed')).toBeOnTheScreen();
+  expect(screen.getByText(/check your network and try again/)).toBeOnTheScreen();
+
+  send.mockReturnValue(true);
+  await press(close);
+  await pass(3000);
+  expect(canConfirm()).toMatchObject({ disabled: false });
+  await pass(12_000);
+  expect(screen.getByText(/^No answer yet/)).toBeOnTheScreen();
+  expect(screen.queryByText('Close Failed')).toBeNull();
+  answer(filled);
+  expect(screen.getByText('Close Success')).toBeOnTheScreen();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a refusal after the sheet was closed comes as a notice, and a sign-out closes the sheet', async () => {
+  await press(open);
+  await pass(3000);
+  fireEvent.press(screen.getByText('Confirm'));
+  answer(refused);
+  expect(selectMessageData(store.getState()).at(-1)).toEqual({
+    event: 'failed',
+    data: { message: 'No money' },
+  });
+
+  await press(open);
+  expect(screen.getByText('Opening Order')).toBeOnTheScreen();
+  act(() => void store.dispatch(clearToken()));
+  await pass(1000);
+  expect(screen.queryByText('Opening Order')).toBeNull();
+});
+
+test('a position closes after a question, until the member wants none', async () => {
+  const ask = () => press(() => askToClosePosition({ account, position }));
+  await ask();
+  fireEvent.press(screen.getByRole('checkbox'));
+  fireEvent.press(screen.getByText('Cancel'));
+  await ask();
+  expect(send).not.toHaveBeenCalled();
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  await press(() => fireEvent.press(screen.getByText('Confirm')));
+  expect(sent()).toMatchObject([{ ticket: 5, lots: 0.5 }]);
+  await expect(storage.getItem('remindChecked')).resolves.toBe('remind');
+
+  await ask();
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Close Order')).toBeNull();
+});
