@@ -165,19 +165,25 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
   webSocketManager.send('sub:USDJPY', source);
   webSocketManager.send('unsub:USDJPY');
   FakeSocket.last.tell('positionadd', position(fresh));
-  expect(FakeSocket.last.sent.slice(-2, -1)).toEqual(['sub:USDJPY']);
+  expect(FakeSocket.last.sent.at(-1)).toBe('sub:USDJPY');
+  quote('USDJPY', 150);
   expect(asked()).toMatchObject([{ mtCmd: 62, servername: 'S', loginid: 77, tickets: '2' }]);
 
   const answer = { TICKET: 2, PROFIT: 66.6, OPEN_PRICE: 150, CLOSE_PRICE: 150.1 };
   FakeSocket.last.tell('response', { ...asked()[0], code: 0, data: [answer] });
   quote('USDJPY', 150.2);
+  await wait(500);
   expect([profit(2), total()]).toEqual([133.2, 143.2]);
   await wait(5000);
   expect(asked()).toHaveLength(1);
   // Scaled up further, the rounding of the server's profit would show.
   quote('USDJPY', 150.3);
-  await wait(5000);
   expect(asked()).toHaveLength(2);
+  quote('USDJPY', 150.31);
+  await wait(2000);
+  expect(asked()).toHaveLength(2);
+  await wait(5000);
+  expect(asked()).toHaveLength(3);
 });
 
 it.each([

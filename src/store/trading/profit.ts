@@ -7,6 +7,7 @@ import type { MarketQuote, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '../index';
 import {
   addProfitTicket,
+  clearProfitTickets,
   setTicketToPnl,
   setTotalPnlValue,
   updateTicketsPnlBatch,
@@ -41,19 +42,35 @@ const isVague = ({ PROFIT, OPEN_PRICE, CLOSE_PRICE }: OpenOrderRecord, profit: n
   Number(OPEN_PRICE) === Number(CLOSE_PRICE) ||
   Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
 
-/** Keeps the profit of every position, and each view's total, in step with quotes and positions. */
-export function createProfitEngine() {
+/**
+ * Keeps the profit of every position, and each view's total, in step with quotes and positions.
+ * `ask` has the server tell profits that quotes alone do not; false when it cannot be asked.
+ */
+export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolean) {
   const quotes = new Map<string, Prices>();
   /** When a symbol was valued last, or will be next. */
   const runs = new Map<string, number>();
   let runsOf: PageSource | undefined;
   const books = new Map<PageSource, Book>();
   let seenLists = store.getState().order.orderObj;
+  /** Asked for since the last beat. Those still in doubt wait for the next one. */
+  const asked = new Set<number>();
+
+  function resolve(vague: number[]): void {
+    const fresh = new Set(vague.filter((ticket) => !asked.has(ticket)));
+    if (fresh.size > 0) ask(fresh);
+    const { recordPrifitTicket } = store.getState().marketData;
+    for (const ticket of vague) {
+      if (fresh.has(ticket)) asked.add(ticket);
+      else if (!recordPrifitTicket.has(ticket)) store.dispatch(addProfitTicket(ticket));
+    }
+  }
 
   /** Values the positions of some of the view's symbols, as far as there are quotes of them. */
   function value(source: PageSource, book: Book, symbols: string[]): void {
     const { order, marketData } = store.getState();
     const profits: Record<string, number> = {};
+    const vague: number[] = [];
     for (const symbol of symbols) {
       const quote = quotes.get(symbol);
       const indices = order.symbolIndexMap[source]?.[symbol];
@@ -65,13 +82,12 @@ export function createProfitEngine() {
         const profit = profitAt(position, quote, order.baseValueObj);
         profits[position.TICKET] = profit;
         sum = sum.plus(profit);
-        if (isVague(position, profit) && !marketData.recordPrifitTicket.has(position.TICKET)) {
-          store.dispatch(addProfitTicket(position.TICKET));
-        }
+        if (isVague(position, profit)) vague.push(position.TICKET);
       }
       book.total = book.total.minus(book.sums.get(symbol) ?? 0).plus(sum);
       book.sums.set(symbol, sum);
     }
+    if (vague.length > 0) resolve(vague);
     store.dispatch(updateTicketsPnlBatch(profits));
 
     // A total shows once every symbol has its part in it.
@@ -127,11 +143,21 @@ export function createProfitEngine() {
       if (next === now) run(symbol);
       else setTimeout(run, next - now, symbol);
     },
+    /** The server's profit of a position that was changed counts no more. */
+    renew: (ticket: number): void => void asked.delete(ticket),
+    /** Asks again for all that are in doubt. */
+    beat(): void {
+      const tickets = store.getState().marketData.recordPrifitTicket;
+      asked.clear();
+      for (const ticket of tickets) asked.add(ticket);
+      if (tickets.size > 0 && ask(tickets)) store.dispatch(clearProfitTickets());
+    },
     /** Forgets all prices; the totals are 0 until new ones come. */
     reset(): void {
       quotes.clear();
       runs.clear();
       books.clear();
+      asked.clear();
       for (const pageSource of SOURCES) {
         store.dispatch(setTotalPnlValue({ pageSource, value: 0 }));
       }

@@ -19,7 +19,7 @@ import { createSubscriptions } from './subscriptions';
 const connection = createConnection({ onOpen, onReady, onBeat, onFrame });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
-const profit = createProfitEngine();
+const profit = createProfitEngine(askProfits);
 
 appEvents.on('network:reconnected', connection.retryNow);
 
@@ -37,23 +37,16 @@ function onReady(): void {
 }
 
 function onBeat(): void {
-  const tickets = store.getState().marketData.recordPrifitTicket;
-  // Those that stay in doubt are noted again with their next quote.
-  if (tickets.size > 0 && askProfits(tickets)) store.dispatch(clearProfitTickets());
+  profit.beat();
   store.dispatch(keepQuotes());
 }
 
-/** Asks for profits that quotes alone do not tell. False when nobody trades. */
+/** False when nobody trades. */
 function askProfits(tickets: ReadonlySet<number>): boolean {
   const account = connection.target()?.account;
   if (!account?.loginid) return false;
   commands.send(profitRefresh(tickets, account));
   return true;
-}
-
-function askIfUnknown(source: PageSource, ticket: number): void {
-  const position = findPosition(source, ticket);
-  if (position && !Number(position.PROFIT)) askProfits(new Set([ticket]));
 }
 
 function onFrame(frame: string): void {
@@ -86,12 +79,12 @@ function takeEvent({ event, data }: TradeSocketEvent): void {
       addPosition(source, data);
       // The view's total stands still until every symbol held has quotes.
       if (findPosition(source, data.TICKET)) send(`sub:${data.SYMBOL}`, source);
-      return askIfUnknown(source, data.TICKET);
+      return;
     case 'positiondelete':
       return deletePosition(source, data.TICKET);
     case 'positionupdate':
-      changePosition(source, data);
-      return askIfUnknown(source, data.TICKET);
+      profit.renew(data.TICKET);
+      return changePosition(source, data);
     case 'accountmargin':
       store.dispatch(
         updateCurrentAccount({
