@@ -61,6 +61,7 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
 const seedMembers = (): Member[] => [
   member(1001, 'trader@demo.example', {
     nickname: 'Tara Trader',
+    parent_id: 1002,
     fundPassword: '123456',
     phone: '+447700900123',
     d_code: '+44',

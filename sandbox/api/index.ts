@@ -1,11 +1,13 @@
 import type { Family, Handler, Services } from '../reply';
 
+import { createAccountOpeningHandlers } from './accountOpening';
 import { createAccountHandlers } from './accounts';
 import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
 import { createEmptyLists } from './emptyLists';
+import { createExternalAccountHandlers } from './externalAccounts';
 import { createMemberHandlers } from './members';
 import { createPublicHandlers } from './public';
 import { createSecurityHandlers } from './security';
@@ -31,6 +33,8 @@ const FAMILIES: Family[] = [
   createSecurityHandlers,
   createSignInHandlers,
   createAccountHandlers,
+  createAccountOpeningHandlers,
+  createExternalAccountHandlers,
   createTradingHandlers,
   createContentHandlers,
   createContentReviewHandlers,

@@ -23,6 +23,22 @@ interface Opening {
   loginid?: number;
 }
 
+/** What has to be said of a new account. */
+type Details = Pick<
+  Account,
+  | 'kind'
+  | 'memberId'
+  | 'loginid'
+  | 'server_id'
+  | 'server_name'
+  | 'mt_type'
+  | 'real'
+  | 'account_name'
+  | 'open_account_type'
+  | 'currency'
+  | 'leverage'
+>;
+
 type Owner = Pick<Member, 'id'>;
 
 export function createAccounts() {
@@ -38,9 +54,13 @@ export function createAccounts() {
     for (const account of accountsOf({ id: next.memberId })) account.isCurrent = account === next;
   }
 
-  function add(details: Omit<Account, 'ext_id' | 'isArchived' | 'isCurrent'>): Account {
-    const ext_id = 20_001 + accounts.length;
-    const account = { ...details, ext_id, isArchived: false, isCurrent: false };
+  function add(details: Details): Account {
+    const id = accounts.length + 1;
+    const account: Account = {
+      ...{ account_type: 0, is_single: 0, is_follow: 0, passwords: {} },
+      ...{ isOnline: true, isArchived: false, isCurrent: false },
+      ...{ ...details, id, ext_id: 20_000 + id },
+    };
     accounts.push(account);
     return account;
   }
@@ -51,6 +71,20 @@ export function createAccounts() {
     accountsOf,
     currentAccount,
     makeCurrent,
+
+    /** Those at other brokers. */
+    externalAccountsOf: ({ id }: Owner): Account[] =>
+      accounts.filter(
+        ({ kind, memberId, isArchived }) => kind === 'external' && memberId === id && !isArchived,
+      ),
+    bindAccount: (
+      member: Owner,
+      named: Pick<Account, 'loginid' | 'server_id' | 'server_name' | 'mt_type' | 'account_name'>,
+    ): Account =>
+      add({
+        ...{ ...named, kind: 'external', memberId: member.id, real: 1 },
+        ...{ open_account_type: '', currency: 'USD', leverage: 100 },
+      }),
 
     /** Every member has one. */
     walletOf: (member: Owner): Account =>

@@ -101,9 +101,10 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     },
     transfer: (from: Account, to: Account, amount: number): Movement =>
       move('transfer', 'done', { ...side(from), amount }, side(to)),
-    /** Play money for a demo account. */
+    /** Play money for a demo account, and what an external one brings along. */
     topUp(to: Account, amount: number): Movement {
-      if (to.real) throw new Refusal(422, 'Only demo accounts can be topped up');
+      if (to.real && to.kind !== 'external')
+        throw new Refusal(422, 'Only demo accounts can be topped up');
       return move('topUp', 'done', { amount, currency: to.currency }, side(to));
     },
     giveBonus: (to: Account, amount: number): Movement =>

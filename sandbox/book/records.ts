@@ -2,10 +2,12 @@
 
 /** A member's account on a trade server, or their wallet. Fields keep the server's names. */
 export interface Account {
+  id: number;
   /** With this id the member makes it the current one. */
   ext_id: number;
   memberId: number;
-  kind: 'trading' | 'wallet';
+  /** External ones are held at other brokers. */
+  kind: 'trading' | 'wallet' | 'external';
   /** Two servers can give the same login. The wallet's is the member's id. */
   loginid: number;
   /** 0 for the wallet. */
@@ -19,6 +21,16 @@ export interface Account {
   open_account_type: string;
   currency: string;
   leverage: number;
+  /** 0 plain, 9 own-platform signal account, 10 PAMM. */
+  account_type: 0 | 9 | 10;
+  /** 1: standard signal account. */
+  is_single: 0 | 1;
+  /** 1: copy account. */
+  is_follow: 0 | 1;
+  /** What the member has set, for tests to look at. */
+  passwords: { trading?: string; readOnly?: string };
+  /** Of an external account: whether its broker can be reached. */
+  isOnline: boolean;
   isArchived: boolean;
   isCurrent: boolean;
 }

@@ -74,6 +74,9 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
       orders.openPositions(account).map((order) => orders.recordOf(account, order)),
     pendingOf: (account: Account): OpenOrderRecord[] =>
       orders.pendingOrders(account).map((order) => orders.recordOf(account, order)),
+    profitOf: orders.profitOf,
+    hasOrders: (account: Account): boolean =>
+      [...orders.openPositions(account), ...orders.pendingOrders(account)].length > 0,
     /** The quote as the gateway sends it, on the trade server's clock. */
     quoteLine: (symbol: string): string => prices.line(symbol, serverSeconds(now())),
     /** Lets time pass: gives the symbols whose prices have moved since the last call. */

@@ -48,6 +48,16 @@ export function createOrders(valuation: Valuation, book: () => Book) {
     };
   };
 
+  /** What closing all positions would bring. */
+  const profitOf = (account: Account): number =>
+    openPositions(account)
+      .map((order) => valuation.resultOf(order, account.currency))
+      .reduce(
+        (sum, { profit, interest, commission }) => sum.plus(profit).plus(interest).plus(commission),
+        new Decimal(0),
+      )
+      .toNumber();
+
   return {
     /** Newest first. */
     openPositions,
@@ -68,16 +78,13 @@ export function createOrders(valuation: Valuation, book: () => Book) {
         ordersOf(account).filter((other) => other !== order),
       ),
 
+    profitOf,
+
     figuresOf(account: Account): Record<keyof AccountFigures, number> {
-      const positions = openPositions(account);
       const balance = book().balanceOf(account);
       const credit = book().creditOf(account);
-      const results = positions.map((order) => valuation.resultOf(order, account.currency));
-      const equity = results.reduce(
-        (sum, { profit, interest, commission }) => sum.plus(profit).plus(interest).plus(commission),
-        Decimal.sum(balance, credit),
-      );
-      const margin = Decimal.sum(0, ...positions.map((order) => order.margin));
+      const equity = Decimal.sum(balance, credit, profitOf(account));
+      const margin = Decimal.sum(0, ...openPositions(account).map((order) => order.margin));
       return {
         BALANCE: balance,
         CREDIT: credit,

@@ -16,14 +16,20 @@ export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
 export const getExchangeMyAccount = (params: { sort_type: string }) =>
   post<TradingAccountRecord[]>('/api/exchange/ext_my_account', params);
 
-export const updateAccountName = (params: { name: string; loginid: Numeric }) =>
+/** Two servers can give the same login, so none is sent without its server. */
+interface ServerAccount {
+  loginid: Numeric;
+  server_id: Numeric;
+}
+
+export const updateAccountName = (params: ServerAccount & { name: string }) =>
   post('/api/exchange/update_account_name', params);
 
-export const archiveAccount = (params: { loginid: Numeric; opt: 'archive' | 'activate' }) =>
+export const archiveAccount = (params: ServerAccount & { opt: 'archive' | 'activate' }) =>
   post('/api/exchange/archive_account', params);
 
 /** Tops up a demo account. */
-export const mockMtRecharge = (params: { server_id: Numeric; loginid: Numeric; amount: number }) =>
+export const mockMtRecharge = (params: ServerAccount & { amount: number }) =>
   post('/api/member/mock_mt_recharge', params);
 
 // Opening an account
@@ -61,7 +67,17 @@ export const getAccountCurrency = (params: AccountTypeQuery & { invent_code: str
 export const getLeverage = (params: Partial<AccountTypeQuery> & { server_id: Numeric }) =>
   post<string[]>('/api/pub/get_leverage', params);
 
-/** The form tells of a failure itself. */
+/** An account as it was just opened. */
+export interface OpenedAccount {
+  accountNumber: Numeric;
+  accountNickname: string;
+  open_account_type: string;
+  currency: string;
+  leverage?: Numeric;
+  server_id: Numeric;
+}
+
+/** Code 10513 is a success too, with the same data. The form tells of a failure itself. */
 export const applyAccount = (params: {
   nickname: string;
   account_type: number;
@@ -70,7 +86,7 @@ export const applyAccount = (params: {
   leverage: string;
   account_currency: string;
   inventCode: string;
-}) => post('/api/member/apply_account', params, { showToast: false });
+}) => post<OpenedAccount>('/api/member/apply_account', params, { showToast: false });
 
 // Accounts at other brokers
 
@@ -82,10 +98,18 @@ export const bindLogin = (params: {
   nickname: string;
 }) => post('/api/exchange/bind_login', params);
 
-/** Brokers and their servers that match the keyword. */
-export const getExchangeList = (params: { keyword: string }) =>
-  post<Record<string, unknown>[]>('/api/exchange/index', params);
+/** A server of another broker. */
+export interface ExternalExchange {
+  id: number;
+  name: string;
+  /** A short label, such as "MT4". */
+  type: string;
+}
 
+export const getExchangeList = (params: { keyword: string }) =>
+  post<ExternalExchange[]>('/api/exchange/index', params);
+
+/** The nodes through which such an account can be reached. */
 export const getExtServerListes = () =>
   post<{ label: string; value: Numeric }[]>('/api/exchange/get_ext_server_list', {});
 
@@ -102,20 +126,20 @@ export const getSyncTradeDataOfOutAccount = (params: { signal_id: string }) =>
 // Passwords and leverage, confirmed by a code from the member's e-mail
 
 interface PasswordChange {
-  loginid: Numeric;
   password: string;
   code: string;
 }
 
-export const setReadonlyPasswd = (params: PasswordChange) =>
+export const setReadonlyPasswd = (params: ServerAccount & PasswordChange) =>
   post('/api/exchange/set_readonly_passwd', params);
 
-export const setAccountPasswd = (params: PasswordChange) =>
+export const setAccountPasswd = (params: ServerAccount & PasswordChange) =>
   post('/api/exchange/set_account_passwd', params);
 
 /** Stores the new trading password of an account at another broker. */
-export const changeBindLoginPassword = (params: PasswordChange & { exchange_name: string }) =>
-  post('/api/exchange/update_bindlogin_password', params);
+export const changeBindLoginPassword = (
+  params: PasswordChange & { exchange_name: string; loginid: Numeric },
+) => post('/api/exchange/update_bindlogin_password', params);
 
 export const changeLeverage = (params: {
   exchange_name: string;
@@ -136,8 +160,5 @@ export interface WithdrawUserInfo {
   ext_id: Numeric;
 }
 
-export const getWithdrawUserInfo = (params: {
-  loginid: Numeric;
-  server_id: Numeric;
-  exchange_name: string;
-}) => post<WithdrawUserInfo>('/api/cash/get_withdraw_userinfo', params);
+export const getWithdrawUserInfo = (params: ServerAccount & { exchange_name: string }) =>
+  post<WithdrawUserInfo>('/api/cash/get_withdraw_userinfo', params);
