@@ -19,7 +19,7 @@ export interface UserInfo {
   /** Dial code. */
   d_code?: string;
   /** 9 is a verified identity. */
-  kyc_status?: number | string;
+  kyc_status?: number | string | boolean | null;
   status?: number;
   /** The member's bio. */
   remark?: string;
@@ -27,7 +27,7 @@ export interface UserInfo {
   realname?: string;
   credential?: unknown;
   bind_google_secret?: number | string | boolean;
-  bind_withdraw_password?: number | string | boolean;
+  bind_withdraw_password?: number | string | boolean | null;
   month_update_email_cnt?: number;
   month_update_email_cnt_limit?: number;
   /** "agent" marks an introducing broker. */

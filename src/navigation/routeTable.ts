@@ -36,7 +36,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   archive: comingSoon,
   withdraw: comingSoon,
   transfer: comingSoon,
-  securityCenter: comingSoon,
+  securityCenter: screen(() => import('@/features/securityCenter/SafeCenterScreen')),
   settings: comingSoon,
   depositType: comingSoon,
   currencyWallet: comingSoon,

@@ -7,12 +7,11 @@ import { Icon } from '@/components/theme/Icon';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
 import type { VerificationType } from '@/core/api/securityApi';
 import { useThrottle } from '@/core/hooks/useThrottle';
-import { failureMessage, isEnvelope } from '@/core/http/envelope';
 import { inputKey } from '@/core/security/policy';
-import { Toast } from '@/core/toast';
 import type { Verification } from '@/store/security/verification';
 import type { VerificationState } from '@/store/security/verificationState';
 
+import { explainRefusedCode } from './explainRefusedCode';
 import { addressOf, VERIFICATION_TEXTS } from './verificationTexts';
 
 interface VerificationInputProps {
@@ -42,12 +41,7 @@ export function VerificationInput({
     try {
       if (await verification.submitCode(step, type, code)) input.current?.setSuccess(true);
     } catch (failure) {
-      const message = failureMessage(failure);
-      const codeError = t('securityVerification.messages.codeError');
-      // Without an answer nobody knows whether the code is right.
-      input.current?.setError(isEnvelope(failure) ? codeError : (message ?? codeError));
-      // The server may know more: that the code has expired, say.
-      if (isEnvelope(failure) && message) Toast.error(message);
+      explainRefusedCode(input.current, failure, t('securityVerification.messages.codeError'));
     }
   }
 

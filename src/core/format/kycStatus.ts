@@ -1,7 +1,7 @@
-const VERIFIED = 9;
+import { isVerified } from '../memberStatus';
+import type { UserInfo } from '../types';
 
-/** The server sends the identity status as a number or as text. */
 export const checkStatus = (
-  status: number | string | null | undefined,
+  kyc_status: UserInfo['kyc_status'] | null,
   t: (key: 'verified' | 'unverified') => string,
-): string => t(Number(status) === VERIFIED ? 'verified' : 'unverified');
+): string => t(isVerified({ kyc_status }) ? 'verified' : 'unverified');

@@ -15,3 +15,7 @@ export function failureMessage(failure: unknown): string | undefined {
   const message = (failure as { message?: unknown } | null | undefined)?.message;
   return typeof message === 'string' && message ? message : undefined;
 }
+
+/** Whether a request came to nothing because the login has ended, which the member knows by then. */
+export const isLoginExpired = (failure: unknown): boolean =>
+  isRecord(failure) && (failure.code === 401 || typeof failure.url === 'string');

@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { useScreenFocus } from '@/components/hooks/useScreenFocus';
+import { useIsHere } from '@/components/hooks/useIsHere';
 import { useThrottle } from '@/core/hooks/useThrottle';
 import { checkMtTradePermissionOnAction } from '@/core/trading/permission';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
@@ -48,14 +48,7 @@ let isAnyAsking = false;
  */
 export function useMayTrade(conditions: Conditions = {}) {
   const [isAsking, setIsAsking] = useState(false);
-  const isInFront = useScreenFocus();
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = isInFront;
-    return () => {
-      isHere.current = false;
-    };
-  }, [isInFront]);
+  const isHere = useIsHere();
 
   async function ask(action: Action): Promise<void> {
     const account = getAccount();

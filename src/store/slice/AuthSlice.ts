@@ -83,7 +83,7 @@ const authSlice = createSlice({
     setWithdrawBanTime(state, { payload }: PayloadAction<number>) {
       state.withdrawBanTime = payload;
     },
-    setWithdrawRiskSecurityText(state, { payload }: PayloadAction<string>) {
+    setWithdrawRiskSecurityText(state, { payload }: PayloadAction<string | null>) {
       state.withdrawRiskSecurityText = payload;
     },
     clearWithdrawBanTime(state) {

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { CodeInput, type VerificationCodeInputRef } from '@/components/forms/CodeInput';
+import { useForm } from '@/components/forms/useForm';
+import { explainRefusedCode } from '@/components/security/explainRefusedCode';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { changeFundPassword } from '@/core/api/securityApi';
+import { isLoginExpired } from '@/core/http/envelope';
+import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { passageHeaders } from '@/shared/security/passageHeaders';
+import { saveMember } from '@/shared/security/saveMember';
+
+import type { PasswordSheetProps } from './ChangePassword';
+
+const DIGITS = 6;
+
+/** Sets or changes the six digits that money-moving actions ask for. */
+export function ChangeFundPassword(sheet: PasswordSheetProps) {
+  const { t } = useTranslation('securityCenter');
+  return (
+    <ChangeSheet {...sheet} title={t('changeFundPassword.changeFundPasswordTitle')}>
+      <Content {...sheet} />
+    </ChangeSheet>
+  );
+}
+
+function Content({ onClose, passage_key }: PasswordSheetProps) {
+  const { t } = useTranslation(['securityCenter', 'withdraw']);
+  const input = useRef<VerificationCodeInputRef>(null);
+  const { values, set, isBusy, submit } = useForm({
+    initial: { password: '' },
+    submit: (body) =>
+      saveMember(() => changeFundPassword(body, passageHeaders('update_fund_pwd', passage_key))),
+    onDone: onClose,
+    onFailure(failure) {
+      if (isLoginExpired(failure)) return onClose();
+      const refusal = t('changeFundPassword.enterCorrectFundPassword');
+      explainRefusedCode(input.current, failure, refusal);
+    },
+  });
+
+  function confirm(): void {
+    if (values.password.length === DIGITS) submit();
+    else input.current?.setError(t('withdraw:withdraw.messages.enterPassword'));
+  }
+
+  return (
+    <>
+      <CodeInput
+        ref={input}
+        title={t('changeFundPassword.newFundPassword')}
+        isSendCode={false}
+        maskValue
+        onCodeChange={(password) => set({ password })}
+      />
+      <DebounceButton
+        text={t('changeFundPassword.confirmChange')}
+        debounceDelay={500}
+        loading={isBusy}
+        onPress={confirm}
+      />
+    </>
+  );
+}

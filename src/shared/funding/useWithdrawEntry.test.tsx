@@ -1,0 +1,54 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { TestRoot } from '@/components/TestRoot';
+import { getForbiddenTime } from '@/core/api/securityApi';
+import { updateBaseURL } from '@/core/http/client';
+import { store } from '@/store';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { useWithdrawEntry } from './useWithdrawEntry';
+
+const mockWithdraw = jest.fn();
+jest.mock('@/core/navigation/useAppNavigation', () => ({
+  useAppNavigation: () => ({ withdraw: mockWithdraw }),
+}));
+const open = jest.spyOn(globalDialogs.withdrawLimit, 'open').mockReturnValue(true);
+
+const PATH = '/api/security/get_limitation_time_info';
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['a running ban', { code: 200, data: { remaining_time: '120', risk_security_text: 'x' } }, 1, 0],
+  ['no ban', { code: 200, data: { remaining_time: 0 } }, 0, 1],
+  ['a reply without one', { code: 200, data: null }, 0, 1],
+  ['a refusal', { code: 5, message: 'later' }, 0, 0],
+])('%s leads to the dialog, the screen or nowhere', async (_, reply, dialogs, screens) => {
+  sandbox.faults.set(PATH, { reply });
+  const { result } = renderHook(useWithdrawEntry, { wrapper: TestRoot });
+  act(() => {
+    result.current.enterWithdraw();
+    result.current.enterWithdraw();
+  });
+  expect(result.current.isAsking).toBe(true);
+  await waitFor(() => expect(result.current.isAsking).toBe(false));
+  expect([open.mock.calls.length, mockWithdraw.mock.calls.length]).toEqual([dialogs, screens]);
+  if (dialogs) expect(store.getState().auth.withdrawBanTime).toBe(120);
+});
+
+test('an answer for a screen that was left opens nothing', async () => {
+  sandbox.faults.set(PATH, { delay: 50, reply: { code: 200, data: null } });
+  const { result, unmount } = renderHook(useWithdrawEntry, { wrapper: TestRoot });
+  act(() => result.current.enterWithdraw());
+  unmount();
+  // Answered after it.
+  await getForbiddenTime();
+  expect(mockWithdraw).not.toHaveBeenCalled();
+});

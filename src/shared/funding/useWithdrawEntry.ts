@@ -1,0 +1,40 @@
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { useIsHere } from '@/components/hooks/useIsHere';
+import { getForbiddenTime } from '@/core/api/securityApi';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useAppDispatch } from '@/store/hooks';
+import { setWithdrawBanTime, setWithdrawRiskSecurityText } from '@/store/slice/AuthSlice';
+
+/**
+ * For every button that leads to the withdrawal: while withdrawals are barred, a dialog says why and
+ * for how long. An answer for a screen that the member has left opens nothing.
+ */
+export function useWithdrawEntry() {
+  const { withdraw } = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const isHere = useIsHere();
+  const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
+
+  async function ask(): Promise<void> {
+    const { data } = await getForbiddenTime();
+    if (!isHere.current) return;
+    const seconds = Number(data?.remaining_time) || 0;
+    dispatch(setWithdrawBanTime(seconds));
+    dispatch(setWithdrawRiskSecurityText(data?.risk_security_text ?? null));
+    if (seconds > 0) globalDialogs.withdrawLimit.open();
+    else withdraw();
+  }
+
+  return {
+    isAsking,
+    enterWithdraw(): void {
+      if (isAskingNow.current) return;
+      setAsking(true);
+      // The request layer has told of a failure.
+      void ask()
+        .catch(() => {})
+        .finally(() => setAsking(false));
+    },
+  };
+}

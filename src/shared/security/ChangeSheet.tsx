@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetScrollView } from '@/components/sheets/SheetScroll';
+
+import { BanLine } from './BanLine';
+
+interface ChangeSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  title: string;
+  /** Points between the keyboard and the sheet's end. */
+  keyboardVerticalOffset?: number;
+  children?: ReactNode;
+}
+
+/** The frame of a form that changes what protects the account. Its content starts anew at each opening. */
+export const ChangeSheet = ({
+  keyboardVerticalOffset = 40,
+  children,
+  ...sheet
+}: ChangeSheetProps) => (
+  <CustomActionsheet
+    {...sheet}
+    subtitleComponent={<BanLine />}
+    keyboardVerticalOffset={keyboardVerticalOffset}
+  >
+    <SheetScrollView contentContainerClassName="gap-6 py-4">{children}</SheetScrollView>
+  </CustomActionsheet>
+);
