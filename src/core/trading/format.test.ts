@@ -54,6 +54,7 @@ test.each([
   ['--', '1.1', 5, '--'],
   [undefined, '1.1', 5, '--'],
   ['1.2', '1.1', undefined, '--'],
+  ['1.2', '1.1', null, '--'],
 ])('the spread of %s and %s with %s digits', (ask, bid, digits, spread) => {
   expect(calculateSpread(ask, bid, digits)).toBe(spread);
 });
@@ -69,5 +70,5 @@ test('order types by name and by side', () => {
     '',
   ]);
   expect([2, 3, 9].map(getBuySellText)).toEqual(['Buy', 'Sell', '']);
-  expect([2, 3, 9].map(getBuySellType)).toEqual([0, 1, 0]);
+  expect([2, 3, 9, '1' as unknown as number].map(getBuySellType)).toEqual([0, 1, 0, 0]);
 });

@@ -54,9 +54,9 @@ export function formatPrice(
 export function calculateSpread(
   ask: Numeric | undefined,
   bid: Numeric | undefined,
-  digits: number | undefined,
+  digits: number | null | undefined,
 ): Numeric {
-  if (digits === undefined) return NOTHING;
+  if (digits === undefined || digits === null) return NOTHING;
   const points = (price: unknown) => Math.round(toNumber(price) * 10 ** digits);
   const spread = points(ask) - points(bid);
   return Number.isNaN(spread) ? NOTHING : spread;

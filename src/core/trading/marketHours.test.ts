@@ -76,9 +76,9 @@ test('sessions are read from text or minutes, sorted, and dropped when they are 
 });
 
 test('times of day', () => {
-  expect(['24:00', '9:30', '12:60', '12', undefined].map(timeToMinutes)).toEqual([
-    1440, 570, 0, 0, 0,
-  ]);
+  expect(
+    ['24:00', '9:30', '9:30:15', '24:30', '12:60', '12', undefined].map(timeToMinutes),
+  ).toEqual([1440, 570, 570, 0, 0, 0, 0]);
   expect([-5, 90.7, 1440, 1500, NaN].map(minutesToTime)).toEqual([
     '00:00',
     '01:30',

@@ -13,13 +13,17 @@ const ORDER_TYPES = [
 
 type Side = (typeof SIDES)[number] | (typeof ORDER_SIDES)[number] | (typeof ORDER_TYPES)[number];
 
+/** Order types are numbers; the same digits as text are none. */
+const pick = <Name extends Side>(names: readonly Name[], cmd: number): Name | undefined =>
+  Number.isInteger(cmd) ? names[cmd] : undefined;
+
 const translate = (keys: readonly Side[], cmd: number): string => {
-  const key = Number.isInteger(cmd) ? keys[cmd] : undefined;
+  const key = pick(keys, cmd);
   return key ? i18n.t(`order:tradeType.${key}`) : '';
 };
 
 /** The side of an order type: 0 buy, 1 sell. */
-export const getBuySellType = (cmd: number): 0 | 1 => (SIDES[cmd] === 'sell' ? 1 : 0);
+export const getBuySellType = (cmd: number): 0 | 1 => (pick(SIDES, cmd) === 'sell' ? 1 : 0);
 
 export const getBuySellText = (cmd: number): string => translate(SIDES, cmd);
 export const getBuySellTypeText = (cmd: number): string => translate(ORDER_SIDES, cmd);

@@ -23,11 +23,13 @@ export const DEFAULT_TRADING_SESSIONS: TradingSessions = {
 export const isValidTimeFormat = (time: unknown): boolean =>
   time === END_OF_DAY || (typeof time === 'string' && TIME_OF_DAY.test(time));
 
-/** Minutes since midnight; 0 for what is no time of day. */
+/** Minutes since midnight, whatever seconds follow; 0 for what is no time of day. */
 export function timeToMinutes(time: unknown): number {
-  if (typeof time !== 'string' || !isValidTimeFormat(time)) return 0;
-  const [hours, minutes] = time.split(':').map(Number);
-  return (hours ?? 0) * 60 + (minutes ?? 0);
+  if (time === END_OF_DAY) return MINUTES_PER_DAY;
+  if (typeof time !== 'string') return 0;
+  const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
+  const isTimeOfDay = hours >= 0 && hours < 24 && minutes >= 0 && minutes < 60;
+  return isTimeOfDay ? hours * 60 + minutes : 0;
 }
 
 export function minutesToTime(value: number): string {

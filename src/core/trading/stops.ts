@@ -31,8 +31,8 @@ export function calcPoint(digits: Figure): number {
   return Number.isNaN(places) ? 1 : Decimal.pow(10, -places).toNumber();
 }
 
-/** The least distance of a stop in points is the symbol's stop level itself. */
-export const calcPips = (stopLevel: Figure): number => Number(stopLevel);
+/** The least distance of a stop in points is the symbol's stop level itself, at any price. */
+export const calcPips = (_quote: Prices, points: Figure, _point: Figure): number => Number(points);
 
 /** The price that lies some points from the base, on the winning side (1) or the losing one (-1). */
 function priceAt(
