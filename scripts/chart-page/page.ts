@@ -76,12 +76,9 @@ function getBars({ type, timestamp, callback }: DataLoaderGetBarsParams): void {
   tell({ action: 'forward', data: { timestamp } });
 }
 
-function createChart(isDark: boolean): Chart | null {
-  const styles = stylesOf(isDark);
-  document.body.style.background = styles.page;
+function createChart(): Chart | null {
   const created = init('chart', {
     timezone: 'Etc/UTC',
-    styles: styles.chart,
     // Small prices are written in full.
     decimalFold: { format: String },
   });
@@ -138,7 +135,10 @@ function start({ data, indicator, smallIndicator, digits, isDark, ...of }: Kline
   generation = of.applyGeneration;
   minutes = of.periodMinutes;
   if (chart) chart.removeIndicator();
-  else chart = createChart(isDark);
+  else chart = createChart();
+  const styles = stylesOf(isDark);
+  document.body.style.background = styles.page;
+  chart?.setStyles(styles.chart);
   draw(data, digits);
   showMain(indicator);
   if (smallIndicator) showSub(smallIndicator);

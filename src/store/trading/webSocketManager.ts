@@ -14,6 +14,7 @@ import { readEvent, readQuote } from './frames';
 import type { GatewayAccount } from './gatewayAccount';
 import { addPosition, changePosition, deletePosition, findPosition } from './positions';
 import { createProfitEngine } from './profit';
+import { quoteFeed } from './quoteFeed';
 import { createSubscriptions } from './subscriptions';
 
 const connection = createConnection({ onOpen, onReady, onBeat, onFrame });
@@ -67,6 +68,7 @@ function takeQuote(frame: string): void {
   if (!quote) return;
   store.dispatch(updateFromWebSocket({ data: [quote], pageSource }));
   profit.takeQuote(quote);
+  quoteFeed.tell(quote);
 }
 
 /** Whatever the gateway tells is for the view in focus. */

@@ -104,6 +104,12 @@ export function createCandleChart(
     timers = [];
   }
 
+  /** Draws with the present colours and indicators. */
+  function redraw(): void {
+    isInitialised = false;
+    if (shown) draw(shown);
+  }
+
   function endSync(end: (id: number) => void): void {
     stopTimers();
     if (syncId !== undefined) end(syncId);
@@ -214,12 +220,12 @@ export function createCandleChart(
       services.runScript(script(['switchSmallIndicator', next]));
       sub = next;
     },
+    redraw,
     resize: () => services.runScript(script(['resizeChart'])),
     /** The page has loaded, for the first time or again. */
     pageLoaded(): void {
       isPageReady = true;
-      isInitialised = false;
-      if (shown) draw(shown);
+      redraw();
     },
     pageLost(): void {
       isPageReady = false;

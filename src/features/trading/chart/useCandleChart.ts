@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useColorMode } from '@/components/theme/ColorMode';
+import { getKLineChartApi, type CandleRecord } from '@/core/api/tradeApi';
+import { appEvents } from '@/core/events';
+import { useAppActive } from '@/core/hooks/useAppActive';
+import { useLatest } from '@/core/hooks/useLatest';
+import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
+import type { Candle } from '@/core/trading/chartPage';
+import type { PageSource } from '@/core/trading/constants';
+import type { WebViewHandle } from '@/platform/WebView';
+import { store } from '@/store';
+import { selectAccountServerOffsetSeconds, selectDefaultAccount } from '@/store/slice/AccountSlice';
+import { selectCurrentScreen } from '@/store/slice/MarketDataSlice';
+import { quoteFeed } from '@/store/trading/quoteFeed';
+
+import { createCandleChart } from './candleChart';
+import { CANDLES_PER_REQUEST } from './olderCandles';
+import { createQuoteSync } from './quoteSync';
+
+const toCandle = ({ o, h, l, c, t, v }: CandleRecord): Candle => ({
+  open: Number(o),
+  high: Number(h),
+  low: Number(l),
+  close: Number(c),
+  timestamp: Number(t) * 1000,
+  volume: Number(v),
+});
+
+async function loadCandles(symbol: string, date: number, end: number): Promise<Candle[]> {
+  const account = selectDefaultAccount(store.getState());
+  const owner = Number(account?.loginid)
+    ? { exchange_name: account?.server_name, loginid: Number(account?.loginid) }
+    : { loginid: 0 };
+  const { data } = await getKLineChartApi({
+    ...owner,
+    ...{ symbol, date, end, start: 0, count: CANDLES_PER_REQUEST },
+  });
+  return (data ?? []).map(toCandle);
+}
+
+interface CandleChartOptions {
+  /** Another symbol needs another chart: give the component that calls this a key. */
+  symbol: string;
+  source: PageSource;
+  digits: number;
+  minutes: number;
+  onPeriod: (minutes: number) => void;
+  hasSubChart: boolean;
+}
+
+/** The chart of a symbol on a trading view, and what its web view needs. */
+export function useCandleChart(options: CandleChartOptions) {
+  const { symbol, source } = options;
+  const isDark = useColorMode().colorMode === 'dark';
+  const latestRef = useLatest({ ...options, isDark });
+  const view = useRef<WebViewHandle>(null);
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+
+  const [chart] = useState(() =>
+    // eslint-disable-next-line react-hooks/refs -- read when something happens, not while rendering
+    createCandleChart(
+      {
+        ...createQuoteSync(symbol, source),
+        load: (minutes, end) => loadCandles(symbol, minutes, end),
+        runScript: (script) => view.current?.runScript(script),
+        serverOffset: () => selectAccountServerOffsetSeconds(store.getState()),
+        look: () => ({ digits: latestRef.current.digits, isDark: latestRef.current.isDark }),
+        onPeriod: (minutes) => latestRef.current.onPeriod(minutes),
+        onFirstLoad: setIsFirstLoad,
+      },
+      options,
+    ),
+  );
+  useEffect(() => () => chart.close(), [chart]);
+  useEffect(() => chart.redraw(), [chart, isDark]);
+
+  const isInView = () => selectCurrentScreen(store.getState()) === source;
+  useEffect(
+    () =>
+      quoteFeed.listen((quote) => {
+        if (quote.symbol === symbol && isInView()) chart.takeQuote(quote);
+      }),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it reads the store
+    [chart, symbol, source],
+  );
+
+  const resume = () => {
+    if (isInView()) chart.reload('foreground');
+  };
+  const onBack = useEffectEvent(resume);
+  usePageLifecycle(() => chart.reload());
+  useAppActive(resume);
+  useEffect(() => {
+    const listener = () => onBack();
+    appEvents.on('network:reconnected', listener).on('gateway:ready', listener);
+    return () => void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
+  }, []);
+
+  return {
+    chart,
+    isFirstLoad,
+    webView: {
+      ref: view,
+      onLoadStart: chart.pageLost,
+      onLoadEnd: chart.pageLoaded,
+      onMessage: chart.hear,
+    },
+  };
+}
