@@ -57,8 +57,8 @@ export function useCandleChart(options: CandleChartOptions) {
   const view = useRef<WebViewHandle>(null);
   const [isFirstLoad, setIsFirstLoad] = useState(true);
 
+  // eslint-disable-next-line react-hooks/refs -- read when something happens, not while rendering
   const [chart] = useState(() =>
-    // eslint-disable-next-line react-hooks/refs -- read when something happens, not while rendering
     createCandleChart(
       {
         ...createQuoteSync(symbol, source),
