@@ -51,7 +51,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         </Text>
       </View>
       {(['bid', 'ask'] as const).map((side) => (
-        <View key={side} className="w-[84px] items-end">
+        <View key={side} className="min-w-[84px] items-end ps-1.5">
           <Text
             numberOfLines={1}
             maxFontSizeMultiplier={PRICE_TEXT_SCALE}
