@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { lastDays } from '@/components/forms/dateRange';
 import { DateRangeButton } from '@/components/forms/DateRangeButton';
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
+import { Wheel } from '@/components/forms/Wheel';
 import type { MoneyChangeRecord } from '@/core/trading/types';
 import { MovementCard } from '@/shared/funding/MovementCard';
 import { MovementDetails, type MovementDetailsRef } from '@/shared/funding/MovementDetails';
@@ -87,12 +88,36 @@ function Filters() {
   );
 }
 
+const YEARS = Array.from({ length: 100 }, (_, index) => String(2026 - index));
+const MONTHS = Array.from({ length: 12 }, (_, index) => String(index + 1).padStart(2, '0'));
+
+function Wheels() {
+  const [year, setYear] = useState(18);
+  const [month, setMonth] = useState(11);
+  return (
+    <Group title="Wheels">
+      <Text className="text-center text-sm text-text-900">{`${YEARS[year]}-${MONTHS[month]}`}</Text>
+      <View className="flex-row">
+        <Wheel aria-label="Year" items={YEARS} selectedIndex={year} onSelect={setYear} />
+        <Wheel
+          aria-label="Month"
+          items={MONTHS}
+          selectedIndex={month}
+          onSelect={setMonth}
+          look="drum"
+        />
+      </View>
+    </Group>
+  );
+}
+
 /** Lots, prices, amounts and what happens to money. */
 export function MoneySection() {
   return (
     <>
       <Steppers />
       <Filters />
+      <Wheels />
       <Movements />
     </>
   );
