@@ -2,6 +2,8 @@ import type * as api from '../../src/core/api/accountApi';
 import { SERVERS } from '../book/servers';
 import { forMember, Refusal, type Family } from '../reply';
 
+/** What a demo account begins with, in its currency. */
+const PLAY_MONEY = 10_000;
 /** How many accounts a member may have on one server. */
 const LIMIT = 6;
 /** This server mails its answer, and says so with a code of its own. */
@@ -61,6 +63,7 @@ export const createAccountOpeningHandlers: Family = ({ book }) => ({
       currency: body.account_currency,
       leverage: Number(body.leverage),
     });
+    if (!isLive) book.topUp(account, PLAY_MONEY);
     const data = {
       accountNumber: account.loginid,
       accountNickname: account.account_name,

@@ -2,6 +2,7 @@ import type { Family, Handler, Services } from '../reply';
 
 import { createAccountOpeningHandlers } from './accountOpening';
 import { createAccountHandlers } from './accounts';
+import { createChartHandlers } from './charts';
 import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
@@ -36,6 +37,7 @@ const FAMILIES: Family[] = [
   createAccountOpeningHandlers,
   createExternalAccountHandlers,
   createTradingHandlers,
+  createChartHandlers,
   createContentHandlers,
   createContentReviewHandlers,
   createUploadHandlers,

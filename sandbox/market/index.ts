@@ -33,9 +33,10 @@ const accountsIn = (entry: Entry): (Account | undefined)[] =>
 
 /** Symbols with moving prices, and accounts whose orders fill. It knows nothing of sockets. */
 export function createMarket({ members, now = Date.now }: MarketOptions) {
+  const start = now();
   // Its own copy, so that a test may change the rules of a symbol.
   const instruments = new Map(INSTRUMENTS.map((one) => [one.symbol, structuredClone(one)]));
-  const prices = createPrices([...instruments.values()], now);
+  const prices = createPrices([...instruments.values()], now, start);
   const rates = createRates((symbol, time) =>
     instruments.has(symbol) ? prices.get(symbol, time).bid : undefined,
   );
@@ -57,7 +58,7 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
     else for (const listener of listeners) listener(...what);
   }
 
-  seedBook(book, members, valuation, now());
+  seedBook(book, members, valuation, start);
   book.onWrite((entry) => {
     for (const account of accountsIn(entry)) if (account) dealer.announceFigures(account);
   });

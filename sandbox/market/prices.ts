@@ -42,8 +42,7 @@ function pointsAt({ instrument, wander, turns }: Ticker, time: number): number {
 }
 
 /** Prices with a past. It is the same at each start, counted back from there, and ends in the present price. */
-export function createPrices(instruments: Instrument[], now: () => number) {
-  const start = now();
+export function createPrices(instruments: Instrument[], now: () => number, start = now()) {
   let isHeld = false;
   const tickers = new Map(
     instruments.map((instrument): [string, Ticker] => {

@@ -5,11 +5,11 @@ import { isBuySide } from '../../src/core/trading/profit';
 import type { Rates } from '../book/rates';
 import type { Deal } from '../book/records';
 
-import { DAY, startOfServerDay } from './clock';
+import { DAY } from './clock';
 import type { Instrument } from './instruments';
 import type { Prices } from './prices';
 
-/** The share of a position's value that each night costs. */
+/** The share of a position's value that each full day costs. */
 const INTEREST = 0.00006;
 
 type Result = Pick<Deal, 'profit' | 'interest' | 'commission'>;
@@ -54,10 +54,10 @@ export function createValuation(
       const worth = (price: Decimal.Value) =>
         rates.convert(units.times(price), profitCurrency, currency, time);
       const move = new Decimal(exitPrice(symbol, cmd, time)).minus(openPrice);
-      const nights = (startOfServerDay(time ?? now()) - startOfServerDay(openedAt)) / DAY;
+      const days = Math.floor(((time ?? now()) - openedAt) / DAY);
       return {
         profit: worth(isBuySide(cmd) ? move : move.negated()),
-        interest: worth(-openPrice * INTEREST * nights),
+        interest: worth(-openPrice * INTEREST * days),
         commission: worth(-openPrice * commission),
       };
     },
