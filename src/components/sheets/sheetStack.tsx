@@ -25,7 +25,7 @@ export interface SheetStack<Sheet extends AnySheet> extends SheetActions<Sheet> 
 /** What a sheet of the stack is given beside its own record. */
 export interface StackedSheet<Sheet extends AnySheet> {
   isOpen: boolean;
-  /** Closes this sheet. */
+  /** Closes this sheet as its user does, which can lead back to another. */
   onClose: () => void;
   sheets: SheetActions<Sheet>;
 }
@@ -76,15 +76,22 @@ export type SheetViews<Sheet extends AnySheet> = {
 interface SheetStackHostProps<Sheet extends AnySheet> {
   stack: SheetStack<Sheet>;
   views: SheetViews<Sheet>;
+  /** The sheet that opens when the user closes this one, if it is not open beneath. */
+  leadsBackTo?: (sheet: Sheet) => Sheet | undefined;
 }
 
 export function SheetStackHost<Sheet extends AnySheet>({
   stack: { entries, ...sheets },
   views,
+  leadsBackTo,
 }: SheetStackHostProps<Sheet>) {
   return entries.map(({ id, sheet, isOpen }) => {
     const View = views[sheet.kind as Sheet['kind']] as ComponentType<Sheet & StackedSheet<Sheet>>;
-    const onClose = () => sheets.close(sheet.kind);
+    const onClose = () => {
+      sheets.close(sheet.kind);
+      const next = leadsBackTo?.(sheet);
+      if (next) sheets.open(next);
+    };
     return <View key={id} {...sheet} isOpen={isOpen} onClose={onClose} sheets={sheets} />;
   });
 }

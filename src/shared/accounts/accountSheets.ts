@@ -32,6 +32,8 @@ export type AccountSheet =
   | OfAccount<
       'menu' | 'info' | 'readonlyPassword' | 'tradingPassword' | 'rename' | 'archive' | 'topUp'
     >
+  /** No money leaves an account with open orders. */
+  | OfAccount<'restriction'>
   /** For accounts at other brokers. */
   | OfAccount<'syncPassword' | 'reload' | 'delete'>;
 
@@ -43,3 +45,25 @@ export type AccountSheetProps<Kind extends AccountSheet['kind']> = Extract<
   { kind: Kind }
 > &
   StackedSheet<AccountSheet>;
+
+/** Where the user goes by closing a sheet; from the others back to the screen. */
+const WAY_BACK: { [Kind in AccountSheet['kind']]?: 'list' | 'menu' } = {
+  create: 'list',
+  bind: 'list',
+  menu: 'list',
+  topUp: 'list',
+  syncPassword: 'list',
+  reload: 'list',
+  delete: 'list',
+  info: 'menu',
+  readonlyPassword: 'menu',
+  tradingPassword: 'menu',
+  rename: 'menu',
+  archive: 'menu',
+};
+
+export function leadsBackTo(sheet: AccountSheet): AccountSheet | undefined {
+  const kind = WAY_BACK[sheet.kind];
+  if (kind === 'menu' && 'account' in sheet) return { kind, account: sheet.account };
+  return kind === 'list' ? { kind } : undefined;
+}

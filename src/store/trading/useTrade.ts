@@ -43,7 +43,7 @@ function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<voi
 const openTradePage = (isStandard: boolean): void =>
   NavigationService.navigate(isStandard ? 'trade' : 'kline');
 
-const trade = {
+export const trade = {
   initAccount(): void {
     void loadAccount(() => {});
   },
@@ -61,12 +61,24 @@ const trade = {
       await trade.updateAccount();
     }
   },
-  /** Opens the page for orders; with a callback, tells that instead whether it is the standard one. */
-  goTradePage(open: (isStandard: boolean) => void = openTradePage): void {
-    void loadAccount((socketReady) => {
-      void socketReady.then(() => open(store.getState().account.tradeMode === TRADE_MODE.STANDARD));
-    });
-  },
+  /**
+   * Opens the page for orders; with a callback, tells that instead whether it is the standard one.
+   * Ends once that is done, or cannot be.
+   */
+  goTradePage: (open: (isStandard: boolean) => void = openTradePage): Promise<void> =>
+    new Promise((end) => {
+      let isAccountLoaded = false;
+      const loading = loadAccount((socketReady) => {
+        isAccountLoaded = true;
+        void socketReady.then(() => {
+          open(store.getState().account.tradeMode === TRADE_MODE.STANDARD);
+          end();
+        });
+      });
+      void loading.then(() => {
+        if (!isAccountLoaded) end();
+      });
+    }),
   /** Makes another account the current one on the server; `id` is its `ext_id`. */
   async changeAccountes(id: Numeric, onChanged?: () => void): Promise<void> {
     const reply = await switchDefaultAccount({ id }).catch(() => undefined);

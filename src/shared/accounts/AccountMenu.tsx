@@ -1,0 +1,10 @@
+import { useTranslation } from 'react-i18next';
+
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+
+import type { AccountSheetProps } from './accountSheets';
+
+export function AccountMenu({ isOpen, onClose }: AccountSheetProps<'menu'>) {
+  const { t } = useTranslation('accountManage');
+  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('accountManagement')} />;
+}

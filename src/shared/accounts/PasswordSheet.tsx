@@ -1,0 +1,13 @@
+import { useTranslation } from 'react-i18next';
+
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+
+import type { AccountSheetProps } from './accountSheets';
+
+export function PasswordSheet({
+  isOpen,
+  onClose,
+}: AccountSheetProps<'readonlyPassword' | 'tradingPassword' | 'syncPassword'>) {
+  const { t } = useTranslation('accountManage');
+  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('setTradePwdTitle')} />;
+}
