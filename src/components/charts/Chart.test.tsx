@@ -45,6 +45,21 @@ test('a phone draws the chart, and a tap shows the figures of the point below it
   expect(texts()).toContain('2,750 USD');
 });
 
+test('the dates under a line stand below their points', async () => {
+  const chartData = Array.from({ length: 10 }, (_, day) => ({
+    label: `May-${day} 00:00`,
+    value: 1,
+  }));
+  render(<LineChart chartData={chartData} xLableShow={false} maxLabels={4} />);
+  await settle();
+  for (const date of ['May-3', 'May-6']) {
+    const { left, width } = screen.getByText(date).props.style as Record<'left' | 'width', number>;
+    tap(left + width / 2, 100);
+    await settle();
+    expect(texts()).toContain(`${date} 00:00`);
+  }
+});
+
 test('a curve without points draws nothing', async () => {
   render(<SimpleLineChart />);
   await settle();

@@ -4,7 +4,7 @@ import { useColors } from '@/components/theme/ColorMode';
 
 import { Chart, type ChartProps } from './Chart';
 import { generateEquityOption, type EquityOptionProps } from './equityOption';
-import { LabelRow } from './LabelRow';
+import { LabelRow, useLabelPlaces } from './LabelRow';
 import { spoken } from './look';
 import { pickEvenly } from './pickEvenly';
 
@@ -29,6 +29,7 @@ export function EquityChart({
   const width = useWindowDimensions().width - 50;
   const option = generateEquityOption(settings, useColors());
   const { chartData } = settings;
+  const { places, findPlaces } = useLabelPlaces(chartData.length, maxLabels);
   return (
     <View className="items-center self-center" style={{ width, height: HEIGHT }}>
       <View style={{ top: -LABEL_ROOM }}>
@@ -37,10 +38,17 @@ export function EquityChart({
           width={width}
           height={HEIGHT}
           label={spoken(chartData)}
-          onReady={onLoadFinish}
+          onReady={(chart) => {
+            findPlaces(chart);
+            onLoadFinish?.(chart);
+          }}
         />
       </View>
-      <LabelRow labels={pickEvenly(chartData, maxLabels).map(({ label }) => label)} />
+      <LabelRow
+        labels={pickEvenly(chartData, maxLabels).map(({ label }) => label)}
+        places={places}
+        width={width}
+      />
     </View>
   );
 }

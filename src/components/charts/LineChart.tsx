@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useColors } from '@/components/theme/ColorMode';
 
 import { Chart } from './Chart';
-import { LabelRow } from './LabelRow';
+import { LabelRow, useLabelPlaces } from './LabelRow';
 import { generateLineOption, getDisplayLabels, type LineOptionProps } from './lineOption';
 import { spoken } from './look';
 
@@ -20,12 +20,26 @@ export function LineChart({ title, maxLabels = 5, ...settings }: LineChartProps)
   const option = generateLineOption(settings, useColors());
   const { chartData = [], xLableShow = true, xAxisType = 'category' } = settings;
   const hasOwnLabels = !xLableShow && xAxisType === 'category';
+  const { places, findPlaces } = useLabelPlaces(chartData.length, maxLabels);
   return (
     <View className="items-center self-center" style={{ width: width - 50 }}>
-      <Chart option={option} width={width} height={250} label={spoken(chartData)} />
-      {hasOwnLabels && (
-        <LabelRow labels={getDisplayLabels(chartData, maxLabels)} className="mx-5 px-2.5" />
-      )}
+      <View>
+        <Chart
+          option={option}
+          width={width}
+          height={250}
+          label={spoken(chartData)}
+          onReady={hasOwnLabels ? findPlaces : undefined}
+        />
+        {hasOwnLabels && (
+          <LabelRow
+            labels={getDisplayLabels(chartData, maxLabels)}
+            places={places}
+            width={width}
+            margin={width * 0.05}
+          />
+        )}
+      </View>
     </View>
   );
 }
