@@ -32,6 +32,7 @@ import { MainDeviceAllowProvider } from '@/features/deviceApproval/MainDeviceAll
 import { DeepLinkHandler } from '@/features/links/DeepLinkHandler';
 import { DeviceRegistration } from '@/features/links/DeviceRegistration';
 import { Navigation } from '@/navigation/Navigation';
+import { KeyboardProvider } from '@/platform/keyboard';
 import { ClosePositionConfirm } from '@/shared/trading/ClosePositionConfirm';
 import { TradeResultSheet } from '@/shared/trading/TradeResultSheet';
 import { persistor, store } from '@/store';
@@ -66,33 +67,35 @@ export function App() {
           <LanguageInitializer>
             <DomainInitializer>
               <GestureHandlerRootView style={{ flex: 1 }}>
-                <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
-                  <I18nextProvider i18n={i18n}>
-                    <ColorModeProvider>
-                      <AppReviewConfigInitializer>
-                        <OverlayHost>
-                          <GlobalLoading />
-                          <GlobalInfoDialog />
-                          <ThemedStatusBar />
-                          <DeviceRegistration />
-                          <DeepLinkHandler />
-                          <ToastManager />
-                          <OrderMessage />
-                          <GlobalSecurityAlert />
-                          <AlertDialogProvider>
-                            <AppPortalProvider>
-                              <MainDeviceAllowProvider>
-                                <Navigation />
-                                <ClosePositionConfirm />
-                                <TradeResultSheet />
-                              </MainDeviceAllowProvider>
-                            </AppPortalProvider>
-                          </AlertDialogProvider>
-                        </OverlayHost>
-                      </AppReviewConfigInitializer>
-                    </ColorModeProvider>
-                  </I18nextProvider>
-                </SafeAreaProvider>
+                <KeyboardProvider>
+                  <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
+                    <I18nextProvider i18n={i18n}>
+                      <ColorModeProvider>
+                        <AppReviewConfigInitializer>
+                          <OverlayHost>
+                            <GlobalLoading />
+                            <GlobalInfoDialog />
+                            <ThemedStatusBar />
+                            <DeviceRegistration />
+                            <DeepLinkHandler />
+                            <ToastManager />
+                            <OrderMessage />
+                            <GlobalSecurityAlert />
+                            <AlertDialogProvider>
+                              <AppPortalProvider>
+                                <MainDeviceAllowProvider>
+                                  <Navigation />
+                                  <ClosePositionConfirm />
+                                  <TradeResultSheet />
+                                </MainDeviceAllowProvider>
+                              </AppPortalProvider>
+                            </AlertDialogProvider>
+                          </OverlayHost>
+                        </AppReviewConfigInitializer>
+                      </ColorModeProvider>
+                    </I18nextProvider>
+                  </SafeAreaProvider>
+                </KeyboardProvider>
               </GestureHandlerRootView>
             </DomainInitializer>
           </LanguageInitializer>

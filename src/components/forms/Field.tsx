@@ -5,9 +5,9 @@ import { FormSection } from '@/components/page/FormSection';
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
+import { RevealContext } from '@/components/ui/reveal';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 
-import { RevealContext } from './reveal';
 import type { FieldError } from './useFieldErrors';
 
 interface FieldProps {

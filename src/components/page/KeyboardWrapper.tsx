@@ -1,27 +1,32 @@
-import type { ReactNode, Ref } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { RevealContext, useReveal } from '@/components/ui/reveal';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
+
+/** Between the focused field and the keyboard: room for its message. */
+const SPACE = 24;
 
 interface KeyboardWrapperProps {
-  ref?: Ref<ScrollView>;
   /** With any mode but "resize" the content neither scrolls nor follows the keyboard. */
   mode?: 'resize' | 'none';
   children?: ReactNode;
 }
 
-/** Keeps the focused field visible above the on-screen keyboard. */
-export function KeyboardWrapper({ ref, mode = 'resize', children }: KeyboardWrapperProps) {
+/** The body of a page with a form: it keeps the focused field above the keyboard, and scrolls to a wrong one. */
+export function KeyboardWrapper({ mode = 'resize', children }: KeyboardWrapperProps) {
+  const { scroll, reveal } = useReveal();
   if (mode !== 'resize') return <View className="flex-1">{children}</View>;
   return (
-    // Android's scroll view follows its focused field when it shrinks; that of iOS does it by itself.
-    <KeyboardAvoidingView enabled={Platform.OS === 'android'} behavior="padding" className="flex-1">
-      <ScrollView
-        ref={ref}
-        contentContainerClassName="grow"
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-      >
-        <View className="grow">{children}</View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <KeyboardAwareScrollView
+      ref={scroll}
+      bottomOffset={SPACE}
+      contentContainerStyle={{ flexGrow: 1 }}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View className="grow">
+        <RevealContext value={reveal}>{children}</RevealContext>
+      </View>
+    </KeyboardAwareScrollView>
   );
 }

@@ -6,10 +6,10 @@ import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-cont
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { cn } from '@/components/ui/cn';
+import { KeyboardRoom } from '@/components/ui/KeyboardRoom';
 import { Backdrop } from '@/components/ui/Overlay';
 import { covered } from '@/platform/covered';
 
-import { KeyboardRoom } from './KeyboardRoom';
 import { useSheetLayer } from './useSheetLayer';
 import { useSheetMotion } from './useSheetMotion';
 

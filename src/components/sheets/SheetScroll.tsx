@@ -1,4 +1,4 @@
-import { use, type Ref } from 'react';
+import { use } from 'react';
 import { Platform, type ScrollViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -7,6 +7,8 @@ import Animated, {
   useSharedValue,
   type FlatListPropsWithLayout,
 } from 'react-native-reanimated';
+
+import { RevealContext, useReveal } from '@/components/ui/reveal';
 
 import { SheetDragContext } from './SheetPanel';
 
@@ -40,11 +42,15 @@ function useSheetScroll() {
 }
 
 /** Scrolls inside a sheet; pulled down from its top, it drags the sheet. */
-export function SheetScrollView(props: ScrollViewProps & { ref?: Ref<Animated.ScrollView> }) {
+export function SheetScrollView({ children, ...props }: ScrollViewProps) {
   const { gesture, scrolling } = useSheetScroll();
+  const { scroll, reveal, revealFocused } = useReveal();
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <Animated.ScrollView {...scrolling} {...props} />
+      {/* The keyboard may leave room for little more than the focused field. */}
+      <Animated.ScrollView ref={scroll} onLayout={revealFocused} {...scrolling} {...props}>
+        <RevealContext value={reveal}>{children}</RevealContext>
+      </Animated.ScrollView>
     </GestureDetector>
   );
 }

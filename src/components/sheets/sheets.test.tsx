@@ -1,11 +1,9 @@
 import { NavigationContext, NavigationRouteContext, useRoute } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
-import { Keyboard, Text, type KeyboardEvent } from 'react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { Text } from 'react-native';
 
 import { CustomActionsheet, type CustomActionsheetRef } from './CustomActionsheet';
-import { KeyboardRoom } from './KeyboardRoom';
 import { PortalActionsheet, type PortalActionsheetRef } from './PortalActionsheet';
 import { AppPortalProvider } from './portals';
 
@@ -146,26 +144,4 @@ test('a sheet belongs to its screen: it finds its route, and waits while another
   expect(onClose).not.toHaveBeenCalled();
   setFocused(true);
   expect(screen.getByText('trade')).toBeOnTheScreen();
-});
-
-test('the keyboard gets its room below the content, and takes it back', () => {
-  const listeners = new Map<string, (event: KeyboardEvent) => void>();
-  jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
-    listeners.set(name, listener);
-    return { remove: () => listeners.delete(name) } as never;
-  });
-  const tell = (name: string, screenY: number) =>
-    act(() => listeners.get(name)?.({ endCoordinates: { screenY } } as KeyboardEvent));
-  const room = () => {
-    passTime();
-    return getAnimatedStyle([screen.toJSON()].flat().at(-1) as never).height;
-  };
-
-  // The window is 640 high.
-  render(<KeyboardRoom isActive extra={0} />);
-  expect(room()).toBe(0);
-  tell('keyboardDidShow', 400);
-  expect(room()).toBe(240);
-  tell('keyboardDidHide', 640);
-  expect(room()).toBe(0);
 });

@@ -1,13 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { cn } from './cn';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Backdrop, Overlay } from './Overlay';
 
 interface AlertDialogProps {
@@ -27,9 +22,8 @@ interface PartProps {
 export function AlertDialog({ isOpen, onClose, children }: AlertDialogProps) {
   return (
     <Overlay isOpen={isOpen} onRequestClose={onClose}>
-      <KeyboardAvoidingView behavior="padding" className="flex-1 items-center justify-center">
-        {children}
-      </KeyboardAvoidingView>
+      <View className="flex-1 items-center justify-center">{children}</View>
+      <KeyboardRoom />
     </Overlay>
   );
 }

@@ -1,7 +1,5 @@
-import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
-import type Animated from 'react-native-reanimated';
 
 import { PasswordField } from '@/components/forms/PasswordField';
 import { useForm } from '@/components/forms/useForm';
@@ -22,9 +20,6 @@ interface AdminResetPasswordFormProps {
   onSuccess: (newPassword: string) => void;
   onClose: () => void;
 }
-
-/** Kept free above the focused field. */
-const SPACE = 16;
 
 export function AdminResetPasswordForm({
   resetToken,
@@ -49,20 +44,6 @@ export function AdminResetPasswordForm({
     onFailure: (failure) => Toast.error(failureMessage(failure) ?? t('errors.submitFailed')),
   });
 
-  const scroll = useRef<Animated.ScrollView>(null);
-  const tops = useRef({ password: 0, confirmation: 0 });
-  const focused = useRef<keyof typeof tops.current>(undefined);
-  /** The keyboard leaves room for little more than the focused field. */
-  const reveal = () => {
-    const top = focused.current && tops.current[focused.current];
-    if (top) scroll.current?.scrollTo({ y: Math.max(0, top - SPACE) });
-  };
-
-  const focus = (field: keyof typeof tops.current) => {
-    focused.current = field;
-    reveal();
-  };
-
   const submit = () => {
     // The rules under the field say what is missing.
     if (isLoginPasswordValid(form.values.password)) form.submit();
@@ -74,7 +55,7 @@ export function AdminResetPasswordForm({
   }
 
   return (
-    <SheetScrollView ref={scroll} onLayout={reveal} contentContainerClassName="px-4 pb-3">
+    <SheetScrollView contentContainerClassName="px-4 pb-3">
       <View className="flex-row items-center justify-between">
         <Text role="heading" className="shrink text-lg font-semibold text-text-900">
           {t('title')}
@@ -96,31 +77,25 @@ export function AdminResetPasswordForm({
       <Text className="mt-4 text-sm font-medium text-text-900">{t('infoTitle')}</Text>
       <Text className="mt-1 mb-5 text-xs leading-5 text-text-500">{t('infoContent')}</Text>
 
-      <View onLayout={({ nativeEvent }) => (tops.current.password = nativeEvent.layout.y)}>
-        <PasswordField
-          {...form.field('password')}
-          title={t('labels.newPassword')}
-          onFocus={() => focus('password')}
-          placeholder={t('placeholders.newPassword')}
-          maxLength={LOGIN_PASSWORD_MAX}
-          showRules
-          showValidation
-          customRules={adminResetPasswordRules}
-          replaceChinese={false}
-        />
-      </View>
-      <View onLayout={({ nativeEvent }) => (tops.current.confirmation = nativeEvent.layout.y)}>
-        <PasswordField
-          {...form.field('confirmation')}
-          title={t('labels.confirmPassword')}
-          onFocus={() => focus('confirmation')}
-          onSubmitEditing={submit}
-          placeholder={t('placeholders.confirmPassword')}
-          maxLength={LOGIN_PASSWORD_MAX}
-          autoComplete="new-password"
-          replaceChinese={false}
-        />
-      </View>
+      <PasswordField
+        {...form.field('password')}
+        title={t('labels.newPassword')}
+        placeholder={t('placeholders.newPassword')}
+        maxLength={LOGIN_PASSWORD_MAX}
+        showRules
+        showValidation
+        customRules={adminResetPasswordRules}
+        replaceChinese={false}
+      />
+      <PasswordField
+        {...form.field('confirmation')}
+        title={t('labels.confirmPassword')}
+        onSubmitEditing={submit}
+        placeholder={t('placeholders.confirmPassword')}
+        maxLength={LOGIN_PASSWORD_MAX}
+        autoComplete="new-password"
+        replaceChinese={false}
+      />
 
       <View className="flex-row gap-3">
         <Button variant="outline" disabled={form.isBusy} onPress={cancel} className="h-12 flex-1">

@@ -4,7 +4,6 @@ import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LanguageSwitcher } from '@/components/forms/LanguageSwitcher';
-import { RevealContext, useReveal } from '@/components/forms/reveal';
 import { KeyboardWrapper } from '@/components/page/KeyboardWrapper';
 import { Page } from '@/components/page/Page';
 import { Icon } from '@/components/theme/Icon';
@@ -21,7 +20,6 @@ interface AuthPageProps {
 /** The frame of every screen on which somebody becomes a member or signs in. */
 export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
   const { bottom } = useSafeAreaInsets();
-  const { scroll, content, reveal } = useReveal();
   return (
     <Page
       title={title}
@@ -33,16 +31,15 @@ export function AuthPage({ title, onBackPress, children }: AuthPageProps) {
       contentPadTop={false}
       className="bg-background-0"
     >
-      <KeyboardWrapper ref={scroll}>
+      <KeyboardWrapper>
         <View
-          ref={content}
           className="w-full max-w-[480px] self-center px-4 pt-5"
           style={{ paddingBottom: bottom + 40 }}
         >
           <View className="mb-6 self-center">
             <Logo />
           </View>
-          <RevealContext value={reveal}>{children}</RevealContext>
+          {children}
         </View>
       </KeyboardWrapper>
     </Page>

@@ -1,0 +1,29 @@
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useKeyboardHeight } from '@/platform/keyboard';
+
+interface KeyboardRoomProps {
+  isActive?: boolean;
+  /** Points to add, as far as the window has them to spare. */
+  extra?: number;
+}
+
+/** Room at the bottom of a sheet or a dialog that lifts what lies above it over the keyboard. */
+export function KeyboardRoom({ isActive = true, extra = 0 }: KeyboardRoomProps) {
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  // The content above keeps clear of the safe area by itself.
+  const room = () => {
+    'worklet';
+    return isActive ? Math.max(0, keyboard.get() - bottom) : 0;
+  };
+  const style = useAnimatedStyle(() => ({ height: room() }));
+  const extraStyle = useAnimatedStyle(() => ({ height: Math.min(extra, room()) }));
+  return (
+    <>
+      <Animated.View style={[{ flexShrink: 1000 }, extraStyle]} />
+      <Animated.View style={style} />
+    </>
+  );
+}

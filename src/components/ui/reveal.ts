@@ -1,0 +1,36 @@
+import { createContext, useRef } from 'react';
+import { TextInput, type ScrollView, type View } from 'react-native';
+
+/** Brings a field into view; scroll views give the way. */
+export const RevealContext = createContext<(field: View) => void>(() => {});
+
+type Scroller = ScrollView & Pick<View, 'measureInWindow'> & { getInnerViewRef: () => View | null };
+
+const SPACE = 16;
+
+/** Lets a scroll view show the first of the fields that ask for it at once. */
+export function useReveal() {
+  const scroll = useRef<Scroller>(null);
+  const isTaken = useRef(false);
+
+  function reveal(field: View) {
+    const view = scroll.current;
+    const content = view?.getInnerViewRef();
+    if (!view || !content || isTaken.current) return;
+    isTaken.current = true;
+    setTimeout(() => (isTaken.current = false));
+    view.measureInWindow((_x, top, _width, height) =>
+      field.measureInWindow((_x, fieldTop, _width, fieldHeight) => {
+        if (fieldTop >= top && fieldTop + fieldHeight <= top + height) return;
+        field.measureLayout(content, (_x, y) => view.scrollTo({ y: Math.max(0, y - SPACE) }));
+      }),
+    );
+  }
+
+  /** For a scroll view that the keyboard makes smaller. */
+  function revealFocused() {
+    const field = TextInput.State.currentlyFocusedInput?.();
+    if (field) reveal(field as unknown as View);
+  }
+  return { scroll, reveal, revealFocused };
+}
