@@ -55,14 +55,14 @@ test('the caller is asked to search when the member is done typing, or has empti
 
 test.each([
   [{ hasMore: true }, 1, undefined],
-  [{ hasMore: true, loadingMore: true }, 0, '加载中...'],
+  [{ hasMore: true, loadingMore: true }, 0, 'Loading...'],
   [{ hasMore: false }, 0, 'No more data'],
 ])('the end of a list with %j asks for %d pages and says %s', (paging, pages, text) => {
   const onLoadMore = jest.fn();
   open({ onLoadMore, ...paging });
   fireEvent(screen.getByText('A'), 'endReached');
   expect(onLoadMore).toHaveBeenCalledTimes(pages);
-  const texts = ['加载中...', 'No more data'].filter((one) => screen.queryByText(one));
+  const texts = ['Loading...', 'No more data'].filter((one) => screen.queryByText(one));
   expect(texts).toEqual(text ? [text] : []);
 });
 

@@ -79,7 +79,7 @@ test('several options are chosen in one visit and reported in their own order', 
   expect(choosing('Three', 'Four', 'One', 'Four', 'Two')).toBe('Status: One, Two, Three');
   expect(onChange).toHaveBeenLastCalledWith(options.slice(0, 3));
   expect(ref.current?.getValue()).toEqual(['Three', 'One', 'Two']);
-  expect(choosing('Four')).toBe('Status: 4 项已选择');
+  expect(choosing('Four')).toBe('Status: 4 Selected');
 });
 
 test('the search ignores case and keeps blanks', () => {

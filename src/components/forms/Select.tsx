@@ -134,7 +134,7 @@ export function Select<Option extends PickerOption>({
   }));
 
   let shown = placeholder || t('select.placeholder');
-  if (chosen.length > maxDisplayCount) shown = `${chosen.length} 项已选择`;
+  if (chosen.length > maxDisplayCount) shown = `${chosen.length} ${t('selected')}`;
   else if (chosen.length > 0) shown = joinLabels(isMultiple ? chosen : chosen.slice(0, 1));
 
   return (

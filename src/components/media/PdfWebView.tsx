@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
@@ -19,6 +20,7 @@ interface PdfWebViewProps {
 
 /** A sheet with one PDF file, drawn by the server's viewer page. */
 export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
+  const { t } = useTranslation();
   const [file, setFile] = useState<{ url: string; name?: string }>();
 
   const close = () => {
@@ -41,7 +43,7 @@ export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
       <View className="h-[600px] shrink">
         <LoadingWebView
           source={{ uri: buildAgreementViewerUrl(file?.url ?? '') }}
-          loadingText="正在加载PDF..."
+          loadingText={t('loading')}
         />
       </View>
     </CustomActionsheet>

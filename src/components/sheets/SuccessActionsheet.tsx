@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Image, Text, View } from 'react-native';
 
 import success from '@/assets/images/base/success.png';
@@ -19,6 +20,7 @@ interface SuccessActionsheetProps {
 
 /** Tells that something went well, with one button that closes it. */
 export function SuccessActionsheet({ ref, title, children }: SuccessActionsheetProps) {
+  const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   useImperativeHandle(ref, () => ({ open: () => setIsOpen(true), close }), []);
@@ -30,7 +32,7 @@ export function SuccessActionsheet({ ref, title, children }: SuccessActionsheetP
         <Text className="text-center text-xl text-text-900">{title}</Text>
         {children}
         <Button className="w-full" onPress={close}>
-          <ButtonText>确定</ButtonText>
+          <ButtonText>{t('confirm')}</ButtonText>
         </Button>
       </View>
     </CustomActionsheet>

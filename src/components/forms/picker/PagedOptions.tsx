@@ -65,7 +65,7 @@ function Footer({ isLoading, isComplete }: { isLoading: boolean; isComplete: boo
     return (
       <View className="items-center gap-1 py-3">
         <Spinner color={colors.primary600} />
-        <Text className="text-xs text-text-500">加载中...</Text>
+        <Text className="text-xs text-text-500">{t('loading')}</Text>
       </View>
     );
   }
