@@ -31,6 +31,8 @@ export interface AlertDialogRef<Payload = unknown> {
 
 interface ActionsheetSuccessProps<Payload> {
   ref?: Ref<AlertDialogRef<Payload>>;
+  /** The open state where the owner holds it; without it the reference opens the dialog. */
+  isOpen?: boolean;
   title?: string;
   /** The body; it scrolls when it is tall. */
   label?: ReactNode;
@@ -62,6 +64,7 @@ interface ActionsheetSuccessProps<Payload> {
 /** The app's centred dialog with one or two buttons. Only they close it, not the back key. */
 export function ActionsheetSuccess<Payload = unknown>({
   ref,
+  isOpen: isOpenByOwner,
   title,
   label,
   children,
@@ -86,7 +89,8 @@ export function ActionsheetSuccess<Payload = unknown>({
   const { t } = useTranslation();
   // A screen that another has covered must not ask anything there.
   const isInFront = useScreenFocus();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpenByRef, setIsOpen] = useState(false);
+  const isOpen = isOpenByOwner ?? isOpenByRef;
   const [opening, setOpening] = useState<{ payload?: Payload | null; cancelReason: string }>({
     cancelReason: 'close',
   });

@@ -1,20 +1,20 @@
 import { useTranslation } from 'react-i18next';
 
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import type { AccountSheetProps } from './accountSheets';
-import { QuestionDialog } from './QuestionDialog';
 
 /** Before the first live account: it comes with the first deposit. */
 export function FirstDepositDialog({ isOpen, onClose, sheets }: AccountSheetProps<'firstDeposit'>) {
   const { t } = useTranslation('accountManage');
   return (
-    <QuestionDialog
+    <ActionsheetSuccess
       isOpen={isOpen}
-      onClose={onClose}
+      onCancel={onClose}
       title={t('accountOpening')}
-      text={t('firstDepositTip')}
-      confirmText={t('depositNow')}
+      label={t('firstDepositTip')}
+      rightButtonText={t('depositNow')}
       onConfirm={() => {
         sheets.closeAll();
         NavigationService.depositChannel();

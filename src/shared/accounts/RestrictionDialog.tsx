@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { hideLoading, showLoading } from '@/core/events';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import type { AccountSheetProps } from './accountSheets';
-import { QuestionDialog } from './QuestionDialog';
 import { switchAccount } from './switchAccount';
 
 /** No money leaves an account with open orders; the orders tab is where they can be closed. */
@@ -25,12 +25,12 @@ export function RestrictionDialog({
   }
 
   return (
-    <QuestionDialog
+    <ActionsheetSuccess
       isOpen={isOpen}
-      onClose={onClose}
+      onCancel={onClose}
       title={t('withdrawalRestriction')}
-      text={t('accountHasUnsettledOrders')}
-      confirmText={t('closePosition')}
+      label={t('accountHasUnsettledOrders')}
+      rightButtonText={t('closePosition')}
       onConfirm={showOrders}
     />
   );
