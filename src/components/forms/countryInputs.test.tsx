@@ -2,11 +2,14 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
+import { TestRoot } from '@/components/TestRoot';
 import { getCountry } from '@/core/api/publicApi';
 import { clearCountryCache } from '@/core/countries/countryService';
 import { i18n } from '@/core/i18n';
+import { storage } from '@/platform/storage';
 
 import { CountryPicker } from './CountryPicker';
+import { LanguageSwitcher } from './LanguageSwitcher';
 import { PhoneInput } from './PhoneInput';
 
 jest.mock('@/core/api/publicApi');
@@ -59,6 +62,30 @@ test('both inputs start with the default country and keep the chosen one in a ne
   await trigger('Select Country/Region: Chine');
   expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japon' }));
   expect(onCountry).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Chine' }));
+  expect(getCountry).toHaveBeenCalledTimes(2);
+});
+
+test('a new language costs one request, also on a phone that stores it slowly', async () => {
+  const store = storage.setItem;
+  jest.spyOn(storage, 'setItem').mockImplementation(async (key, value) => {
+    if (key === 'lang') await new Promise((resolve) => setTimeout(resolve, 300));
+    await store(key, value);
+  });
+  render(
+    <>
+      <LanguageSwitcher />
+      <CountryPicker />
+    </>,
+    { wrapper: TestRoot },
+  );
+  await trigger('Select Country/Region: China');
+  fireEvent.press(screen.getByRole('button', { name: /English$/ }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Français' }));
+  await trigger('Select Country/Region: Chine');
+  await screen.findByRole('button', { name: /Français$/ });
+  fireEvent.press(await trigger('Select Country/Region: Chine'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), 'jap');
+  await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(1));
   expect(getCountry).toHaveBeenCalledTimes(2);
 });
 

@@ -2,8 +2,8 @@ import { i18n } from '../i18n';
 
 import { clearCountryCache } from './countryService';
 
-/** The texts change first; the stored language, which requests name, follows a moment later. */
-const STORED_AFTER = 100;
+/** Whoever has chosen the language clears the list too; one request shall serve for both. */
+const SETTLED_AFTER = 100;
 
 const listeners = new Set<() => void>();
 
@@ -11,7 +11,7 @@ const renew = () =>
   setTimeout(() => {
     clearCountryCache();
     listeners.forEach((listener) => listener());
-  }, STORED_AFTER);
+  }, SETTLED_AFTER);
 
 /** Calls back when the countries have to be loaded in another language. Returns the way to stop. */
 export function onCountryLanguageChange(listener: () => void): () => void {

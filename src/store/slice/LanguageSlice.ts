@@ -50,8 +50,9 @@ export const initLanguage = createAppThunk(
 export const setLanguage = createAppThunk(
   'language/setLanguage',
   async (code: string) => {
-    await changeLanguage(code);
+    // First, since requests name the stored language, and some go out as soon as the texts change.
     await storage.setItem(KEY, code);
+    await changeLanguage(code);
     return code;
   },
   withFailureText('Failed to set language'),
