@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { WebSocket } from 'ws';
 
+import { switchDefaultAccount } from '@/core/api/accountApi';
 import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { calcPnlValue } from '@/core/trading/profit';
@@ -112,6 +113,14 @@ it('drops the old account’s orders when another one becomes the current', asyn
   await trade.changeAccountes(dollars?.ext_id ?? 0);
   await new Promise<boolean>((resolve) => trade.goTradePage(resolve));
   expect([account()?.currency, positions()]).toEqual(['USD', []]);
+
+  // Made current on another device.
+  store.dispatch(setOrderList({ source, orders: kept }));
+  await trade.renewAccount();
+  expect(positions()).toBe(kept);
+  await switchDefaultAccount({ id: cents?.ext_id ?? 0 });
+  await trade.renewAccount();
+  expect([account()?.currency, positions()]).toEqual(['USC', []]);
 });
 
 it('leaves the account of a login that has ended, also when no other can be had', async () => {
