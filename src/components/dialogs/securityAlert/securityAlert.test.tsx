@@ -37,7 +37,8 @@ async function start() {
 }
 
 beforeEach(async () => {
-  jest.useFakeTimers();
+  // Midday: the snooze ends with the day.
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 12) });
   jest.clearAllMocks();
   jest.mocked(getCurrentRouteName).mockReturnValue('home');
   answer({ show_tip: true, tip_time: 60 });
