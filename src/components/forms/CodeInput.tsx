@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, TextInput, View } from 'react-native';
+import { Pressable, Text, TextInput, View } from 'react-native';
 
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { SendCodeLink } from '@/components/widgets/SendCodeLink';
@@ -14,8 +14,11 @@ const LENGTH = 6;
 export interface VerificationCodeInputRef {
   /** Marks the code as accepted and locks it, or takes that back. */
   setSuccess: (isAccepted: boolean) => void;
-  /** Shows the message and unlocks the code; an empty one only goes away. */
-  setError: (message: string) => void;
+  /**
+   * Shows the message and unlocks the code; an empty one only goes away. A code that could not be
+   * checked can be sent again as it is.
+   */
+  setError: (message: string, isUnchecked?: boolean) => void;
   clearCode: () => void;
   getValue: () => string;
 }
@@ -48,12 +51,18 @@ export function CodeInput({
   onFocus,
   maskValue = false,
 }: VerificationCodeInputProps) {
-  const { t } = useTranslation('verifyPhone');
+  const { t } = useTranslation(['verifyPhone', 'common']);
   const field = useRef<TextInput>(null);
   const [code, setCode, newestCode] = useSyncedState('');
   const [error, setError] = useState('');
+  const [isUnchecked, setUnchecked] = useState(false);
   const [isAccepted, setAccepted] = useState(false);
   const [isFocused, setFocused] = useState(false);
+
+  const showError = (message: string, isUnchecked = false) => {
+    setError(message);
+    setUnchecked(isUnchecked);
+  };
 
   const change = (next: string) => {
     if (next === newestCode.current) return;
@@ -65,18 +74,18 @@ export function CodeInput({
 
   const enter = (text: string) => {
     const next = toLatinDigits(text).replace(/\D/g, '').slice(0, LENGTH);
-    if (next !== code) setError('');
+    if (next !== code) showError('');
     change(next);
   };
 
   useImperativeHandle(ref, () => ({
     setSuccess: setAccepted,
-    setError(message) {
-      setError(message);
+    setError(message, isUnchecked) {
+      showError(message, isUnchecked);
       if (message) setAccepted(false);
     },
     clearCode() {
-      setError('');
+      showError('');
       setAccepted(false);
       change('');
     },
@@ -130,7 +139,23 @@ export function CodeInput({
           }}
         />
       </View>
-      <ErrorMessage error={error} />
+      <View className="flex-row items-center justify-between gap-3">
+        <View className="shrink">
+          <ErrorMessage error={error} />
+        </View>
+        {isUnchecked && onCodeComplete && (
+          <Pressable
+            role="button"
+            hitSlop={16}
+            onPress={() => {
+              showError('');
+              onCodeComplete(code);
+            }}
+          >
+            <Text className="mt-1 text-xs text-info-500">{t('common:retry')}</Text>
+          </Pressable>
+        )}
+      </View>
     </View>
   );
 }

@@ -59,7 +59,7 @@ export function InputNumber({
 
   // The first digit takes the place of a lone 0.
   const filter = (typed: string) =>
-    filterNumber(text === '0' ? typed.replace(/^0(?=\d)/, '') : typed, rules);
+    filterNumber(text === '0' ? typed.replace(/^0(?=\d)/, '') : typed, rules, text);
 
   function edit(next: string) {
     setText(next);

@@ -23,6 +23,7 @@ import { PickerBox } from './picker/PickerList';
 import type { PickerProps } from './picker/pickerProps';
 import { PickerSearch } from './picker/PickerSearch';
 import { PickerTrigger } from './picker/PickerTrigger';
+import { useOwnChoice } from './picker/useOwnChoice';
 
 export interface MultiSelectRef<Option> {
   /** Asks for the first options when there are none. */
@@ -88,7 +89,7 @@ export function MultiSelect<Option extends PickerOption>({
   const { height } = useSafeAreaFrame();
   const sheet = useRef<CustomActionsheetRef>(null);
   const [text, setText] = useState('');
-  const [own, setOwn] = useState(defaultValue);
+  const [own, setOwn] = useOwnChoice<readonly PickerValue[]>(!!value, defaultValue, []);
   const values = value ?? own;
   const chosen = chosenOptions(options, values);
 

@@ -64,6 +64,18 @@ test('a choice that the caller holds changes with the caller alone', () => {
   expect(ref.current?.getValue()).toBe(2);
 });
 
+test('a caller that takes its value back leaves no choice', () => {
+  const select = (value?: number) => (
+    <Select title="Status" options={OPTIONS.slice(1)} value={value} />
+  );
+  show(select());
+  openPicker();
+  choose('MT5');
+  screen.rerender(select(2));
+  screen.rerender(select());
+  expect(screen.getByRole('button', { name: 'Status: Please select' })).toBeOnTheScreen();
+});
+
 test('several options are chosen in one visit and reported in their own order', () => {
   const ref = createRef<SelectRef>();
   const onChange = jest.fn();

@@ -24,6 +24,7 @@ import { PickerList } from './picker/PickerList';
 import type { PickerProps } from './picker/pickerProps';
 import { PickerSearch } from './picker/PickerSearch';
 import { PickerTrigger } from './picker/PickerTrigger';
+import { useOwnChoice } from './picker/useOwnChoice';
 
 export interface SelectRef {
   open: () => void;
@@ -92,7 +93,12 @@ export function Select<Option extends PickerOption>({
   const { height } = useSafeAreaFrame();
   const sheet = useRef<CustomActionsheetRef>(null);
   const [text, setText] = useState('');
-  const [own, setOwn] = useState(() => readChoice(defaultValue, isMultiple));
+  const isControlled = value !== undefined;
+  const [own, setOwn] = useOwnChoice(
+    isControlled,
+    readChoice(defaultValue, isMultiple),
+    readChoice(undefined, isMultiple),
+  );
 
   // Callers may build the same default anew at every drawing.
   const defaultKey = JSON.stringify(readChoice(defaultValue, isMultiple));
@@ -102,7 +108,6 @@ export function Select<Option extends PickerOption>({
     setOwn(readChoice(defaultValue, isMultiple));
   }
 
-  const isControlled = value !== undefined;
   const values = isControlled ? readChoice(value, isMultiple) : own;
   const chosen = chosenOptions(options, values);
 

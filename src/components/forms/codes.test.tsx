@@ -53,6 +53,17 @@ describe('CodeInput', () => {
     screen.getByText('Expired');
   });
 
+  test('a code that could not be checked is sent again as it is, once', () => {
+    enter('123456');
+    act(() => ref.current?.setError('No network', true));
+    calls.length = 0;
+    fireEvent.press(screen.getByText('Retry'));
+    expect(calls).toEqual(['complete with 123456']);
+    expect(screen.queryByText('Retry')).toBeNull();
+    act(() => ref.current?.setError('Wrong code'));
+    expect(screen.queryByText('Retry')).toBeNull();
+  });
+
   test('an error that the complete code gets at once stays until the next change', () => {
     enter('000000');
     screen.getByText('Wrong code');

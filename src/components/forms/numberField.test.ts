@@ -31,6 +31,14 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   expect(readNumber(text, rules)).toBe(value);
 });
 
+test.each([
+  ['1.234', '1.234,', '1.234'],
+  ['1.2345', '1.234,5', '1.2345'],
+  ['1234.5', '1.234,5', '1234.5'],
+])('over "%s" the text "%s" makes %s', (before, typed, text) => {
+  expect(filterNumber(typed, { decimalPlaces: 5 }, before)).toBe(text);
+});
+
 test.each<[number, 'up' | 'down', NumberRules, number | undefined]>([
   [0.1, 'up', { step: 0.2 }, 0.3],
   [12.34, 'up', money, 13.34],

@@ -35,25 +35,35 @@ function quantize(value: Decimal.Value, rules: NumberRules): number {
  * Thousands that are set apart beyond doubt, as in "1,234,567", "12,345.67" or "12.345,67". Only a
  * paste brings them. "12,345" alone may be a fraction and stays one: too little is paid, not too much.
  */
-const GROUPED = /^-?[1-9]\d{0,2}((,\d{3}){2,}(?!\d)|(,\d{3})+(?=\.)|(\.\d{3})+(?=,))/;
+const GROUPED = /^-?[1-9]\d{0,2}((,\d{3}){2,}(?!\d)|(,\d{3})+(?=\.)|(\.\d{3})+(?=,\d))/;
 const ARABIC_POINT = '\u066B';
 
+/** Whether the text is the one before with a single character more. */
+const isTyped = (text: string, before: string): boolean =>
+  text.length === before.length + 1 &&
+  [...text].some((_, index) => text.slice(0, index) + text.slice(index + 1) === before);
+
 /** Drops what has no place in the number. A comma counts as the decimal point. */
-function clean(typed: string, { min, integerOnly, decimalPlaces }: NumberRules): string {
+function clean(
+  typed: string,
+  { min, integerOnly, decimalPlaces }: NumberRules,
+  before: string,
+): string {
   const text = toLatinDigits(typed)
     .replaceAll(ARABIC_POINT, '.')
-    .replace(/[^\d.,-]/g, '')
-    .replace(GROUPED, (whole) => whole.replace(/[.,]/g, ''))
-    .replaceAll(',', '.');
+    .replace(/[^\d.,-]/g, '');
   if (integerOnly) return text.replace(/\D/g, '');
+  const number = (
+    isTyped(typed, before) ? text : text.replace(GROUPED, (whole) => whole.replace(/[.,]/g, ''))
+  ).replaceAll(',', '.');
   const isSigned = min === undefined || min < 0;
-  const [whole = '', ...decimals] = (isSigned ? text : text.replaceAll('-', '')).split('.');
+  const [whole = '', ...decimals] = (isSigned ? number : number.replaceAll('-', '')).split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, decimalPlaces)}` : whole;
 }
 
-/** What the field shows of a text that was typed or pasted. */
-export function filterNumber(typed: string, rules: NumberRules): string {
-  const text = clean(typed, rules);
+/** What the field shows of a text that was typed or pasted, having shown another before. */
+export function filterNumber(typed: string, rules: NumberRules, before = ''): string {
+  const text = clean(typed, rules, before);
   const { max = Infinity } = rules;
   return parse(text)?.greaterThan(max) ? toText(quantize(max, rules)) : text;
 }

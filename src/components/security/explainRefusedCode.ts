@@ -10,7 +10,8 @@ export function explainRefusedCode(
 ): void {
   const message = failureMessage(failure);
   // Without an answer nobody knows whether the code is right.
-  input?.setError(isEnvelope(failure) ? refusal : (message ?? refusal));
+  if (!isEnvelope(failure)) return input?.setError(message ?? refusal, true);
+  input?.setError(refusal);
   // The server may know more: that the code has expired, say.
-  if (isEnvelope(failure) && message) Toast.error(message);
+  if (message) Toast.error(message);
 }
