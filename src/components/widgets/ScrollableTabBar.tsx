@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 
-import { StripTab, type StripTabProps } from './StripTab';
+import { StripTab, type StripTabProps, type TabWidth } from './StripTab';
 import { useTabCentring } from './useTabCentring';
 
 export interface TabItem extends Pick<StripTabProps, 'title' | 'count' | 'glyph'> {
@@ -24,8 +24,7 @@ interface ScrollableTabBarProps {
   /** Badges with the counts of the tabs, from `leastCount` up. */
   isShowCount?: boolean;
   leastCount?: 0 | 1;
-  /** Equal tabs share the width of the strip; it scrolls when their titles need more. */
-  tabWidth?: 'title' | 'equal';
+  tabWidth?: TabWidth;
   /** Stands beside the strip and does not scroll. */
   rightSlot?: ReactNode;
   /** False lets the strip be as wide as its tabs. */
@@ -55,7 +54,7 @@ export function ScrollableTabBar({
   isShowComponent = true,
   isShowCount = false,
   leastCount = 1,
-  tabWidth = 'title',
+  tabWidth = 'roomy',
   rightSlot,
   isFlex = true,
   navStyles,
@@ -84,7 +83,7 @@ export function ScrollableTabBar({
             horizontal
             role="tablist"
             showsHorizontalScrollIndicator={false}
-            contentContainerClassName="grow items-center px-1.5"
+            contentContainerClassName={cn('grow items-center', tabWidth !== 'snug' && 'px-1.5')}
             {...stripProps}
           >
             {tabs.map(({ key, title, glyph, count = -1 }, index) => {
@@ -96,8 +95,9 @@ export function ScrollableTabBar({
                   count={isShowCount && count >= leastCount ? count : undefined}
                   glyph={glyph}
                   isActive={isActive}
-                  isEqual={tabWidth === 'equal'}
-                  titleClass={cn(tabTextStyles, isActive && activeTitleClass)}
+                  width={tabWidth}
+                  titleClass={tabTextStyles}
+                  activeTitleClass={activeTitleClass}
                   pillClass={activeTabBgClass}
                   badgeClass={cn(activeTextClass, activeTextColor)}
                   lineClass={isShowBottomLine ? activeBottomLineColor : undefined}

@@ -8,6 +8,18 @@ import { cn } from '@/components/ui/cn';
 import { TabBadge } from './TabBadge';
 import { estimateTabTitleWidth, TabLabel } from './TabLabel';
 
+/**
+ * Roomy tabs stand well apart, snug ones begin where the strip begins, and equal ones share its width
+ * as long as their titles fit.
+ */
+export type TabWidth = 'roomy' | 'snug' | 'equal';
+
+const PADDING: Readonly<Record<TabWidth, string>> = {
+  roomy: 'px-3',
+  snug: 'px-2.5',
+  equal: 'self-stretch px-1',
+};
+
 export interface StripTabProps {
   title: string;
   /** Shown in a badge. */
@@ -15,9 +27,9 @@ export interface StripTabProps {
   /** Stands behind the title. Screen readers say its label. */
   glyph?: { name: IconName; className: string; label: string };
   isActive: boolean;
-  /** The tabs share the width of the strip. */
-  isEqual: boolean;
+  width: TabWidth;
   titleClass?: string;
+  activeTitleClass?: string;
   /** The active tab lies on these colours. */
   pillClass?: string;
   badgeClass?: string;
@@ -29,9 +41,9 @@ export interface StripTabProps {
 
 /** One tab of a strip. */
 export function StripTab(props: StripTabProps) {
-  const { title, count, glyph, isActive, isEqual, titleClass, pillClass, badgeClass } = props;
-  const sides = isEqual ? 8 : 24;
-  const leastWidth = estimateTabTitleWidth(title) + (count === undefined ? 0 : 16) + sides;
+  const { title, count, glyph, isActive, width, pillClass, badgeClass } = props;
+  const isEqual = width === 'equal';
+  const leastWidth = estimateTabTitleWidth(title) + (count === undefined ? 0 : 16);
   return (
     <ChoicePressable
       role="tab"
@@ -44,19 +56,21 @@ export function StripTab(props: StripTabProps) {
         'h-11 shrink-0 items-center justify-center px-0.5 active:opacity-80',
         isEqual && 'grow basis-0',
       )}
-      style={{ minWidth: leastWidth }}
+      style={isEqual && { minWidth: leastWidth }}
     >
       <View
         className={cn(
           'h-8 justify-center',
-          isEqual ? 'self-stretch px-1' : 'px-3',
+          PADDING[width],
           isActive && pillClass && ['rounded-lg', pillClass],
         )}
       >
         <TabLabel
           title={title}
           isActive={isActive}
-          className={titleClass}
+          className={props.titleClass}
+          activeClassName={props.activeTitleClass}
+          isSnug={width !== 'roomy'}
           badge={
             <>
               {glyph && (

@@ -35,6 +35,7 @@ export function SymbolTypeTabBar({
     <ScrollableTabBar
       tabs={tabs.map(({ id, ...tab }) => ({ ...tab, key: String(id) }))}
       activeTitleClass={cn('font-bold', activeTextColor, activeTextClass)}
+      tabWidth="snug"
       {...rest}
     />
   );

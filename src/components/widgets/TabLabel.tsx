@@ -46,19 +46,31 @@ function Title({ title, isActive, className }: TabLabelProps) {
 }
 
 interface TabLabelWithBadgeProps extends TabLabelProps {
+  /** Joins `className` while the tab is active. */
+  activeClassName?: string;
+  /** A snug title takes the room of its letters alone. */
+  isSnug?: boolean;
   badge: ReactNode;
 }
 
 /** The title of a tab and its badge, with room for the bolder active form: a choice moves no other tab. */
-export function TabLabel({ badge, ...title }: TabLabelWithBadgeProps) {
+export function TabLabel({
+  title,
+  isActive,
+  className,
+  activeClassName,
+  isSnug = false,
+  badge,
+}: TabLabelWithBadgeProps) {
+  const active = <Title title={title} isActive className={cn(className, activeClassName)} />;
   return (
-    <View style={{ minWidth: estimateTabTitleWidth(title.title) }}>
+    <View style={!isSnug && { minWidth: estimateTabTitleWidth(title) }}>
       <View aria-hidden className="flex-row items-center justify-center opacity-0">
-        <Title {...title} isActive />
+        {active}
         {badge}
       </View>
       <View className="absolute inset-0 flex-row items-center justify-center">
-        <Title {...title} />
+        {isActive ? active : <Title title={title} isActive={false} className={className} />}
         {badge}
       </View>
     </View>
