@@ -22,6 +22,8 @@ export interface AppEvents {
   SECURITY_ALERT_CLOSE: () => void;
   'guide:openAccountSheet': () => void;
   'guide:closeAccountSheet': () => void;
+  /** A signal was archived, which can change the current trading account. */
+  qelReleaseArchivingSuccess: () => void;
 }
 
 export const appEvents = new EventEmitter<AppEvents>();

@@ -1,11 +1,10 @@
 import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
-import { hideLoading, showLoading } from '@/core/events';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import type { AccountSheetProps } from './accountSheets';
-import { switchAccount } from './switchAccount';
+import { switchAccount, useSwitchTarget } from './switchAccount';
 
 /** No money leaves an account with open orders; the orders tab is where they can be closed. */
 export function RestrictionDialog({
@@ -15,13 +14,13 @@ export function RestrictionDialog({
   sheets,
 }: AccountSheetProps<'restriction'>) {
   const { t } = useTranslation('commonDialog');
+  const isSwitching = useSwitchTarget() !== null;
 
   function showOrders() {
     sheets.closeAll();
     NavigationService.goOder();
     // Until the account is there, the tab shows the orders of another.
-    showLoading();
-    void switchAccount(account.ext_id).finally(hideLoading);
+    void switchAccount(account.ext_id, { isBlocking: true });
   }
 
   return (
@@ -31,6 +30,7 @@ export function RestrictionDialog({
       title={t('withdrawalRestriction')}
       label={t('accountHasUnsettledOrders')}
       rightButtonText={t('closePosition')}
+      rightButtonLoading={isSwitching}
       onConfirm={showOrders}
     />
   );

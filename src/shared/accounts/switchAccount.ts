@@ -1,4 +1,5 @@
 import { switchDefaultAccount } from '@/core/api/accountApi';
+import { hideLoading, showLoading } from '@/core/events';
 import { isEnvelope } from '@/core/http/envelope';
 import { createObservable, useObservable } from '@/core/observable';
 import type { Numeric } from '@/core/trading/types';
@@ -9,25 +10,29 @@ const target = createObservable<Numeric | null>(null);
 
 export const useSwitchTarget = (): Numeric | null => useObservable(target);
 
-/**
- * Makes another account the current one, then moves the app to it. One switch at a time: a press
- * during another does nothing. Gives whether the account was switched.
- */
+interface SwitchOptions {
+  /** Moves the app to the account once the server has switched. */
+  moveApp?: () => unknown;
+  /** Nothing can be pressed meanwhile. */
+  isBlocking?: boolean;
+}
+
+/** Makes another account the current one. One switch at a time: a press during another does nothing. */
 export async function switchAccount(
   id: Numeric,
-  moveApp: () => unknown = trade.updateAccount,
-): Promise<boolean> {
-  if (target.get() !== null) return false;
+  { moveApp = trade.updateAccount, isBlocking = false }: SwitchOptions = {},
+): Promise<void> {
+  if (target.get() !== null) return;
   target.set(id);
+  if (isBlocking) showLoading();
   try {
     const { data } = await switchDefaultAccount({ id });
     if (data) await moveApp();
-    return Boolean(data);
   } catch (failure) {
     // The request layer has told the user. Without an answer the server may have switched all the same.
     if (!isEnvelope(failure)) await trade.renewAccount();
-    return false;
   } finally {
     target.set(null);
+    if (isBlocking) hideLoading();
   }
 }

@@ -2,6 +2,7 @@ import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import type { ParamsGiven } from '@/core/navigation/routeParams';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppDispatch } from '@/store/hooks';
 import { setWithdrawBanTime, setWithdrawRiskSecurityText } from '@/store/slice/AuthSlice';
@@ -16,23 +17,23 @@ export function useWithdrawEntry() {
   const isHere = useIsHere();
   const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
 
-  async function ask(): Promise<void> {
+  async function ask(params?: ParamsGiven<'withdraw'>): Promise<void> {
     const { data } = await getForbiddenTime();
     if (!isHere.current) return;
     const seconds = Number(data?.remaining_time) || 0;
     dispatch(setWithdrawBanTime(seconds));
     dispatch(setWithdrawRiskSecurityText(data?.risk_security_text ?? null));
     if (seconds > 0) globalDialogs.withdrawLimit.open();
-    else withdraw();
+    else withdraw(params);
   }
 
   return {
     isAsking,
-    enterWithdraw(): void {
+    enterWithdraw(params?: ParamsGiven<'withdraw'>): void {
       if (isAskingNow.current) return;
       setAsking(true);
       // The request layer has told of a failure.
-      void ask()
+      void ask(params)
         .catch(() => {})
         .finally(() => setAsking(false));
     },

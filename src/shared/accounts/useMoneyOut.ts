@@ -1,0 +1,35 @@
+import { useIsHere } from '@/components/hooks/useIsHere';
+import { getWithdrawUserInfo } from '@/core/api/accountApi';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+import type { TradingAccountRecord } from '@/core/trading/types';
+
+import type { AccountSheets } from './accountSheets';
+
+/**
+ * Before money leaves an account its orders must be closed: asks the server, then goes on, or opens
+ * the dialog that leads to them. An answer for a sheet that the member has left does neither.
+ */
+export function useMoneyOut(sheets: AccountSheets) {
+  const isHere = useIsHere();
+  const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
+
+  async function ask(account: TradingAccountRecord, goOn: () => void): Promise<void> {
+    const { loginid, server_id, server_name } = account;
+    const { data } = await getWithdrawUserInfo({ loginid, server_id, exchange_name: server_name });
+    if (!isHere.current) return;
+    if (data.show_tip) sheets.open({ kind: 'restriction', account });
+    else goOn();
+  }
+
+  return {
+    isAsking,
+    takeOut(account: TradingAccountRecord, goOn: () => void): void {
+      if (isAskingNow.current) return;
+      setAsking(true);
+      // The request layer has told of a failure.
+      void ask(account, goOn)
+        .catch(() => {})
+        .finally(() => setAsking(false));
+    },
+  };
+}
