@@ -73,6 +73,9 @@ export const createSecurityHandlers: Family = ({ broker, deviceSocket }) => {
         phone_verify: member.phone ? 1 : 0,
       }),
     ),
+    '/api/security/get_limitation_time_info': forMember<typeof api.getForbiddenTime>(() => ({
+      remaining_time: 0,
+    })),
     '/api/security/begin': forAnyone<typeof api.getSecurityPolicy>((call) => {
       const { body, headers } = call;
       const member = call.member ?? named(headers);

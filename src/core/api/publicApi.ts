@@ -9,6 +9,10 @@ export const getFollowSetting = () => post<FollowSettings>('/api/pub/get_follow_
 
 export const getConfig = () => post<AppConfig>('/api/comm/app_info');
 
+/** An agreement or article by its code, as HTML. */
+export const getArticleContent = (params: { type: string }) =>
+  post<{ content?: string } | null>('/api/pub/get_agrement_article_info', params);
+
 export const getCountry = () => post<CountryData[]>('/api/pub/get_country');
 
 interface SceneRestriction {

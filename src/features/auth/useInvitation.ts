@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useLoaded } from '@/components/lists/useLoaded';
 import { getShareSetting } from '@/core/api/memberApi';
 import { cacheInviteCodeFromDeepLink } from '@/core/attribution/inviteAttribution';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -11,13 +12,6 @@ interface Invitation {
   isLocked: boolean;
 }
 
-/** Some who invite do not want their code to be seen. */
-const isCodeHidden = (code: string): Promise<boolean> =>
-  getShareSetting({ code }).then(
-    ({ data }) => data?.hidden_share === 1,
-    () => false,
-  );
-
 /** The code under which somebody registers: from the link that opened the screen, an earlier one, or typed. */
 export function useInvitation(canBeHidden: boolean) {
   const { inviteCode: linkedCode, inviteCodeLocked = false } = useAppRoute('register').params;
@@ -25,28 +19,29 @@ export function useInvitation(canBeHidden: boolean) {
     code: linkedCode ?? '',
     isLocked: inviteCodeLocked,
   });
-  const [isHidden, setHidden] = useState(false);
+  const { code, isLocked } = invitation;
+  const { data: setting } = useLoaded(canBeHidden && isLocked && code ? [code] : null, ([code]) =>
+    getShareSetting({ code }),
+  );
 
   useEffect(() => {
     let isCurrent = true;
     async function apply() {
       if (linkedCode) await cacheInviteCodeFromDeepLink(linkedCode);
       const code = linkedCode || (await storage.getItem('invite_code').catch(() => null));
-      if (!isCurrent || !code) return;
-      setInvitation({ code, isLocked: true });
-      const hidden = canBeHidden && (await isCodeHidden(code));
-      if (isCurrent) setHidden(hidden);
+      if (isCurrent && code) setInvitation({ code, isLocked: true });
     }
     void apply();
     return () => {
       isCurrent = false;
     };
-  }, [linkedCode, canBeHidden]);
+  }, [linkedCode]);
 
   return {
     ...invitation,
     linkedCode,
-    isHidden,
+    /** Some who invite do not want their code to be seen. */
+    isHidden: setting?.hidden_share === 1,
     /** Has no effect on a locked code. */
     change: (code: string) =>
       setInvitation((current) => (current.isLocked ? current : { ...current, code })),

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, useWindowDimensions, View } from 'react-native';
 
+import { useLoaded } from '@/components/lists/useLoaded';
 import { Html } from '@/components/media/Html';
 import { Page } from '@/components/page/Page';
 import { useColors } from '@/components/theme/ColorMode';
-import { useRequest } from '@/core/hooks/useRequest';
+import { getArticleContent } from '@/core/api/publicApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView } from '@/platform/WebView';
 
@@ -15,14 +16,8 @@ import { buildPicturePage, isPicturePage, readHeight, REPORT_HEIGHT } from './pi
 export default function RichTextScreen() {
   const { t } = useTranslation('common');
   const { type, title = '' } = useAppRoute('richText').params;
-  const { data, run } = useRequest<{ content?: string }>('/api/pub/get_agrement_article_info');
-
   // A failure has shown its toast; the screen goes on waiting.
-  const load = useEffectEvent(() => void run({ type }).catch(() => {}));
-  useEffect(() => {
-    if (type) load();
-  }, [type]);
-
+  const { data } = useLoaded(type ? [type] : null, ([type]) => getArticleContent({ type }));
   const content = data?.content;
   return (
     <Page title={title} safeAreaEdges={['top', 'bottom']}>

@@ -1,8 +1,8 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 
+import { TestRoot } from '@/components/TestRoot';
 import { Colors } from '@/components/theme/colors';
 import { updateBaseURL } from '@/core/http/client';
-import '@/core/i18n';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 
@@ -33,7 +33,7 @@ const page = (): WebViewProps | undefined => jest.mocked(WebView).mock.lastCall?
 
 test('a document replaces the last one when the type changes', async () => {
   open('user_agreement');
-  render(<RichTextScreen />);
+  render(<RichTextScreen />, { wrapper: TestRoot });
   screen.getByText('Loading...');
   await screen.findByText('User Agreement');
   open('privacy_policy');
@@ -47,7 +47,7 @@ test('pictures show in a web view that grows to the height it reports', async ()
     reply: { code: 200, data: { content: '<img src="a.png">' } },
   });
   open('poster');
-  render(<RichTextScreen />);
+  render(<RichTextScreen />, { wrapper: TestRoot });
   await waitFor(() => expect(page()).toBeDefined());
   for (const message of ['{"type":"height","height":900}', 'x', '{"type":"height"}', 'null']) {
     act(() => page()?.onMessage?.(message, ''));
