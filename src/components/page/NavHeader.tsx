@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Text, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -51,6 +51,20 @@ function useHeaderColors(backgroundColor: string, opacity: number) {
   };
 }
 
+/** The widest that a title in the middle can be without running under what stands at the sides. */
+function useTitleRoom(showRight: boolean) {
+  const [widths, setWidths] = useState<{ bar?: number; start: number; end: number }>({
+    start: 0,
+    end: 0,
+  });
+  const measure =
+    (part: keyof typeof widths) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      setWidths((last) => ({ ...last, [part]: nativeEvent.layout.width }));
+  const side = Math.max(widths.start, showRight ? widths.end : 0);
+  return { measure, titleRoom: widths.bar && Math.max(0, widths.bar - 2 * side) };
+}
+
 export function NavHeader({
   title,
   titleSlot,
@@ -71,6 +85,7 @@ export function NavHeader({
   const { goBack } = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const { background, text } = useHeaderColors(backgroundColor, backgroundOpacity);
+  const { measure, titleRoom } = useTitleRoom(showRight);
 
   return (
     <>
@@ -88,7 +103,11 @@ export function NavHeader({
         }}
         onLayout={onLayout}
       >
-        <View className="flex-1 flex-row items-center justify-between" pointerEvents="box-none">
+        <View
+          className="flex-1 flex-row items-center justify-between"
+          pointerEvents="box-none"
+          onLayout={measure('bar')}
+        >
           <View className="absolute inset-0 items-center justify-center" pointerEvents="box-none">
             <View className="w-4/5 items-center" pointerEvents="box-none">
               {titleSlot ?? (
@@ -97,17 +116,21 @@ export function NavHeader({
                   numberOfLines={1}
                   maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
                   className="text-base font-semibold"
-                  style={{ color: text }}
+                  style={{ color: text, maxWidth: titleRoom }}
                 >
                   {title}
                 </Text>
               )}
             </View>
           </View>
-          <View className="h-full flex-row items-center">
+          <View className="h-full flex-row items-center" onLayout={measure('start')}>
             {leftSlot ?? (showBack && <BackButton color={text} onPress={onBackPress ?? goBack} />)}
           </View>
-          {showRight && <View className="h-full flex-row items-center">{rightSlot}</View>}
+          {showRight && (
+            <View className="h-full flex-row items-center" onLayout={measure('end')}>
+              {rightSlot}
+            </View>
+          )}
         </View>
       </View>
       {usePlaceholder && <View style={{ height: HEIGHT + top }} />}
