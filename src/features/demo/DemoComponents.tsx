@@ -9,6 +9,7 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
 import { DisplaysSection } from './sections/displays';
+import { FormsSection } from './sections/forms';
 import { InputsSection } from './sections/inputs';
 import { MoneySection } from './sections/money';
 import { OverlaysSection } from './sections/overlays';
@@ -21,6 +22,7 @@ import { TradingSection } from './sections/trading';
 const SECTIONS = [
   { title: 'Basics', Section: BasicsSection },
   { title: 'Inputs', Section: InputsSection },
+  { title: 'Forms', Section: FormsSection },
   { title: 'Pickers', Section: PickersSection },
   { title: 'Money', Section: MoneySection },
   { title: 'Overlays', Section: OverlaysSection },
