@@ -3,7 +3,7 @@ import type * as api from '../../src/core/api/memberApi';
 import type * as securityApi from '../../src/core/api/securityApi';
 import type * as tradeApi from '../../src/core/api/tradeApi';
 import type { Member } from '../broker';
-import { forMember, Refusal, type Family } from '../reply';
+import { forMember, Refusal, type Call, type Family } from '../reply';
 
 const IDENTITY_STATUS = { none: 0, waiting: 1, refused: -1, done: 9 };
 
@@ -14,6 +14,13 @@ const check = (password: string, pattern: RegExp): string => {
   if (pattern.test(password)) return password;
   throw new Refusal(20006, 'This password is not allowed');
 };
+
+/** The security centre's requests name their operation beside the key. */
+function checkName({ headers }: Pick<Call, 'headers'>, identifier: string): void {
+  if (headers.identifierid !== identifier || headers.channel !== '1') {
+    throw new Refusal(20021, 'Please verify first');
+  }
+}
 
 export const createMemberHandlers: Family = ({ broker, book }) => {
   const identityOf = (member: Member) => IDENTITY_STATUS[book.identityOf(member) ?? 'none'];
@@ -37,16 +44,18 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
       credential: broker.passkeys.kindsOf(member),
       bind_withdraw_password: member.fundPassword ? 1 : 0,
     })),
-    '/api/member/update_pwd': forMember<typeof securityApi.changeLoginPassword>((call) =>
+    '/api/member/update_pwd': forMember<typeof securityApi.changeLoginPassword>((call) => {
+      checkName(call, 'new_update_pwd');
       broker.passages.redeem(call, 'new_update_pwd', () => {
         call.member.password = check(call.body.password, LOGIN_PASSWORD);
-      }),
-    ),
-    '/api/member/set_fund_pwd': forMember<typeof securityApi.changeFundPassword>((call) =>
+      });
+    }),
+    '/api/member/set_fund_pwd': forMember<typeof securityApi.changeFundPassword>((call) => {
+      checkName(call, 'update_fund_password');
       broker.passages.redeem(call, 'update_fund_pwd', () => {
         call.member.fundPassword = check(call.body.password, FUND_PASSWORD);
-      }),
-    ),
+      });
+    }),
     '/api/member/safety_guarantee_tip_info': forMember<typeof accountApi.getSafetyGuaranteeTipInfo>(
       ({ member }) => {
         const accounts = book.accountsOf(member);

@@ -73,10 +73,33 @@ it('fills pending orders and stops when the price comes', () => {
   expect([market.positionsOf(dollars), market.pendingOf(dollars)]).toEqual([[], []]);
 });
 
+it('gives prices a past that stays as it is, and tells the day from it', () => {
+  const [yesterday, today, tomorrow] = [13, 14, 15].map((day) => Date.UTC(2030, 0, day, 21));
+  let time = Date.UTC(2030, 0, 15, 12);
+  const { candle, price, quoteLine, setPrice, tick } = createMarket({ members, now: () => time });
+  const past = candle('EURUSD', Number(yesterday), Number(today));
+  time += 5 * 60 * 60 * 1000;
+  tick();
+  const { bid } = price('EURUSD');
+  expect(bid).not.toBe(1.1);
+  time += 1000;
+  setPrice('EURUSD', 1.2);
+  expect(candle('EURUSD', Number(yesterday), Number(today))).toEqual(past);
+  expect(price('EURUSD', time - 1000).bid).toBe(bid);
+
+  const day = candle('EURUSD', Number(today), Number(tomorrow));
+  expect(day).toMatchObject({ high: 1.2, close: 1.2 });
+  const told = quoteLine('EURUSD').split(' ').map(Number);
+  expect(told.slice(4)).toEqual([day?.open, day?.high, day?.low, past?.close]);
+});
+
 it('refuses what the rules forbid and what a test wants refused', () => {
-  const { market, dollars, open } = setUp();
+  const { market, dollars, open, send } = setUp();
   expect(open(dollars, { lots: 0.015 })).toMatchObject({ code: 422, message: 'Invalid volume' });
   expect(open(dollars, { lots: 100 })).toMatchObject({ message: 'Not enough money' });
+  const unpaid = market.book.openAccount({ id: 1 }, { server_id: 101 });
+  const order = { mtCmd: 1, method: 0, symbol: 'EURUSD', cmd: 0, lots: 0.01 };
+  expect(send(unpaid, order)).toMatchObject({ message: 'Trade is disabled' });
   market.refuse('Off quotes');
   expect(open(dollars, {})).toMatchObject({ code: 422, message: 'Off quotes' });
   market.staySilent();
