@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+
+import { Footer } from '@/components/page/Footer';
+import { SheetScrollView } from '@/components/sheets/SheetScroll';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+
+interface SheetFormProps {
+  submitText: string;
+  isBusy: boolean;
+  isDisabled?: boolean;
+  onSubmit: () => void;
+  children: ReactNode;
+}
+
+/**
+ * The content of a sheet that is filled in and sent. The sheet leaves the padding and the system's
+ * bottom area to it.
+ */
+export const SheetForm = ({
+  submitText,
+  isBusy,
+  isDisabled,
+  onSubmit,
+  children,
+}: SheetFormProps) => (
+  <>
+    <SheetScrollView contentContainerClassName="px-4 pt-4">{children}</SheetScrollView>
+    <Footer>
+      <DebounceButton
+        text={submitText}
+        debounceDelay={500}
+        loading={isBusy}
+        disabled={isDisabled}
+        onPress={onSubmit}
+      />
+    </Footer>
+  </>
+);
