@@ -27,12 +27,12 @@ const TABS = [
 const tabOf = (account: MtAccount | null): AccountTab =>
   Number(account?.loginid) && Number(account?.real) === 0 ? DEMO : REAL;
 
+/** What was not told is no zero. */
+const isZero = (value: unknown): boolean => (value ?? '') !== '' && Number(value) === 0;
+
 /** The first live account comes with the first deposit. */
 const isFirstDepositDue = (tip: SafetyTipInfo | undefined): boolean =>
-  tip?.first_pay_time !== undefined &&
-  Number(tip.first_pay_time) === 0 &&
-  tip.has_real_mt_account !== undefined &&
-  Number(tip.has_real_mt_account) === 0;
+  isZero(tip?.first_pay_time) && isZero(tip?.has_real_mt_account);
 
 /** All accounts of the member, and the way to another one. */
 export function AccountListSheet({ tab, isOpen, onClose, sheets }: AccountSheetProps<'list'>) {
