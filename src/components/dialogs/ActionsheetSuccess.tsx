@@ -115,7 +115,10 @@ export function ActionsheetSuccess<Payload = unknown>({
 
   const layout = { isStacked: stackButtons, isWrapped: wrapButtonText };
   return (
-    <AlertDialog isOpen={isOpen && isInFront}>
+    <AlertDialog
+      isOpen={isOpen && isInFront}
+      label={title || (typeof label === 'string' && label) || t('noticeTitle')}
+    >
       <AlertDialogBackdrop />
       <AlertDialogContent style={{ marginTop: topOffset }}>
         {title ? (

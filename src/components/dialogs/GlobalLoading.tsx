@@ -28,13 +28,14 @@ export function GlobalLoading() {
     };
   }, []);
 
+  const text = request?.text || t('loading');
   return (
-    <Overlay isOpen={request !== undefined}>
+    <Overlay isOpen={request !== undefined} label={text}>
       <View className="flex-1 items-center justify-center bg-black/20">
         <View
           accessible
           role="progressbar"
-          aria-label={request?.text || t('loading')}
+          aria-label={text}
           className="max-w-[70%] items-center gap-3 rounded-xl bg-black/70 px-6 pt-8 pb-5"
         >
           <View className="flex-row gap-2">

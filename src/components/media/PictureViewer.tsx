@@ -14,8 +14,9 @@ interface PictureViewerProps {
 
 /** Pictures over the whole screen, to leaf through. */
 export function PictureViewer({ openAt, ...rest }: PictureViewerProps) {
+  const { t } = useTranslation();
   return (
-    <Overlay isOpen={openAt !== null} onRequestClose={rest.onClose}>
+    <Overlay isOpen={openAt !== null} label={t('selectFromGallery')} onRequestClose={rest.onClose}>
       <Pictures openAt={openAt ?? 0} {...rest} />
     </Overlay>
   );

@@ -7,6 +7,8 @@ import { Backdrop, Overlay } from './Overlay';
 
 interface AlertDialogProps {
   isOpen: boolean;
+  /** What screen readers call the dialog. */
+  label: string;
   /** Called for the back key. Without it only the dialog's own buttons close it. */
   onClose?: () => void;
   children: ReactNode;
@@ -19,9 +21,9 @@ interface PartProps {
 }
 
 /** A centred modal dialog: a backdrop, then the content with its header, body and footer. */
-export function AlertDialog({ isOpen, onClose, children }: AlertDialogProps) {
+export function AlertDialog({ isOpen, label, onClose, children }: AlertDialogProps) {
   return (
-    <Overlay isOpen={isOpen} onRequestClose={onClose}>
+    <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
       <View className="flex-1 items-center justify-center">{children}</View>
       <KeyboardRoom />
     </Overlay>

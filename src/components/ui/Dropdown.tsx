@@ -8,6 +8,8 @@ const GAP = 4;
 
 interface DropdownProps {
   isOpen: boolean;
+  /** What screen readers call it. */
+  label: string;
   /** What it hangs under and is as wide as. */
   anchor: RefObject<View | null>;
   /** Called for a press beside it and for the back key. */
@@ -16,7 +18,7 @@ interface DropdownProps {
   children: ReactNode;
 }
 
-export function Dropdown({ isOpen, anchor, onClose, maxHeight, children }: DropdownProps) {
+export function Dropdown({ isOpen, label, anchor, onClose, maxHeight, children }: DropdownProps) {
   const frame = useSafeAreaFrame();
   const [place, setPlace] = useState<{ top: number; start: number; width: number }>();
 
@@ -35,7 +37,7 @@ export function Dropdown({ isOpen, anchor, onClose, maxHeight, children }: Dropd
   }, [isOpen, anchor, frame.width]);
 
   return (
-    <Overlay isOpen={isOpen && place !== undefined} onRequestClose={onClose}>
+    <Overlay isOpen={isOpen && place !== undefined} label={label} onRequestClose={onClose}>
       <Pressable
         accessible={false}
         tabIndex={-1}

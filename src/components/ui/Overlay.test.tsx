@@ -27,10 +27,10 @@ const App = ({ first = false, second = false, text = 'first' }: Shown) => (
     <FloatingLayer>
       <Text>toast</Text>
     </FloatingLayer>
-    <Overlay isOpen={second}>
+    <Overlay isOpen={second} label="Second">
       <Text>second</Text>
     </Overlay>
-    <Overlay isOpen={first} onRequestClose={closeFirst}>
+    <Overlay isOpen={first} label="First" onRequestClose={closeFirst}>
       <Text>{text}</Text>
     </Overlay>
   </OverlayHost>

@@ -75,6 +75,8 @@ export function FloatingLayer({ children }: { children: ReactNode }) {
 
 interface OverlayProps {
   isOpen: boolean;
+  /** What screen readers call the layer. */
+  label: string;
   /** Called for the back key, which never reaches the screen below. Without it the key does nothing. */
   onRequestClose?: () => void;
   children: ReactNode;
@@ -90,7 +92,7 @@ export function Overlay({ isOpen, ...layer }: OverlayProps) {
   );
 }
 
-function ModalLayer({ onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) {
+function ModalLayer({ label, onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) {
   const view = useLayerFocus();
   const requestClose = useEffectEvent(() => onRequestClose?.());
 
@@ -104,7 +106,14 @@ function ModalLayer({ onRequestClose, children }: Omit<OverlayProps, 'isOpen'>) 
   );
 
   return (
-    <View ref={view} role="dialog" aria-modal tabIndex={-1} className="flex-1 web:outline-none">
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      className="flex-1 web:outline-none"
+    >
       {children}
     </View>
   );

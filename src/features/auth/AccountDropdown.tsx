@@ -44,7 +44,13 @@ export function AccountDropdown({
           <Icon name={isOpen ? 'Arrow-up' : 'Arrow-down'} size={20} className="text-text-500" />
         </Pressable>
       )}
-      <Dropdown isOpen={isOpen} anchor={anchor} onClose={close} maxHeight={236}>
+      <Dropdown
+        isOpen={isOpen}
+        label={t('labels.rememberedAccounts')}
+        anchor={anchor}
+        onClose={close}
+        maxHeight={236}
+      >
         <Text className="px-3 pt-3 pb-1 text-xs text-text-500">
           {t('labels.rememberedAccounts')}
         </Text>

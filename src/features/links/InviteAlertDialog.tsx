@@ -46,7 +46,7 @@ export function InviteAlertDialog<Payload>({
   }
 
   return (
-    <Overlay isOpen={opened !== undefined}>
+    <Overlay isOpen={opened !== undefined} label={title}>
       <View className="absolute inset-0 bg-black/40 dark:bg-black/60" />
       <ScrollView contentContainerClassName="grow items-center justify-center py-6">
         <View className="mt-[90px] w-[320px] rounded-3xl bg-background-0 px-6 pb-4">

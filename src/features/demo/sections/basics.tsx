@@ -1,15 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Icon } from '@/components/theme/Icon';
-import {
-  AlertDialog,
-  AlertDialogBackdrop,
-  AlertDialogBody,
-  AlertDialogContent,
-  AlertDialogFooter,
-  AlertDialogHeader,
-} from '@/components/ui/AlertDialog';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { Divider } from '@/components/ui/Divider';
 import { Input, InputField, InputSlot } from '@/components/ui/Input';
@@ -186,25 +179,13 @@ function Actions() {
       <Touchable type="highlight" isLoading onPress={() => setOpen(true)}>
         <Text className="py-3 text-center text-sm text-info-500">Open a dialog</Text>
       </Touchable>
-      <AlertDialog isOpen={isOpen} onClose={close}>
-        <AlertDialogBackdrop />
-        <AlertDialogContent>
-          <AlertDialogHeader>
-            <Text className="text-center text-xl font-medium text-text-900">Archive account</Text>
-          </AlertDialogHeader>
-          <AlertDialogBody>
-            <Text className="text-center text-sm text-text-900">{LONG_TEXT}</Text>
-          </AlertDialogBody>
-          <AlertDialogFooter>
-            <Button variant="outline" className="flex-1" onPress={close}>
-              <ButtonText>Cancel</ButtonText>
-            </Button>
-            <Button className="flex-1" onPress={close}>
-              <ButtonText>Confirm</ButtonText>
-            </Button>
-          </AlertDialogFooter>
-        </AlertDialogContent>
-      </AlertDialog>
+      <ActionsheetSuccess
+        isOpen={isOpen}
+        title="Archive account"
+        label={LONG_TEXT}
+        onCancel={close}
+        onConfirm={close}
+      />
     </Group>
   );
 }

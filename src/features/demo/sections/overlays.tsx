@@ -156,7 +156,7 @@ function Dropdowns() {
       <View ref={anchor} collapsable={false}>
         <Choice title="Under its anchor" onPress={() => setOpen(true)} />
       </View>
-      <Dropdown isOpen={isOpen} anchor={anchor} onClose={close} maxHeight={200}>
+      <Dropdown isOpen={isOpen} label="Symbols" anchor={anchor} onClose={close} maxHeight={200}>
         <View className="px-3">
           {SYMBOLS.slice(0, 3).map((symbol) => (
             <Row key={symbol} title={symbol} onPress={close} />
