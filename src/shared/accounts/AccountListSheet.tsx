@@ -6,13 +6,14 @@ import { Footer } from '@/components/page/Footer';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import type { MtAccount, SafetyTipInfo } from '@/core/trading/types';
+import type { MtAccount } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 
 import { ACCOUNT_TAB, type AccountSheetProps, type AccountTab } from './accountSheets';
 import { ArchivedAccounts } from './ArchivedAccounts';
 import { ExternalAccounts } from './ExternalAccounts';
+import { isFirstDepositDue } from './firstDeposit';
 import { PlatformAccounts } from './PlatformAccounts';
 import { AccountListsContext } from './useAccountLists';
 
@@ -26,13 +27,6 @@ const TABS = [
 
 const tabOf = (account: MtAccount | null): AccountTab =>
   Number(account?.loginid) && Number(account?.real) === 0 ? DEMO : REAL;
-
-/** What was not told is no zero. */
-const isZero = (value: unknown): boolean => (value ?? '') !== '' && Number(value) === 0;
-
-/** The first live account comes with the first deposit. */
-const isFirstDepositDue = (tip: SafetyTipInfo | undefined): boolean =>
-  isZero(tip?.first_pay_time) && isZero(tip?.has_real_mt_account);
 
 /** All accounts of the member, and the way to another one. */
 export function AccountListSheet({ tab, isOpen, onClose, sheets }: AccountSheetProps<'list'>) {
