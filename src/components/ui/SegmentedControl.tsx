@@ -55,6 +55,8 @@ export function SegmentedControl({
               <Text
                 numberOfLines={1}
                 maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+                adjustsFontSizeToFit
+                minimumFontScale={0.7}
                 className={cn(
                   'shrink text-sm',
                   isSelected ? 'font-semibold text-text-950' : 'text-text-700',

@@ -156,7 +156,7 @@ export function DatePicker({
             onPress={press}
           />
         )}
-        <View className="flex-row justify-between">
+        <View className="flex-row flex-wrap justify-between gap-x-4 gap-y-2">
           <Day caption={t('datePicker.startLabel')} text={start || t('datePicker.selectStart')} />
           <Day caption={t('datePicker.endLabel')} text={end || t('datePicker.selectEnd')} />
         </View>
