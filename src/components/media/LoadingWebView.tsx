@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 
@@ -21,7 +22,8 @@ export function LoadingWebView({
   const page = 'uri' in source ? source.uri : source.html;
   const [loaded, setLoaded] = useState<string>();
   return (
-    <View className={className} style={[{ flex: 1 }, style]}>
+    // White, as pages without a background expect it in dark mode too.
+    <View className={cn('bg-white', className)} style={[{ flex: 1 }, style]}>
       <WebView
         source={source}
         onLoadEnd={() => {
