@@ -11,6 +11,7 @@ interface PasswordChecklistProps {
   password: string;
   /** False leaves the marks neutral. */
   isChecked: boolean;
+  neutralMark: 'gou' | 'cha';
   /** Frames the list and sets a bar above it that fills with the rules kept. */
   showStrength: boolean;
 }
@@ -19,6 +20,7 @@ export function PasswordChecklist({
   rules,
   password,
   isChecked,
+  neutralMark,
   showStrength,
 }: PasswordChecklistProps) {
   const { t } = useTranslation(['register', 'login']);
@@ -42,6 +44,7 @@ export function PasswordChecklist({
         {rules.map((rule) => {
           const isKept = kept.includes(rule);
           const color = isKept ? 'text-success-500' : 'text-error-500';
+          const mark = isKept ? 'gou' : 'cha';
           return (
             <View
               key={rule.id}
@@ -52,7 +55,7 @@ export function PasswordChecklist({
               className="flex-row items-center gap-2"
             >
               <Icon
-                name={isChecked && !isKept ? 'cha' : 'gou'}
+                name={isChecked ? mark : neutralMark}
                 size={16}
                 className={isChecked ? color : 'text-text-400'}
               />

@@ -39,6 +39,8 @@ interface PasswordInputProps extends Pick<
   showValidation?: boolean;
   /** Marks the rules before anything was typed. */
   showError?: boolean;
+  /** Crosses the rules out, in a neutral colour, as long as the field is empty. */
+  crossesWhileEmpty?: boolean;
   /** Keeps Chinese and full-width characters out. Emoji never come in. */
   replaceChinese?: boolean;
   disabled?: boolean;
@@ -55,6 +57,7 @@ export function PasswordInput({
   customRules = DEFAULT_PASSWORD_RULES,
   showValidation = false,
   showError = false,
+  crossesWhileEmpty = false,
   replaceChinese = true,
   disabled = false,
   className,
@@ -110,7 +113,8 @@ export function PasswordInput({
         <PasswordChecklist
           rules={customRules}
           password={value}
-          isChecked={isTouched || showError}
+          isChecked={crossesWhileEmpty ? value !== '' : isTouched || showError}
+          neutralMark={crossesWhileEmpty ? 'cha' : 'gou'}
           showStrength={showValidation}
         />
       )}

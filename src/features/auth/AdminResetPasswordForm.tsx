@@ -84,6 +84,7 @@ export function AdminResetPasswordForm({
         maxLength={LOGIN_PASSWORD_MAX}
         showRules
         showValidation
+        crossesWhileEmpty
         customRules={adminResetPasswordRules}
         replaceChinese={false}
       />
