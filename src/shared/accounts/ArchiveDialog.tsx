@@ -1,10 +1,42 @@
 import { useTranslation } from 'react-i18next';
 
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { useForm } from '@/components/forms/useForm';
+import { archiveAccount } from '@/core/api/accountApi';
+import { Toast } from '@/core/toast';
+import { trade } from '@/store/trading/useTrade';
 
 import type { AccountSheetProps } from './accountSheets';
+import { reloadAccounts } from './useAccountLists';
 
-export function ArchiveDialog({ isOpen, onClose }: AccountSheetProps<'archive'>) {
+/** Asks before an account is put away. */
+export function ArchiveDialog({ account, isOpen, onClose, sheets }: AccountSheetProps<'archive'>) {
   const { t } = useTranslation('accountManage');
-  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('archiveAccountTitle')} />;
+  const { loginid, server_id } = account;
+
+  const { submit } = useForm({
+    initial: {},
+    async submit() {
+      await archiveAccount({ loginid, server_id, opt: 'archive' });
+      Toast.success(t('archiveAccountSuccess'));
+      reloadAccounts('platform');
+      // The server may have put another in the place of the current account.
+      void trade.updateAccount();
+    },
+  });
+
+  return (
+    <ActionsheetSuccess
+      isOpen={isOpen}
+      title={t('archiveAccountTitle')}
+      label={`${t('archiveAccountConfirm')}${loginid}${t('sureTitle')}`}
+      leftButtonText={t('cancel')}
+      rightButtonText={t('confirm')}
+      onCancel={onClose}
+      onConfirm={() => {
+        sheets.close('archive');
+        submit();
+      }}
+    />
+  );
 }

@@ -1,10 +1,42 @@
 import { useTranslation } from 'react-i18next';
 
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { useForm } from '@/components/forms/useForm';
+import { deleteAccount } from '@/core/api/accountApi';
+import { Toast } from '@/core/toast';
 
 import type { AccountSheetProps } from './accountSheets';
+import { letRead } from './letRead';
+import { reloadAccounts } from './useAccountLists';
 
-export function DeleteDialog({ isOpen, onClose }: AccountSheetProps<'delete'>) {
+/** Asks before an account at another broker is forgotten. */
+export function DeleteDialog({ account, isOpen, onClose }: AccountSheetProps<'delete'>) {
   const { t } = useTranslation('accountManage');
-  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('deleteAccountTitle')} />;
+
+  const { isBusy, submit } = useForm({
+    initial: {},
+    async submit() {
+      await deleteAccount({ id: account.id });
+      Toast.success(t('deleteAccountSuccess'));
+      reloadAccounts('external');
+      await letRead();
+    },
+    onDone() {
+      if (isOpen) onClose();
+    },
+  });
+
+  return (
+    <ActionsheetSuccess
+      isOpen={isOpen}
+      title={t('deleteAccountTitle')}
+      label={`${t('deleteAccountConfirm')}#${account.loginid || '-'}${t('onLine')}`}
+      leftButtonText={t('cancel')}
+      rightButtonText={t('confirm')}
+      rightButtonClassName="bg-error-500"
+      rightButtonLoading={isBusy}
+      onCancel={onClose}
+      onConfirm={submit}
+    />
+  );
 }

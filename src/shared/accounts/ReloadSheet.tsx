@@ -1,10 +1,78 @@
 import { useTranslation } from 'react-i18next';
 
+import { Field } from '@/components/forms/Field';
+import { Select } from '@/components/forms/Select';
+import { useForm } from '@/components/forms/useForm';
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { useLoaded } from '@/components/lists/useLoaded';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { getExtServerListes, reloadAccount } from '@/core/api/accountApi';
+import { getToastMessages } from '@/core/texts';
+import { Toast } from '@/core/toast';
+import type { Numeric } from '@/core/trading/types';
 
 import type { AccountSheetProps } from './accountSheets';
+import { createKeptState } from './keptState';
+import { SheetForm } from './SheetForm';
+import { reloadAccounts } from './useAccountLists';
 
-export function ReloadSheet({ isOpen, onClose }: AccountSheetProps<'reload'>) {
+/** The node chosen last, until an account was reached through it. */
+const useKeptNode = createKeptState<Numeric | null>(null);
+
+/** Connects an account at another broker anew, through a server of the member's choice. */
+export function ReloadSheet({ account, isOpen, onClose }: AccountSheetProps<'reload'>) {
   const { t } = useTranslation('accountManage');
-  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('reloadAccountTitle')} />;
+  const servers = useLoaded([], getExtServerListes);
+  const options = servers.data ?? [];
+  const [node, keepNode] = useKeptNode();
+  const chosen = options.find(({ value }) => value === node);
+
+  const { errors, isBusy, showError, submit } = useForm({
+    initial: { node: '' },
+    check: () => ({ node: chosen ? undefined : t('pleaseSelectServer') }),
+    async submit() {
+      const { data } = await reloadAccount({ id: account.id, node_id: chosen?.value ?? '' });
+      if (!data) {
+        Toast.error(getToastMessages().SYSTEM_BUSY);
+        return false;
+      }
+      keepNode(null);
+      Toast.success(t('reloadAccountListSuccess'));
+      reloadAccounts('external');
+      return true;
+    },
+    onDone(isReloaded) {
+      if (isReloaded && isOpen) onClose();
+    },
+  });
+
+  return (
+    <CustomActionsheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('reloadAccountTitle')}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <SheetForm submitText={t('confirm')} isBusy={isBusy} onSubmit={submit}>
+        <Field title={t('assignServer')} error={errors.node}>
+          {servers.status === 'failed' ? (
+            <LoadFailedView onRetry={servers.reload} />
+          ) : (
+            <Select
+              options={options}
+              value={node}
+              placeholder={t('pleaseSelect')}
+              title={t('assignServer')}
+              loading={servers.status === 'loading'}
+              onChange={({ value }) => {
+                keepNode(value);
+                showError('node');
+              }}
+            />
+          )}
+        </Field>
+      </SheetForm>
+    </CustomActionsheet>
+  );
 }

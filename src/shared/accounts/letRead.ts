@@ -1,0 +1,2 @@
+/** Leaves a sheet whose work is done on screen for a moment, so that the member sees what was done. */
+export const letRead = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));
