@@ -1,12 +1,16 @@
-/** Starts the sandbox and the app, and says how to open it. */
-import { spawn } from 'node:child_process';
+/**
+ * Starts the sandbox and the app, and says how to open it. With --lan, phones in the same network
+ * reach both. APP_PORT and SANDBOX_PORT choose other ports.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 
 import { requireNode, stopWith } from './environment.mjs';
 
-const APP_PORT = 8081;
-const SANDBOX_PORT = 4100;
+const APP_PORT = process.env.APP_PORT ?? '8081';
+const SANDBOX_PORT = process.env.SANDBOX_PORT ?? '4100';
 
 const isFree = (port) =>
   new Promise((resolve) => {
@@ -17,15 +21,14 @@ const isFree = (port) =>
   });
 
 requireNode();
-for (const port of [APP_PORT, SANDBOX_PORT]) {
+for (const [name, port] of Object.entries({ APP_PORT, SANDBOX_PORT })) {
   if (!(await isFree(port))) {
     stopWith(
-      `Port ${port} is taken: end the program that uses it, perhaps an earlier "npm start".`,
+      `Port ${port} is taken: end the program that uses it, perhaps an earlier "npm start", or name another port in ${name}.`,
     );
   }
 }
 
-/** With --lan, phones in the same network reach the sandbox too. */
 const lanAddress =
   process.argv.includes('--lan') &&
   Object.values(networkInterfaces())
@@ -33,39 +36,66 @@ const lanAddress =
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 const host = lanAddress || 'localhost';
 
-const children = [];
-const stop = (code) => {
-  for (const child of children) child.kill();
-  process.exit(code ?? 0);
+/** The shell that npm starts this in, and npm itself where the system can tell. */
+function findStarters() {
+  const shell = process.ppid;
+  const npm = spawnSync('ps', ['-o', 'ppid=', '-p', shell], { encoding: 'utf8' }).stdout;
+  return [shell, Number(npm)].filter((id) => id > 1);
+}
+const isRunning = (id) => {
+  try {
+    return process.kill(id, 0);
+  } catch ({ code }) {
+    return code === 'EPERM';
+  }
 };
-process.on('SIGINT', () => stop(0));
 
-function start(command, args, env = {}) {
-  const child = spawn(command, args, {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
+// What this starts ends with it, even when it is killed; and it ends with whatever has started it.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+const starters = findStarters();
+setInterval(() => starters.every(isRunning) || process.exit(), 1000);
+
+function start(args, env = {}) {
+  const guard = new URL('endWithParent.mjs', import.meta.url).href;
+  const child = spawn(process.execPath, ['--import', guard, ...args], {
+    stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
     env: { ...process.env, ...env },
   });
-  children.push(child.on('exit', stop));
+  child.on('exit', (code) => process.exit(code ?? 1));
 }
 
-start('npx', ['expo', 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], {
-  EXPO_PUBLIC_API_TEST: `http://${host}:${SANDBOX_PORT}`,
+const expo = createRequire(import.meta.url).resolve('expo/bin/cli');
+start([expo, 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], {
+  // The address in .env.development would win over another value of the same setting.
+  EXPO_PUBLIC_SANDBOX: `http://${host}:${SANDBOX_PORT}`,
 });
 
+const app = `http://localhost:${APP_PORT}`;
 const isUp = () =>
-  fetch(`http://localhost:${APP_PORT}/status`).then(
+  fetch(`${app}/status`).then(
     ({ ok }) => ok,
     () => false,
   );
 while (!(await isUp())) await new Promise((resolve) => setTimeout(resolve, 300));
+
+const load = async (path) => (await fetch(new URL(path, app))).text();
+
+/** Asks for the page and its first screen as a browser would, which would stay white meanwhile. */
+async function buildPage() {
+  const [, script] = /<script src="([^"]+)"/.exec(await load('/'));
+  const [, screen] = /"(\/src\/[^"]+\/HomeScreen\.bundle[^"]+)"/.exec(await load(script));
+  await load(screen);
+}
+console.log('Building the page, which takes a minute the first time …');
+await buildPage().catch(() => {});
+
 console.log(`
 The app is ready.
 
-  In a browser   http://${host}:${APP_PORT}   (the first page takes a moment to build)
+  In a browser   http://${host}:${APP_PORT}
   On a phone     connect an Android phone by USB and run "npm run android" in a second terminal;
                  on a Mac, "npm run ios" opens the simulator
 
 The demo members and their passwords:
 `);
-start('npx', ['tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
+start(['--import', 'tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
