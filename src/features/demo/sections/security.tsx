@@ -8,6 +8,7 @@ import {
 import { Button, ButtonText } from '@/components/ui/Button';
 import { usePasskey } from '@/core/hooks/usePasskey';
 import { Toast } from '@/core/toast';
+import { useWithdrawEntry } from '@/shared/funding/useWithdrawEntry';
 import { useAppSelector } from '@/store/hooks';
 import type { VerificationOptions } from '@/store/security/verificationState';
 import { setToken } from '@/store/session';
@@ -34,6 +35,7 @@ export function SecuritySection() {
   const verification = useRef<SecurityVerificationRef>(null);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { isLoading, register, authenticate } = usePasskey();
+  const { isAsking, enterWithdraw } = useWithdrawEntry();
 
   const verify = (options: VerificationOptions) =>
     verification.current?.show({
@@ -61,7 +63,10 @@ export function SecuritySection() {
           <ButtonText>Sign in on a new device</ButtonText>
         </Button>
         <Button disabled={!isLoggedIn} onPress={() => verify({ securityCode: 'withdraw' })}>
-          <ButtonText>Withdraw</ButtonText>
+          <ButtonText>Verify a withdrawal</ButtonText>
+        </Button>
+        <Button disabled={!isLoggedIn || isAsking} onPress={enterWithdraw}>
+          <ButtonText>Withdraw, unless it is barred</ButtonText>
         </Button>
         {!isLoggedIn && (
           <Text className="text-xs text-text-500">A withdrawal needs a signed-in member.</Text>
