@@ -65,7 +65,7 @@ export function SecuritySection() {
         <Button disabled={!isLoggedIn} onPress={() => verify({ securityCode: 'withdraw' })}>
           <ButtonText>Verify a withdrawal</ButtonText>
         </Button>
-        <Button disabled={!isLoggedIn || isAsking} onPress={enterWithdraw}>
+        <Button disabled={!isLoggedIn || isAsking} onPress={() => enterWithdraw()}>
           <ButtonText>Withdraw, unless it is barred</ButtonText>
         </Button>
         {!isLoggedIn && (
