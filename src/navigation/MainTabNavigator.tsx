@@ -29,7 +29,7 @@ const BAR_HEIGHT = 60;
 
 const SCREENS: Record<TabRoute, Screen> = {
   home: screen(() => import('@/features/home/HomeScreen')),
-  orders: comingSoon,
+  orders: screen(() => import('@/features/orders/OrdersScreen')),
   copy: comingSoon,
   assets: comingSoon,
   mine: comingSoon,

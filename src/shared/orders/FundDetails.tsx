@@ -1,0 +1,5 @@
+import type { OrderSheetProps } from './orderSheets';
+
+export function FundDetails(_sheet: OrderSheetProps<'movement'>) {
+  return null;
+}

@@ -1,0 +1,54 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { Card } from '@/components/widgets/Card';
+import { rounded, withSymbol } from '@/core/format/money';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { PageSource } from '@/core/trading/constants';
+import { PnlValue } from '@/shared/trading/liveFigures';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectAccountBalance,
+  selectAccountCurrency,
+  selectAccountEquity,
+} from '@/store/slice/AccountSlice';
+
+/** What the current account is worth, on top of its order lists. */
+export function NetWorth({ pageSource }: { pageSource: PageSource }) {
+  const { t } = useTranslation('order', { keyPrefix: 'netWorth' });
+  const { navigate } = useAppNavigation();
+  const currency = useAppSelector(selectAccountCurrency);
+  const equity = useAppSelector(selectAccountEquity);
+  const balance = useAppSelector(selectAccountBalance);
+  return (
+    <Card className="my-3 gap-3">
+      <View className="flex-row items-center justify-between gap-3">
+        <View className="shrink flex-row flex-wrap items-center gap-2">
+          <Text className="text-xl font-semibold text-text-950">
+            {withSymbol(rounded(equity), currency, '$')}
+          </Text>
+          <View className="rounded bg-background-100 px-1.5 py-0.5">
+            <Text className="text-[10px] text-text-700">{t('equity')}</Text>
+          </View>
+        </View>
+        <Pressable
+          role="link"
+          hitSlop={10}
+          onPress={() => navigate('report')}
+          className="shrink-0 flex-row items-center active:opacity-60"
+        >
+          <Text className="text-xs text-text-700">{t('tradeReport')}</Text>
+          <Icon name="Arrow-Right" size={14} className="text-text-700 rtl:-scale-x-100" />
+        </Pressable>
+      </View>
+      <View className="flex-row flex-wrap justify-between gap-x-3 gap-y-1">
+        <Text className="text-xs text-text-700">
+          {`${t('floatingPnL')} `}
+          <PnlValue pageSource={pageSource} showColor />
+        </Text>
+        <Text className="text-xs text-text-700">{`${t('balance')} ${rounded(balance)}`}</Text>
+      </View>
+    </Card>
+  );
+}

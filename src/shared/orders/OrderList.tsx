@@ -1,0 +1,17 @@
+import type { ReactElement, ReactNode } from 'react';
+
+import { PagedList } from '@/components/lists/PagedList';
+import type { PagedListResult } from '@/components/lists/usePagedList';
+
+interface OrderListProps<Row> {
+  /** Of `usePagedList`, or `useStoredOrders` for orders that change while they are shown. */
+  list: PagedListResult<Row, unknown>;
+  renderItem: (row: Row, index: number) => ReactElement;
+  header?: ReactNode;
+  endThreshold?: number;
+}
+
+/** A list of an account's orders or movements, as cards. It needs a parent of bounded height. */
+export const OrderList = <Row,>(props: OrderListProps<Row>) => (
+  <PagedList {...props} className="bg-background-50" contentClassName="px-3 pb-15" />
+);

@@ -1,0 +1,5 @@
+import type { OrderSheetProps } from './orderSheets';
+
+export function PeddingDetail(_sheet: OrderSheetProps<'pending'>) {
+  return null;
+}

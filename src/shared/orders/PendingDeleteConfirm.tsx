@@ -1,0 +1,5 @@
+import type { OrderSheetProps } from './orderSheets';
+
+export function PendingDeleteConfirm(_sheet: OrderSheetProps<'deletePending'>) {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { OrderSheetProps } from './orderSheets';
+
+export function PositionDetail(_sheet: OrderSheetProps<'position'>) {
+  return null;
+}

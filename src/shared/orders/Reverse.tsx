@@ -1,0 +1,5 @@
+import type { OrderSheetProps } from './orderSheets';
+
+export function Reverse(_sheet: OrderSheetProps<'reverse'>) {
+  return null;
+}
