@@ -16,7 +16,13 @@ const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'tslib' ? tslib : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
-module.exports = withUniwindConfig(config, {
+const styled = withUniwindConfig(config, {
   cssEntryFile: './src/global.css',
   dtsFile: './src/uniwind.d.ts',
 });
+
+module.exports = {
+  ...styled,
+  transformerPath: require.resolve('./scripts/metro/transformer'),
+  transformer: { ...styled.transformer, nextTransformerPath: styled.transformerPath },
+};
