@@ -1,9 +1,10 @@
-import { useRef, type ReactElement, type ReactNode } from 'react';
+import { Fragment, useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Text, View } from 'react-native';
 
 import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { Spinner } from '@/components/ui/Spinner';
 
 import { LoadFailedView } from './LoadFailedView';
@@ -20,6 +21,8 @@ interface PagedListProps<Row> {
   header?: ReactNode;
   /** Stands in place of the rows when there are none. */
   empty?: ReactNode;
+  /** Stands for each row while the first page loads, such as a `CardSkeleton`; else a spinner shows. */
+  skeleton?: ReactNode;
   /** How near the end the next page is asked for, as a part of the visible height. */
   endThreshold?: number;
   className?: string;
@@ -32,6 +35,7 @@ export function PagedList<Row>({
   renderItem,
   header,
   empty,
+  skeleton,
   endThreshold = 0.2,
   className,
   contentClassName,
@@ -55,7 +59,7 @@ export function PagedList<Row>({
       contentContainerClassName={cn(list.rows.length === 0 && 'grow', contentClassName)}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={<>{header}</>}
-      ListEmptyComponent={<WithoutRows list={list} empty={empty} />}
+      ListEmptyComponent={<WithoutRows {...{ list, empty, skeleton }} />}
       ListFooterComponent={list.rows.length > 0 ? <Footer list={list} /> : null}
       onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
       onContentSizeChange={(_, content) => measure({ content })}
@@ -83,9 +87,31 @@ function Item<Row>({ row, index, render }: ItemProps<Row>) {
   return render(row, index);
 }
 
-function WithoutRows<Row>({ list, empty }: { list: List<Row>; empty: ReactNode }) {
+/** More than any window shows. */
+const SKELETONS = Array.from({ length: 10 }, (_, index) => index);
+
+function WithoutRows<Row>({
+  list,
+  empty,
+  skeleton,
+}: Pick<PagedListProps<Row>, 'list' | 'empty' | 'skeleton'>) {
+  const { t } = useTranslation();
   if (list.status === 'loading') {
-    return (
+    return skeleton ? (
+      // Its height is that of the free room, or the list could be scrolled while nothing is there.
+      <View
+        accessible
+        role="progressbar"
+        aria-label={t('loading')}
+        className="min-h-40 shrink grow basis-0 overflow-hidden"
+      >
+        <Skeleton>
+          {SKELETONS.map((index) => (
+            <Fragment key={index}>{skeleton}</Fragment>
+          ))}
+        </Skeleton>
+      </View>
+    ) : (
       <View className="min-h-40 flex-1 items-center justify-center">
         <Spinner />
       </View>

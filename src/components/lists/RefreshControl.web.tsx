@@ -36,7 +36,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
         className="absolute -top-10 size-9 items-center justify-center self-center rounded-full bg-background-0 shadow-md transition-transform"
         style={{ transform: [{ translateY: position }], opacity: Math.min(position / REST, 1) }}
       >
-        <Spinner />
+        {position > 0 && <Spinner />}
       </View>
     </View>
   );

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, type ColorValue } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
@@ -9,5 +10,8 @@ interface SpinnerProps {
 
 export function Spinner({ size = 20, color }: SpinnerProps) {
   const colors = useColors();
-  return <ActivityIndicator size={size} color={color ?? colors.text950} />;
+  const { t } = useTranslation();
+  return (
+    <ActivityIndicator aria-label={t('loading')} size={size} color={color ?? colors.text950} />
+  );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { CardSkeleton } from '@/components/lists/CardSkeleton';
 import { InfoList } from '@/components/lists/InfoList';
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/components/lists/usePagedList';
@@ -34,6 +35,7 @@ export function PagedListSection() {
     <PagedList
       list={list}
       contentClassName="px-3"
+      skeleton={<CardSkeleton lines={2} />}
       header={
         <SegmentedControl
           values={SOURCES}
