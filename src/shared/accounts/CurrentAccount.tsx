@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import { useIsHere } from '@/components/hooks/useIsHere';
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useSheetStack } from '@/components/sheets/sheetStack';
 import { Icon } from '@/components/theme/Icon';
@@ -27,15 +28,22 @@ appEvents.on('qelReleaseArchivingSuccess', () => void trade.updateAccount());
 /** The sheets of account management over the tab in front. */
 function useAccountSheets() {
   const stack = useSheetStack<AccountSheet>();
-  const { open, close, closeAll } = stack;
-
+  const { close, closeAll } = stack;
   const isInFront = useScreenFocus();
+  const isHere = useIsHere();
+
+  /** What a late answer opens on a tab that was left would wait there for the member. */
+  function open(sheet: AccountSheet): void {
+    if (isHere.current) stack.open(sheet);
+  }
+
+  const openList = useEffectEvent(() => open({ kind: 'list' }));
   const isWanted = useObservable(isListWanted) && isInFront;
   useEffect(() => {
     if (!isWanted) return;
     isListWanted.set(false);
-    open({ kind: 'list' });
-  }, [isWanted, open]);
+    openList();
+  }, [isWanted]);
 
   useEffect(() => {
     const closeList = () => close('list');
@@ -48,7 +56,7 @@ function useAccountSheets() {
     if (!isInFront) closeAll('created');
   }, [isInFront, closeAll]);
 
-  return stack;
+  return { ...stack, open };
 }
 
 function AccountName() {
@@ -88,6 +96,7 @@ export function CurrentAccount({ initData }: { initData?: () => unknown }) {
       <Pressable
         role="button"
         aria-description={t('accountManagement')}
+        aria-busy={isSwitching}
         hitSlop={6}
         onPress={() => sheets.open({ kind: 'list' })}
         className="shrink flex-row items-center gap-1 active:opacity-60"

@@ -1,0 +1,166 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { WebSocket } from 'ws';
+
+import { TestRoot } from '@/components/TestRoot';
+import { getOptMyAccount } from '@/core/api/accountApi';
+import { appEvents } from '@/core/events';
+import { updateBaseURL } from '@/core/http/client';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { TradingAccountRecord } from '@/core/trading/types';
+import { store } from '@/store';
+import { clearToken, setToken } from '@/store/session';
+import { trade } from '@/store/trading/useTrade';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { AccountBar } from './AccountBar';
+import { RestrictionDialog } from './RestrictionDialog';
+
+type Routes = { home: undefined; assets: undefined };
+const Stack = createNativeStackNavigator<Routes>();
+const navigation = createNavigationContainerRef<Routes>();
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket });
+  sandbox = await startSandbox();
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+});
+afterAll(async () => {
+  webSocketManager.disconnect();
+  await sandbox.close();
+});
+beforeEach(() => sandbox.faults.clear());
+
+async function signIn(email: string) {
+  const member = sandbox.broker.members.find((one) => one.email === email);
+  if (member) await setToken(sandbox.broker.signIn(member));
+  await trade.updateAccount();
+}
+
+async function open(email: string) {
+  await signIn(email);
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="home" component={AccountBar} />
+        <Stack.Screen name="assets">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+}
+
+const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
+const openList = () => press(/^(Live|Demo) \|/);
+/** Waits for the end of a switch. The bar may lie under the sheet. */
+const current = (text: string) =>
+  waitFor(() => {
+    const hidden = { includeHiddenElements: true };
+    expect(screen.getByText(text, hidden)).toBeTruthy();
+    expect(screen.queryAllByRole('button', { busy: true, ...hidden })).toEqual([]);
+  });
+const isSelected = (login: number) =>
+  screen
+    .getAllByRole('button', { selected: true })
+    .some((card) => within(card).queryByText(`ID - ${login}`));
+const select = async (login: number) => fireEvent.press(await screen.findByText(`ID - ${login}`));
+
+test('a press on a card makes its account the current one, one at a time', async () => {
+  await open('trader@demo.example');
+  openList();
+  await screen.findByText('ID - 8010011');
+  expect(isSelected(8010010)).toBe(true);
+  const held = sandbox.faults.hold('/api/exchange/switch');
+  press('ID - 8010011');
+  await act(() => held.arrived);
+  expect(screen.queryByText('ID - 8010011')).toBeNull();
+
+  openList();
+  await screen.findByText('ID - 8010011');
+  expect([isSelected(8010010), isSelected(8010011)]).toEqual([false, true]);
+  press('ID - 8010010');
+  held.release();
+  await current('Live | 8010011');
+
+  // A switch that comes to nothing leaves the cards alive.
+  sandbox.faults.set('/api/exchange/switch', { reply: { code: 200, data: 0 }, times: 1 });
+  await select(8010010);
+  await current('Live | 8010011');
+  openList();
+  await select(8010010);
+  await current('Live | 8010010');
+
+  // Another server has given the same login.
+  openList();
+  press('Demo');
+  await select(8010010);
+  await current('Demo | 8010010');
+});
+
+test('the sheet opens over the tab in front alone, and closes when the member leaves it', async () => {
+  await open('trader@demo.example');
+  const title = () => screen.queryByRole('heading', { name: 'Account Management' });
+  const go = (route: keyof Routes) => act(async () => navigation.navigate(route));
+  const tell = (event: 'guide:openAccountSheet' | 'guide:closeAccountSheet') =>
+    act(() => void appEvents.emit(event));
+
+  await go('assets');
+  tell('guide:openAccountSheet');
+  expect(title()).toBeNull();
+  await act(async () => navigation.goBack());
+  expect(title()).toBeOnTheScreen();
+  tell('guide:closeAccountSheet');
+  expect(title()).toBeNull();
+
+  openList();
+  expect(title()).toBeOnTheScreen();
+  await go('assets');
+  await act(async () => navigation.goBack());
+  expect(title()).toBeNull();
+});
+
+test('lists belong to a login, and one that could not be loaded can be asked for again', async () => {
+  sandbox.faults.set('/api/exchange/opt_my_account', { status: 500, reply: {}, times: 1 });
+  await open('trader@demo.example');
+  openList();
+  fireEvent.press(await screen.findByText('Retry'));
+  await screen.findByText('ID - 8010010');
+
+  await act(clearToken);
+  expect(screen.getByText('Login')).toBeOnTheScreen();
+  expect(screen.queryByText('ID - 8010010')).toBeNull();
+
+  await act(() => signIn('newcomer@demo.example'));
+  press('No account available');
+  await screen.findByText('No Data');
+  expect(screen.getByRole('tab', { name: 'Real' })).toBeOnTheScreen();
+  press('Create Platform Account');
+  await screen.findByText('Account opening');
+});
+
+test('“Close Position” shows the orders tab, out of reach until its account is there', async () => {
+  const events: string[] = [];
+  appEvents.on('SHOW_LOADING', () => events.push('blocked'));
+  appEvents.on('HIDE_LOADING', () => events.push('free'));
+  jest.spyOn(NavigationService, 'goOder').mockImplementation(() => void events.push('orders'));
+  await signIn('trader@demo.example');
+  const { data } = await getOptMyAccount({ type: 'all', sort_type: 'newest' });
+  const account = data.find(({ loginid }) => loginid === 8010011) as TradingAccountRecord;
+  const sheets = { open: jest.fn(), close: jest.fn(), closeAll: jest.fn() };
+  render(
+    <RestrictionDialog kind="restriction" isOpen {...{ account, sheets }} onClose={jest.fn()} />,
+    { wrapper: TestRoot },
+  );
+  const held = sandbox.faults.hold('/api/exchange/switch');
+  press('Close Position');
+  await act(() => held.arrived);
+  expect(events).toEqual(['orders', 'blocked']);
+  held.release();
+  await waitFor(() => expect(events).toEqual(['orders', 'blocked', 'free']));
+  expect(store.getState().account.defaultAccount?.loginid).toBe(8010011);
+});
