@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { ScrollView } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 
@@ -6,11 +6,8 @@ import type { KeyboardAwareScrollViewProps } from './keyboard.types';
 
 // Browsers keep the focused field above their keyboard by themselves.
 
-export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
+export { Fragment as KeyboardProvider } from 'react';
 
-export const KeyboardAwareScrollView = ({
-  bottomOffset: _,
-  ...props
-}: KeyboardAwareScrollViewProps) => <ScrollView {...props} />;
+export const KeyboardAwareScrollView = ScrollView as ComponentType<KeyboardAwareScrollViewProps>;
 
 export const useKeyboardHeight = (): SharedValue<number> => useSharedValue(0);
