@@ -6,16 +6,19 @@ import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { useSheetStack } from '@/components/sheets/sheetStack';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import { ORDER_TABS, PAGE_SOURCE } from '@/core/trading/constants';
+import { ORDER_TABS, PAGE_SOURCE, type OrderTab } from '@/core/trading/constants';
 import { AccountBar } from '@/shared/accounts/AccountBar';
 import { ClosedOrderList } from '@/shared/orders/ClosedOrderList';
 import { FundFlowList } from '@/shared/orders/FundFlowList';
 import { NetWorth } from '@/shared/orders/NetWorth';
 import type { OrderSheet } from '@/shared/orders/orderSheets';
 import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
+import { PendingOrderList, PositionList } from '@/shared/orders/PositionList';
 import { useTradingView } from '@/shared/trading/useTradingView';
+import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
+  clearPeddingOrderList,
   selectOrderNumberBySource,
   selectPeddingOrderNumberBySource,
 } from '@/store/slice/OrderSlice';
@@ -43,13 +46,21 @@ export default function OrdersScreen() {
   /** How often the lists that nothing keeps up to date were wanted afresh. */
   const [loads, setLoads] = useState(0);
   const reload = () => setLoads((count) => count + 1);
-  useTradingView(SOURCE, {
+  const { positions, pending } = useTradingView(SOURCE, {
     tab,
     onRefresh() {
       reload();
       void fetchCountryBusinessPermission();
     },
   });
+
+  function show(next: OrderTab): void {
+    setTab(next);
+    if (next === ORDER_TABS.POSITIONS) return void positions.reload();
+    if (next !== ORDER_TABS.PENDING) return reload();
+    store.dispatch(clearPeddingOrderList({ source: SOURCE }));
+    void pending.reload();
+  }
 
   const parts = { pageSource: SOURCE, header: <NetWorth pageSource={SOURCE} />, sheets };
   return (
@@ -58,16 +69,19 @@ export default function OrdersScreen() {
       <ScrollableTabBar
         tabs={TABS.map((key) => ({ key, title: t(key), count: counts[key] }))}
         activeTab={TABS.indexOf(tab)}
-        onTabChange={(index) => {
-          setTab(TABS[index] ?? tab);
-          reload();
-        }}
+        onTabChange={(index) => show(TABS[index] ?? tab)}
         isShowCount
         leastCount={0}
         isShowComponent={false}
         className="bg-background-0"
       />
       {!tradeAllowed && <TradeRegionWarning />}
+      {tab === ORDER_TABS.POSITIONS && (
+        <PositionList pages={positions} tradeAllowed={tradeAllowed} {...parts} />
+      )}
+      {tab === ORDER_TABS.PENDING && (
+        <PendingOrderList pages={pending} tradeAllowed={tradeAllowed} {...parts} />
+      )}
       {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList key={loads} {...parts} />}
       {loads > 0 && tab === ORDER_TABS.FUNDS && <FundFlowList key={loads} {...parts} />}
       <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />

@@ -18,7 +18,7 @@ import {
 } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
-const PAGE_SIZE = 20;
+export const PAGE_SIZE = 20;
 
 const KINDS = {
   /** All of them come in the first page. */
@@ -44,6 +44,9 @@ interface Outcome {
   hasFailed: boolean;
   nextPage?: number;
 }
+
+export const countOrders = (kind: OrderKind, source: PageSource): number =>
+  KINDS[kind].select(source)(store.getState()).length;
 
 const getAccount = () => selectDefaultAccount(store.getState());
 
@@ -98,8 +101,8 @@ export async function loadOrders(
   store.dispatch(slice.count({ source, total }));
   watch(source, loaded);
 
-  const { pageSize = PAGE_SIZE } = reply.payload.apiParams;
-  const hasMore = loaded.length === PAGE_SIZE || total > page * pageSize;
+  // Positions come all at once, unless there are more than anybody should have.
+  const hasMore = [PAGE_SIZE, reply.payload.apiParams.pageSize].includes(loaded.length);
   return { hasFailed: false, nextPage: hasMore ? page + 1 : undefined };
 }
 

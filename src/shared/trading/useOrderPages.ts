@@ -2,10 +2,11 @@ import { useRef, useState } from 'react';
 
 import type { PageSource } from '@/core/trading/constants';
 
-import { loadOrders, type OrderKind } from './loadOrders';
+import { countOrders, loadOrders, PAGE_SIZE, type OrderKind } from './loadOrders';
 
 interface Progress {
-  isLoading: boolean;
+  /** The page on its way. */
+  loading?: number;
   hasFailed: boolean;
   /** None after the last page, nor before the first. */
   nextPage?: number;
@@ -14,26 +15,36 @@ interface Progress {
 /** Loads the open or the pending orders of a trading view into the store, page by page. */
 export function useOrderPages(source: PageSource, kind: OrderKind) {
   // Nobody may read an empty list before anything was asked for.
-  const [progress, setProgress] = useState<Progress>({ isLoading: true, hasFailed: false });
+  const [progress, setProgress] = useState<Progress>({ loading: 1, hasFailed: false });
   const latest = useRef(0);
+  /** How many orders there were with the last page. */
+  const countThen = useRef(0);
 
   async function load(page: number): Promise<void> {
     latest.current += 1;
     const request = latest.current;
     const isCurrent = () => request === latest.current;
-    setProgress({ isLoading: true, hasFailed: false });
+    setProgress(({ nextPage }) => ({ loading: page, hasFailed: false, nextPage }));
     const outcome = await loadOrders(kind, source, page, isCurrent);
-    if (isCurrent()) setProgress({ isLoading: false, ...outcome });
+    if (!isCurrent()) return;
+    if (!outcome.hasFailed) countThen.current = countOrders(kind, source);
+    setProgress(outcome);
   }
 
+  const isLoading = progress.loading !== undefined;
   return {
-    isLoading: progress.isLoading,
+    isLoading,
+    isLoadingMore: isLoading && progress.loading !== 1,
     hasFailed: progress.hasFailed,
     hasMore: progress.nextPage !== undefined,
     /** Loads the first page anew. The orders held stay until it is there. */
     reload: () => load(1),
     loadMore(): void {
-      if (!progress.isLoading && progress.nextPage) void load(progress.nextPage);
+      if (isLoading || !progress.nextPage) return;
+      const count = countOrders(kind, source);
+      // Those behind an order that has gone since have moved up, perhaps to the page before.
+      const hasShrunk = count < countThen.current;
+      void load(hasShrunk ? Math.floor(count / PAGE_SIZE) + 1 : progress.nextPage);
     },
     /** Drops what is on its way. */
     cancel(): void {

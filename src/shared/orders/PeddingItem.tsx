@@ -1,0 +1,80 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
+import { Divider } from '@/components/ui/Divider';
+import type { PageSource } from '@/core/trading/constants';
+import { getBuySellType } from '@/core/trading/orderTexts';
+import type { OpenOrderRecord } from '@/core/trading/types';
+import { BuyPriceChange, SellPriceChange } from '@/shared/trading/liveFigures';
+
+import { LevelLink } from './LevelLink';
+import { OrderCard } from './OrderCard';
+import type { OrderSheets } from './orderSheets';
+import { SellIcon } from './OrderTags';
+
+interface PeddingItemProps {
+  item: OpenOrderRecord;
+  pageSource: PageSource;
+  sheets: OrderSheets;
+  tradeAllowed?: boolean;
+}
+
+/** The card of a pending order. */
+export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: PeddingItemProps) {
+  const { t } = useTranslation('order', { keyPrefix: 'pending' });
+  const about = { order: item, source: pageSource };
+  const level = {
+    digits: item.DIGITS,
+    disabled: !tradeAllowed,
+    onPress: () => sheets.open({ kind: 'changePending', ...about }),
+  };
+  const ExecutionPrice = getBuySellType(item.CMD) ? SellPriceChange : BuyPriceChange;
+
+  return (
+    <OrderCard
+      symbol={item.SYMBOL}
+      svg={item.symbol_svg}
+      digits={item.DIGITS}
+      source={pageSource}
+      corner={`#${item.TICKET}`}
+      height={146}
+      onPress={() => sheets.open({ kind: 'pending', ...about })}
+    >
+      <View className="flex-row items-center gap-1.5">
+        <SellIcon methond={item.CMD} />
+        <Text className="text-xs text-text-900">{`${item.VOLUME}${t('lots')}`}</Text>
+        <View className="flex-1 flex-row">
+          <LevelLink
+            label={`${t('pendingPrice')}:`}
+            price={item.OPEN_PRICE}
+            isMuted={!tradeAllowed}
+            {...level}
+          />
+        </View>
+        <Text className="text-sm font-semibold text-text-900">
+          <ExecutionPrice currentSymbol={item.SYMBOL} source={pageSource} digits={item.DIGITS} />
+        </Text>
+      </View>
+      <View className="flex-row justify-between gap-3">
+        <LevelLink label={`${t('takeProfit')}:`} price={item.TP} {...level} />
+        <LevelLink label={`${t('stopLoss')}:`} price={item.SL} {...level} />
+      </View>
+      <Divider />
+      <View className="flex-row items-center justify-between gap-3">
+        <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
+        <Pressable
+          role="button"
+          disabled={!tradeAllowed}
+          hitSlop={10}
+          onPress={() => sheets.open({ kind: 'deletePending', ...about })}
+          className={cn(tradeAllowed && 'active:opacity-60')}
+        >
+          <Text className={cn('text-xs', tradeAllowed ? 'text-text-900' : 'text-text-300')}>
+            {t('delete')}
+          </Text>
+        </Pressable>
+      </View>
+    </OrderCard>
+  );
+}

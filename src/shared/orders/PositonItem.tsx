@@ -1,0 +1,155 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+import { Divider } from '@/components/ui/Divider';
+import { Spinner } from '@/components/ui/Spinner';
+import { cautious, withCode } from '@/core/format/money';
+import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
+import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
+import { askToClosePosition } from '@/shared/trading/closeConfirmation';
+import { Profit } from '@/shared/trading/liveFigures';
+import { useMayTrade } from '@/shared/trading/useMayTrade';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountCurrency } from '@/store/slice/AccountSlice';
+
+import { LevelLink } from './LevelLink';
+import { OrderCard } from './OrderCard';
+import type { OrderSheets } from './orderSheets';
+import { SellIcon } from './OrderTags';
+
+interface TradeButtonProps {
+  text: string;
+  isPrimary?: boolean;
+  tradeAllowed: boolean;
+  /** Happens once nobody bars the account from trading. */
+  onAllowed: (account: MtAccount | null) => void;
+}
+
+function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: TradeButtonProps) {
+  const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed });
+  const isTinted = isPrimary && tradeAllowed;
+  return (
+    <Pressable
+      role="button"
+      aria-busy={isAsking}
+      disabled={!tradeAllowed}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={() => ifAllowed(onAllowed)}
+      className={cn(
+        'h-7 items-center justify-center rounded px-2.5',
+        isTinted ? 'bg-primary-950' : 'bg-background-100',
+        tradeAllowed && 'active:opacity-60',
+      )}
+    >
+      <Text
+        className={cn(
+          'text-xs',
+          isTinted ? 'text-text-0' : tradeAllowed ? 'text-text-900' : 'text-text-300',
+          isAsking && 'opacity-0',
+        )}
+      >
+        {text}
+      </Text>
+      {isAsking && (
+        <View className="absolute inset-0 items-center justify-center">
+          <Spinner size={14} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+interface PositonItemProps {
+  item: OpenOrderRecord;
+  pageSource: PageSource;
+  sheets: OrderSheets;
+  tradeAllowed?: boolean;
+}
+
+/** The card of an open position. */
+export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: PositonItemProps) {
+  const { t } = useTranslation('order');
+  const currency = useAppSelector(selectAccountCurrency);
+  const about = { order: item, source: pageSource };
+  const level = {
+    digits: item.DIGITS,
+    disabled: !tradeAllowed,
+    onPress: () => sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.SLTP }),
+  };
+  const charge = (label: string, amount: unknown) => (
+    <Text className="text-end text-xs leading-4 text-text-500">
+      {`${label} ${withCode(cautious(amount || 0), currency)}`}
+    </Text>
+  );
+
+  return (
+    <OrderCard
+      symbol={item.SYMBOL}
+      svg={item.symbol_svg}
+      digits={item.DIGITS}
+      source={pageSource}
+      corner={`#${item.TICKET}`}
+      height={184}
+      onPress={() => sheets.open({ kind: 'position', ...about })}
+    >
+      <View className="flex-row items-center gap-1.5">
+        <SellIcon methond={item.CMD} />
+        <Text className="text-xs text-text-900">{item.VOLUME}</Text>
+        <Text numberOfLines={1} className="flex-1 text-xs text-text-500">
+          {`${t('position.openPrice')} ${item.OPEN_PRICE}`}
+        </Text>
+        <Text className="text-sm font-semibold">
+          <Profit TICKET={item.TICKET} />
+        </Text>
+      </View>
+      <View className="flex-row justify-between gap-3">
+        <View className="shrink gap-1.5">
+          <LevelLink label={t('position.takeProfit')} price={item.TP} {...level} />
+          <LevelLink label={t('position.stopLoss')} price={item.SL} {...level} />
+        </View>
+        <View className="shrink gap-1.5">
+          {charge(t('position.interest'), item.SWAPS)}
+          {charge(t('position.commission'), item.COMMISSION)}
+        </View>
+      </View>
+      <Divider />
+      <View className="flex-row items-center gap-2">
+        <Text numberOfLines={2} className="flex-1 text-[10px] leading-3 text-text-500">
+          {item.OPEN_TIME}
+        </Text>
+        <Pressable
+          role="button"
+          aria-label={t('positionAction.title')}
+          disabled={!tradeAllowed}
+          hitSlop={{ top: 8, bottom: 8, left: 8 }}
+          onPress={() => sheets.open({ kind: 'actions', ...about })}
+          className={cn(
+            'size-7 items-center justify-center rounded bg-background-100',
+            tradeAllowed && 'active:opacity-60',
+          )}
+        >
+          <Icon
+            name="more"
+            size={16}
+            className={tradeAllowed ? 'text-text-900' : 'text-text-300'}
+          />
+        </Pressable>
+        <TradeButton
+          text={t('position.partialClose')}
+          tradeAllowed={tradeAllowed}
+          onAllowed={() =>
+            sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE })
+          }
+        />
+        <TradeButton
+          text={t('position.closePosition')}
+          isPrimary
+          tradeAllowed={tradeAllowed}
+          onAllowed={(account) => void askToClosePosition({ account, position: item })}
+        />
+      </View>
+    </OrderCard>
+  );
+}
