@@ -31,11 +31,11 @@ function member(record: MoneyChangeRecord, side: Side, { scope, memberId, t }: V
     const isPlatform = side === 'to' && String(id) === '0';
     return {
       flow: record[`${side}_member_desc`] ?? '',
-      name: isPlatform ? t('list.system') : nickname || '-',
+      name: isPlatform ? t('assetsPandect:list.system') : nickname || '-',
     };
   }
   const isOwn = !isNothing(id) && String(id) === String(memberId);
-  const flow = isOwn ? t('list.self') : t('list.external');
+  const flow = isOwn ? t('assetsPandect:list.self') : t('list.external');
   return { flow, name: nickname || (isOwn || isNothing(id) ? flow : '-') };
 }
 
