@@ -35,7 +35,7 @@ function member(record: MoneyChangeRecord, side: Side, { scope, memberId, t }: V
     };
   }
   const isOwn = !isNothing(id) && String(id) === String(memberId);
-  const flow = isOwn ? t('assetsPandect:list.self') : t('list.external');
+  const flow = isOwn ? t('assetsPandect:list.self') : t('assetsPandect:list.external');
   return { flow, name: nickname || (isOwn || isNothing(id) ? flow : '-') };
 }
 
