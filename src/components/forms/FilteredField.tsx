@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
 import { InputField } from '@/components/ui/Input';
@@ -20,13 +20,17 @@ function sharedEnd(text: string, other: string): number {
 export function FilteredField({ value = '', onChangeText, filter, ...rest }: FilteredFieldProps) {
   /** Set for a moment, once the field shows the filtered text. */
   const [caret, setCaret] = useState<{ start: number; end: number }>();
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const change = (typed: string) => {
+    // A quick typist has moved on: the caret is where the new text ends.
+    clearTimeout(settling.current);
+    setCaret(undefined);
     const text = filter(typed);
     if (text !== typed) {
       const beforeCaret = typed.slice(0, typed.length - sharedEnd(typed, value));
       const position = filter(beforeCaret).length;
-      setTimeout(() => setCaret({ start: position, end: position }));
+      settling.current = setTimeout(() => setCaret({ start: position, end: position }));
     }
     onChangeText?.(text);
   };
