@@ -16,6 +16,8 @@ interface Client {
 
 export const GATEWAY_PATH = '/gateway';
 const BEAT = 250;
+/** How often a client hears what its open positions have made of its money. */
+const FIGURES_BEAT = 1000;
 
 const listOf = (frame: string): string[] =>
   frame
@@ -77,7 +79,14 @@ export function openGateway(server: Server, market: Market) {
       for (const { socket, symbols } of clients) if (symbols.has(symbol)) socket.send(line);
     }
   }
-  const timer = setInterval(beat, BEAT);
+  function tellFigures(): void {
+    for (const client of clients) {
+      const { account } = client;
+      if (!account || market.positionsOf(account).length === 0) continue;
+      tell(client, { event: 'accountmargin', data: market.figuresOf(account) });
+    }
+  }
+  const timers = [setInterval(beat, BEAT), setInterval(tellFigures, FIGURES_BEAT)];
 
   const stopListening = market.listen((account, event) => {
     for (const client of clients) if (client.account === account) tell(client, event);
@@ -89,7 +98,7 @@ export function openGateway(server: Server, market: Market) {
     /** Cuts every connection, as a lost network would. */
     drop,
     close(): void {
-      clearInterval(timer);
+      timers.forEach(clearInterval);
       stopListening();
       drop();
     },

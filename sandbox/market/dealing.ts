@@ -139,9 +139,14 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
 
   function reverse(account: Account, ticket: number | string): GatewayOrder {
     const { symbol, cmd, lots } = orders.find(account, ticket);
-    close(account, ticket);
+    const closed = close(account, ticket);
     const opposite = cmd === SELL_BUY.BUY ? SELL_BUY.SELL : SELL_BUY.BUY;
-    return toGatewayOrder(open(account, { symbol, cmd: opposite, lots }));
+    try {
+      return toGatewayOrder(open(account, { symbol, cmd: opposite, lots }));
+    } catch {
+      // The money does not suffice for the new one.
+      return { ...closed, Ticket: 0 };
+    }
   }
 
   /** Turns a pending order into a position under the same ticket. */

@@ -57,6 +57,17 @@ it('closes in parts, reverses and books the profit', () => {
   ]);
 });
 
+it('only closes a position when there is no money for the opposite one', () => {
+  const { market, dollars, events, send, open } = setUp();
+  open(dollars, { lots: 10 });
+  const ticket = market.positionsOf(dollars)[0]?.TICKET;
+  market.setPrice('EURUSD', 1.0935);
+  const { code, data } = send(dollars, { mtCmd: 13, method: 5, ticket });
+  expect([code, data]).toMatchObject([0, { Ticket: 0 }]);
+  expect(market.positionsOf(dollars)).toEqual([]);
+  expect(events).toContain('positiondelete');
+});
+
 it('fills pending orders and stops when the price comes', () => {
   const { market, dollars, open } = setUp();
   const { data } = open(dollars, { cmd: 2, price: 1.095, sl: 1.09 });

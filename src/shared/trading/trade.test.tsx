@@ -103,6 +103,12 @@ test.each<[string, () => void, object, string[]]>([
     { origin_ticket: 5, ticket: 6 },
     ['#5 Close Success', '#6 Order Success'],
   ],
+  [
+    'a reversal without margin',
+    () => reversePosition(account, position),
+    { origin_ticket: 5, ticket: 0 },
+    ['#5 Close Success'],
+  ],
   ['a refusal', open, refused, ['Order Failed', 'No money']],
   ['a silent refusal', close, { ...refused, message: '' }, ['Close Failed', 'Trade Failed']],
 ])('the sheet waits, then tells of %s', async (_what, start, result, texts) => {
@@ -151,7 +157,6 @@ test('what has not left the phone has failed; what is not answered is not known,
   await press(close);
   await pass(3000);
   expect(canConfirm()).toMatchObject({ disabled: false });
-  await pass(12_000);
   expect(screen.getByText(/^No answer yet/)).toBeOnTheScreen();
   expect(screen.queryByText('Close Failed')).toBeNull();
   answer(filled);

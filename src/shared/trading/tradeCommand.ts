@@ -41,7 +41,7 @@ export function closeResultSheet(): void {
   if (trade) latestTrade.set({ ...trade, isShown: false });
 }
 
-const LONGEST_WAIT = 15_000;
+const LONGEST_WAIT = 3000;
 
 const isOpen = ({ state }: CommandOutcome): boolean => state === 'waiting' || state === 'unknown';
 

@@ -60,7 +60,8 @@ function outcomeLines(outcome: CommandOutcome, t: Translate): string[] {
       if (!('origin_ticket' in result)) return orderLines(result, t);
       return [
         `#${result.origin_ticket} ${t('order:reverse.closeSuccess')}`,
-        `#${result.ticket} ${t('order:reverse.orderSuccess')}`,
+        // Without the margin for a new position the old one was only closed.
+        ...(result.ticket ? [`#${result.ticket} ${t('order:reverse.orderSuccess')}`] : []),
       ];
     }
   }
