@@ -47,5 +47,5 @@ export const test = base.extend<App>({
 
 export { expect };
 
-/** A button of the main tab bar. */
-export const tab = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** One of the main tabs. */
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });

@@ -17,5 +17,5 @@ test('the phone app opens its gates and shows the market', async () => {
   const { App } = jest.requireActual<typeof import('./App')>('./App');
   render(<App />);
   expect(await screen.findByText('EURUSD', {}, { timeout: 20_000 })).toBeOnTheScreen();
-  expect(screen.getByRole('button', { name: 'Assets' })).toBeOnTheScreen();
+  expect(screen.getByRole('tab', { name: 'Assets' })).toBeOnTheScreen();
 });

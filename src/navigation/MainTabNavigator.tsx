@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import documentaryDark from '@/assets/images/home/documentary-dark.png';
@@ -13,6 +13,7 @@ import documentary from '@/assets/images/home/documentary.png';
 import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { i18n } from '@/core/i18n';
 import type { TabRoute } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -35,20 +36,21 @@ const SCREENS: Record<TabRoute, Screen> = {
   mine: comingSoon,
 };
 
-/** React Navigation's button would draw a link in the browser; the app's own is a button everywhere. */
+/** React Navigation's button would draw a link in the browser; the app's own is alike everywhere. */
 function TabButton({ children, style, onPress, ...rest }: BottomTabBarButtonProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <ChoicePressable
+      role="tab"
       aria-selected={rest['aria-selected']}
       aria-label={rest['aria-label']}
       testID={rest.testID}
-      onPress={onPress}
+      // It reads no event.
+      onPress={onPress as () => void}
       // Narrow phones need the whole width for the names.
       style={[style, { paddingHorizontal: 0 }]}
     >
       {children}
-    </Pressable>
+    </ChoicePressable>
   );
 }
 

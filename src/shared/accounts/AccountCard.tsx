@@ -8,6 +8,7 @@ import { Divider } from '@/components/ui/Divider';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { asSent } from '@/core/format/money';
 import type { TradingAccountRecord } from '@/core/trading/types';
+import { chosen } from '@/platform/chosen';
 
 import { accountRole } from './accountRole';
 
@@ -58,7 +59,7 @@ export function AccountCard({
     >
       <Pressable
         role={onPress && 'button'}
-        aria-selected={isSelected}
+        {...(onPress && chosen(isSelected))}
         disabled={!onPress}
         onPress={onPress}
         className="gap-3 active:opacity-80"

@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { chosen } from '@/platform/chosen';
 
 interface CalendarDayProps {
   /** Written "YYYY-MM-DD". */
@@ -32,7 +33,7 @@ export function CalendarDay(props: CalendarDayProps) {
       <Pressable
         role="button"
         aria-label={label}
-        aria-selected={isInside}
+        {...chosen(isInside)}
         disabled={!isSelectable}
         onPress={onPress}
         hitSlop={4}

@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { chosen } from '@/platform/chosen';
 
 import { isDatePickerQuickOptionDisabled } from './quickRanges';
 
@@ -32,7 +33,7 @@ export function QuickOptions({
           <Pressable
             key={index}
             role="button"
-            aria-selected={index === marked}
+            {...chosen(index === marked)}
             disabled={disabled}
             onPress={() => onPress(index)}
             hitSlop={5}
