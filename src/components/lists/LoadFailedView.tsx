@@ -5,14 +5,16 @@ import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 
 /** Stands in place of a list that could not be loaded; nobody should take it for an empty one. */
-export function LoadFailedView({ onRetry }: { onRetry?: () => void }) {
+export function LoadFailedView({ text, onRetry }: { text?: string; onRetry?: () => void }) {
   const { t } = useTranslation();
   return (
     <View className="flex-1 items-center justify-center px-6 py-10">
       <View className="size-18 items-center justify-center rounded-full bg-background-warning">
         <Icon name="tan" size={32} className="text-warning-500" />
       </View>
-      <Text className="mt-4 text-center text-sm text-text-900">{t('toast.systemBusy')}</Text>
+      <Text className="mt-4 text-center text-sm text-text-900">
+        {text ?? t('toast.systemBusy')}
+      </Text>
       <Button variant="outline" className="mt-4 min-w-28" onPress={onRetry}>
         <ButtonText>{t('retry')}</ButtonText>
       </Button>

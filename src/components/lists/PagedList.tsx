@@ -23,6 +23,8 @@ interface PagedListProps<Row> {
   empty?: ReactNode;
   /** Stands for each row while the first page loads, such as a `CardSkeleton`; else a spinner shows. */
   skeleton?: ReactNode;
+  /** What is said of rows that could not be loaded. */
+  failureText?: string;
   /** How near the end the next page is asked for, as a part of the visible height. */
   endThreshold?: number;
   className?: string;
@@ -36,6 +38,7 @@ export function PagedList<Row>({
   header,
   empty,
   skeleton,
+  failureText,
   endThreshold = 0.2,
   className,
   contentClassName,
@@ -59,8 +62,8 @@ export function PagedList<Row>({
       contentContainerClassName={cn(list.rows.length === 0 && 'grow', contentClassName)}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={<>{header}</>}
-      ListEmptyComponent={<WithoutRows {...{ list, empty, skeleton }} />}
-      ListFooterComponent={list.rows.length > 0 ? <Footer list={list} /> : null}
+      ListEmptyComponent={<WithoutRows {...{ list, empty, skeleton, failureText }} />}
+      ListFooterComponent={list.rows.length > 0 ? <Footer {...{ list, failureText }} /> : null}
       onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
       onContentSizeChange={(_, content) => measure({ content })}
       onEndReached={list.loadMore}
@@ -94,7 +97,8 @@ function WithoutRows<Row>({
   list,
   empty,
   skeleton,
-}: Pick<PagedListProps<Row>, 'list' | 'empty' | 'skeleton'>) {
+  failureText,
+}: Pick<PagedListProps<Row>, 'list' | 'empty' | 'skeleton' | 'failureText'>) {
   const { t } = useTranslation();
   if (list.status === 'loading') {
     return skeleton ? (
@@ -117,7 +121,7 @@ function WithoutRows<Row>({
       </View>
     );
   }
-  if (list.status === 'failed') return <LoadFailedView onRetry={list.retry} />;
+  if (list.status === 'failed') return <LoadFailedView text={failureText} onRetry={list.retry} />;
   return empty ?? <NoDataView className="py-10" />;
 }
 
@@ -125,14 +129,14 @@ function WithoutRows<Row>({
  * `FlatList` reports its end once for each height of its content. So the footer has one height while
  * more rows are expected, whatever becomes of them, and another when a list that had ended goes on.
  */
-function Footer<Row>({ list }: { list: List<Row> }) {
+function Footer<Row>({ list, failureText }: Pick<PagedListProps<Row>, 'list' | 'failureText'>) {
   const { t } = useTranslation();
   return (
     <View className={cn('items-center justify-center', list.hasMore ? 'h-14' : 'h-12')}>
       {list.status === 'loadingMore' && <Spinner />}
       {list.retry && (
         <Button variant="link" onPress={list.retry}>
-          <ButtonText>{t('retry')}</ButtonText>
+          <ButtonText>{failureText ?? t('retry')}</ButtonText>
         </Button>
       )}
       {list.status === 'idle' && !list.hasMore && (

@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
@@ -12,6 +13,14 @@ interface OrderListProps<Row> {
 }
 
 /** A list of an account's orders or movements, as cards. It needs a parent of bounded height. */
-export const OrderList = <Row,>(props: OrderListProps<Row>) => (
-  <PagedList {...props} className="bg-background-50" contentClassName="px-3 pb-15" />
-);
+export function OrderList<Row>(props: OrderListProps<Row>) {
+  const { t } = useTranslation();
+  return (
+    <PagedList
+      {...props}
+      failureText={t('serverBusyPullRefresh')}
+      className="bg-background-50"
+      contentClassName="px-3 pb-15"
+    />
+  );
+}
