@@ -13,7 +13,7 @@ import { selectUserId } from '@/store/slice/AuthSlice';
 import { describeMovement, type MovementScope } from './movementTexts';
 
 export function useMovement(record: MoneyChangeRecord, scope: MovementScope) {
-  const { t } = useTranslation('assetsPandect');
+  const { t } = useTranslation(['assetsPandect', 'common']);
   return describeMovement(record, { scope, memberId: useAppSelector(selectUserId), t });
 }
 

@@ -40,7 +40,7 @@ const record: MoneyChangeRecord = {
 const describeFor = (scope: MovementScope, changes: Partial<MoneyChangeRecord>) =>
   describeMovement(
     { ...record, ...changes },
-    { scope, memberId: '9', t: i18n.getFixedT('en', 'assetsPandect') },
+    { scope, memberId: '9', t: i18n.getFixedT('en', ['assetsPandect', 'common']) },
   );
 
 test.each<[string, Partial<MoneyChangeRecord>, string, string]>([

@@ -14,7 +14,7 @@ export type MovementScope = 'account' | 'member';
 interface Viewer {
   scope: MovementScope;
   memberId: Numeric | undefined;
-  t: TFunction<'assetsPandect'>;
+  t: TFunction<['assetsPandect', 'common']>;
 }
 
 type Side = 'from' | 'to';
