@@ -10,9 +10,11 @@ import { createCountryHandlers } from './countries';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
 import { createMemberHandlers } from './members';
+import { createMovementHandlers } from './movements';
 import { createPublicHandlers } from './public';
 import { createSecurityHandlers } from './security';
 import { createSignInHandlers } from './signIn';
+import { createTradeHistoryHandlers } from './tradeHistory';
 import { createTradingHandlers } from './trading';
 import { createUploadHandlers } from './uploads';
 
@@ -37,6 +39,8 @@ const FAMILIES: Family[] = [
   createAccountOpeningHandlers,
   createExternalAccountHandlers,
   createTradingHandlers,
+  createTradeHistoryHandlers,
+  createMovementHandlers,
   createChartHandlers,
   createContentHandlers,
   createContentReviewHandlers,

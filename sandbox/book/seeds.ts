@@ -15,7 +15,7 @@ const LIVE = 101;
 const DEMO = 102;
 
 /** What the trader has traded, over and over: mostly small, now and then over several nights. */
-const HABITS: [symbol: string, lots: number, cmd: number, hours: number][] = [
+const HABITS: [symbol: string, lots: number, cmd: number, hours: number, exits?: number][] = [
   ['EURUSD', 0.2, SELL_BUY.BUY, 3],
   ['XAUUSD', 0.05, SELL_BUY.SELL, 7],
   ['GBPUSD', 0.3, SELL_BUY.SELL, 1.5],
@@ -23,7 +23,7 @@ const HABITS: [symbol: string, lots: number, cmd: number, hours: number][] = [
   ['USDJPY', 0.25, SELL_BUY.BUY, 5],
   ['BTCUSD', 0.02, SELL_BUY.BUY, 40],
   ['EURUSD', 0.4, SELL_BUY.SELL, 0.6],
-  ['CONTOSO', 5, SELL_BUY.BUY, 52],
+  ['CONTOSO', 5, SELL_BUY.BUY, 52, 5],
   ['AUDUSD', 0.3, SELL_BUY.BUY, 9],
 ];
 const DEALS = 45;
@@ -46,17 +46,19 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
   }
 
   function trade(account: Account, index: number): void {
-    const [symbol, lots, cmd, hours] = HABITS[index % HABITS.length] ?? HABITS[0]!;
+    const [symbol, lots, cmd, hours, exits = 1] = HABITS[index % HABITS.length] ?? HABITS[0]!;
     const openedAt = start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
-    const closedAt = openedAt + hours * HOUR;
     const openPrice = valuation.entryPrice(symbol, cmd, openedAt);
-    const order = { symbol, cmd, lots, openPrice, openedAt };
-    book.write<Deal>({
-      ...{ kind: 'deal', account, position: 400_001 + index, tp: 0, sl: 0, ...order },
-      ...valuation.resultOf(order, account.currency, closedAt),
-      closePrice: valuation.exitPrice(symbol, cmd, closedAt),
-      closedAt,
-    });
+    const order = { symbol, cmd, lots: lots / exits, openPrice, openedAt };
+    for (let exit = 1; exit <= exits; exit++) {
+      const closedAt = openedAt + (hours * HOUR * exit) / exits;
+      book.write<Deal>({
+        ...{ kind: 'deal', account, position: 400_001 + index, tp: 0, sl: 0, ...order },
+        ...valuation.resultOf(order, account.currency, closedAt),
+        closePrice: valuation.exitPrice(symbol, cmd, closedAt),
+        closedAt,
+      });
+    }
   }
 
   for (const member of members) {
@@ -82,7 +84,9 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     });
     book.archive(old, true);
     pay('deposit', 42, 15_000, undefined, dollars);
-    for (let index = 0; index < DEALS; index++) trade(dollars, index);
+    for (const account of [dollars, demo]) {
+      for (let index = 0; index < DEALS; index++) trade(account, index);
+    }
     pay('withdrawal', 12, 1200, dollars);
     pay('transfer', 9, 3000, dollars, cents);
     pay('transfer', 8, 250, dollars, book.walletOf(member));

@@ -5,6 +5,7 @@ import type {
   MoneyChangeRecord,
   Numeric,
   OpenOrderRecord,
+  PositionExit,
   SymbolInfo,
   SymbolRow,
   TradePermission,
@@ -104,16 +105,21 @@ export interface PositionQuery extends AccountQuery {
 export const openPositionApi = (params: PositionQuery) =>
   post<{ data: OpenOrderRecord[]; total: number }>('/api/trade/order_position', params);
 
-export const orderCloseListApi = (
-  params: ServerAccount & {
-    page: number;
-    page_size: number;
-    /** One row per position, for MT5 accounts. */
-    is_group?: 1;
-    /** The exits of one MT5 position. */
-    position_id?: number;
-  },
-) => post<{ list: ClosedOrderRecord[]; total?: number }>('/api/v2/trade/close_list', params);
+interface ClosedOrderQuery extends ServerAccount {
+  page: number;
+  page_size: number;
+}
+
+/** With `is_group` one row per position, for MT5 accounts. */
+export const orderCloseListApi = (params: ClosedOrderQuery & { is_group?: 1 }) =>
+  post<{ list: ClosedOrderRecord[]; total?: number }>('/api/v2/trade/close_list', params);
+
+/** The exits of one MT5 position. */
+export const orderCloseChildListApi = (params: ClosedOrderQuery & { position_id: number }) =>
+  post<{ list: PositionExit[]; total?: number }>('/api/v2/trade/close_list', {
+    ...params,
+    is_group: 1,
+  });
 
 /** Only what changes is sent; the caller tells of a failure. */
 export const orderModifyApi = (
@@ -128,7 +134,13 @@ export const getMoneyChangeDetailApi = (
     /** 2 income, 1 expense. */
     from?: 1 | 2;
   },
-) => post<{ data: MoneyChangeRecord[] }>('/api/v2/pay/money_change_detail_search_signal', params);
+) =>
+  post<{
+    data: MoneyChangeRecord[];
+    next_cursor?: string | null;
+    prev_cursor?: string | null;
+    has_next?: boolean;
+  }>('/api/v2/pay/money_change_detail_search_signal', params);
 
 /** The one-time code with which the trading socket authorises. */
 export const mtSafeCodeApi = (params: AccountQuery) =>

@@ -226,31 +226,58 @@ export interface OpenOrderRecord {
   symbol_svg?: SymbolSvg | '';
 }
 
-/** A row of the trading history. */
-export interface ClosedOrderRecord {
-  ticket: number;
-  symbol: string;
-  symbol_svg?: SymbolSvg;
-  cmd: number;
+/** What the trading history tells of orders, positions and their exits alike. */
+interface ClosedRecord {
   /** Hundredths of a lot. */
   volume: Numeric;
-  open_price: Numeric;
-  close_price: Numeric;
-  open_time: Numeric;
-  close_time: Numeric;
+  /** 0: none. */
   tp: Numeric;
   sl: Numeric;
-  swaps: Numeric;
   commission: Numeric;
   profit: Numeric;
-  digits: number;
-  accountType?: string;
-  /** MT5 accounts get one row per position, with its exits summed. */
-  position_id?: number;
-  close_count?: number;
-  close_volume?: Numeric;
-  close_profit?: Numeric;
+  digits?: number;
 }
+
+interface ClosedRow extends ClosedRecord {
+  symbol: string;
+  symbol_svg?: SymbolSvg | '';
+  /** A `SELL_BUY` value. */
+  cmd: number;
+  open_price: Numeric;
+  /** Times are texts on the trade server's clock. */
+  open_time: string;
+  swaps: Numeric;
+  /** Where it differs from that of the account. */
+  accountType?: string;
+}
+
+/** A closed order of an MT4 account. */
+export interface ClosedOrder extends ClosedRow {
+  ticket: number;
+  close_price: Numeric;
+  close_time: string;
+}
+
+/** A position of an MT5 account that was closed, at once or in parts. */
+export interface ClosedPosition extends ClosedRow {
+  position_id: number;
+  close_volume: Numeric;
+  /** How many exits it has. */
+  close_count: number;
+  close_profit: Numeric;
+}
+
+/** The closing of an MT5 position, or of a part of it. */
+export interface PositionExit extends ClosedRecord {
+  ticket?: number;
+  /** Its number where there is no ticket. */
+  order?: number;
+  cmd: Numeric;
+  close_price: Numeric;
+  close_time: string;
+}
+
+export type ClosedOrderRecord = ClosedOrder | ClosedPosition;
 
 /** One movement of money between two sides. */
 export interface MoneyChangeRecord {
