@@ -121,6 +121,7 @@ export const createAccountHandlers: Family = ({ broker, book, market }) => {
       book.archive(account, body.opt === 'archive');
     }),
     '/api/member/mock_mt_recharge': forMember<typeof api.mockMtRecharge>(({ member, body }) => {
+      if (!(body.amount > 0)) throw new Refusal(422, 'Please enter a valid amount');
       book.topUp(book.findAccount(member, body), body.amount);
     }),
     '/api/cash/get_withdraw_userinfo': forMember<typeof api.getWithdrawUserInfo>(

@@ -1,10 +1,85 @@
 import { useTranslation } from 'react-i18next';
 
+import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { bindLogin } from '@/core/api/accountApi';
+import { Toast } from '@/core/toast';
 
 import type { AccountSheetProps } from './accountSheets';
+import { AccountTextField } from './AccountTextField';
+import { BrokerField } from './BrokerField';
+import { letRead } from './letRead';
+import { SheetForm } from './SheetForm';
+import { reloadAccounts } from './useAccountLists';
+import { useBrokerSearch } from './useBrokerSearch';
 
+interface Fields {
+  nickname: string;
+  broker?: never;
+  loginid: string;
+  password: string;
+}
+
+/** Adds an account that the member holds with another broker to the lists. */
 export function BindAccountSheet({ isOpen, onClose }: AccountSheetProps<'bind'>) {
-  const { t } = useTranslation('accountManage');
-  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('bindExternalAccount')} />;
+  const { t } = useTranslation(['externalAccount', 'accountManage']);
+  const search = useBrokerSearch();
+  const { chosen } = search;
+  const { field, errors, isBusy, submit } = useForm({
+    initial: { nickname: '', loginid: '', password: '' } as Fields,
+    check: ({ nickname, loginid, password }) => ({
+      nickname: nickname.trim() ? undefined : t('errNickName'),
+      broker: chosen?.name ? undefined : t('errExchange'),
+      loginid: loginid ? undefined : t('errMtId'),
+      password: password ? undefined : t('errMtPwd'),
+    }),
+    async submit({ nickname, loginid, password }) {
+      const { id: exchange_id = '', name: exchange_name = '' } = chosen ?? {};
+      try {
+        await bindLogin({ exchange_id, loginid, password, exchange_name, nickname });
+        Toast.success(t('bindSuccess'));
+      } finally {
+        // Without an answer it may be bound all the same.
+        reloadAccounts('external');
+      }
+      await letRead();
+    },
+    onDone() {
+      if (isOpen) onClose();
+    },
+  });
+
+  return (
+    <CustomActionsheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('accountManage:bindExternalAccount')}
+      keyboardVerticalOffset={60}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <SheetForm submitText={t('btnBind')} isBusy={isBusy} onSubmit={submit}>
+        <AccountTextField
+          {...field('nickname')}
+          title={t('labelNickName')}
+          placeholder={t('phNickName')}
+          isCounted
+        />
+        <BrokerField search={search} error={chosen?.name ? undefined : errors.broker} />
+        <AccountTextField
+          {...field('loginid')}
+          title={t('labelMtId')}
+          placeholder={t('phMtId')}
+          inputMode="numeric"
+        />
+        <AccountTextField
+          {...field('password')}
+          title={t('labelMtPwd')}
+          placeholder={t('phMtPwd')}
+          secureTextEntry
+          onSubmitEditing={submit}
+        />
+      </SheetForm>
+    </CustomActionsheet>
+  );
 }

@@ -1,10 +1,69 @@
 import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
 
+import { boxClass, Field } from '@/components/forms/Field';
+import { FilteredField } from '@/components/forms/FilteredField';
+import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { useColors } from '@/components/theme/ColorMode';
+import { Input } from '@/components/ui/Input';
+import { Toast } from '@/core/toast';
 
-import type { AccountSheetProps } from './accountSheets';
+import { filterAmount, topUpDemo, type DemoAccount } from './demoTopUp';
+import { SheetForm } from './SheetForm';
 
-export function DemoTopUpSheet({ isOpen, onClose }: AccountSheetProps<'topUp'>) {
+interface DemoTopUpSheetProps {
+  account: DemoAccount;
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Adds play money to a demo account. */
+export function DemoTopUpSheet({ account, isOpen, onClose }: DemoTopUpSheetProps) {
   const { t } = useTranslation('accountManage');
-  return <CustomActionsheet isOpen={isOpen} onClose={onClose} title={t('demoDeposit')} />;
+  return (
+    <CustomActionsheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('demoDeposit')}
+      subtitle={`ID:${account.loginid}`}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <Content account={account} onDone={onClose} />
+    </CustomActionsheet>
+  );
+}
+
+function Content({ account, onDone }: { account: DemoAccount; onDone: () => void }) {
+  const { t } = useTranslation('accountManage');
+  const colors = useColors();
+  const { field, isBusy, submit } = useForm({
+    initial: { amount: '' },
+    check: ({ amount }) => ({ amount: amount ? undefined : t('pleaseInputDepositAmount') }),
+    async submit({ amount }) {
+      await topUpDemo(account, Number(amount));
+      Toast.success(t('depositSuccess'));
+    },
+    onDone,
+  });
+  const { error, ...amount } = field('amount');
+  return (
+    <SheetForm submitText={t('confirmDeposit')} isBusy={isBusy} onSubmit={submit}>
+      <Field title={t('depositAmount')} error={error}>
+        <Input className={boxClass(error)}>
+          <FilteredField
+            {...amount}
+            aria-label={t('depositAmount')}
+            filter={filterAmount}
+            placeholder={t('pleaseInputDepositAmount')}
+            placeholderTextColor={colors.text400}
+            keyboardType="decimal-pad"
+            onSubmitEditing={submit}
+          />
+          <Text className="text-sm text-text-500">{account.currency || 'USD'}</Text>
+        </Input>
+      </Field>
+    </SheetForm>
+  );
 }

@@ -25,7 +25,7 @@ export const SheetForm = ({
 }: SheetFormProps) => (
   <>
     <SheetScrollView contentContainerClassName="px-4 pt-4">{children}</SheetScrollView>
-    <Footer>
+    <Footer className="px-4">
       <DebounceButton
         text={submitText}
         debounceDelay={500}

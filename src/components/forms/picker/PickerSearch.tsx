@@ -7,7 +7,7 @@ import { Input, InputField, InputSlot } from '@/components/ui/Input';
 
 interface PickerSearchProps extends Pick<
   TextInputProps,
-  'value' | 'placeholder' | 'editable' | 'onBlur'
+  'value' | 'placeholder' | 'editable' | 'onBlur' | 'onSubmitEditing'
 > {
   onChangeText: (text: string) => void;
 }

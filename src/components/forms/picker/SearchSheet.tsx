@@ -17,12 +17,20 @@ interface SearchSheetProps extends Pick<
 > {
   ref: Ref<SearchSheetRef>;
   searchPlaceholder: string;
+  /** Hears the text when the keyboard's search key is pressed. */
+  onSubmit?: (text: string) => void;
   /** Draws the rows that match the text. A choice closes the sheet. */
   children: (text: string, close: () => void) => ReactNode;
 }
 
 /** The sheet of a picker whose rows are searched. The field is empty at each opening. */
-export function SearchSheet({ ref, searchPlaceholder, children, ...sheetProps }: SearchSheetProps) {
+export function SearchSheet({
+  ref,
+  searchPlaceholder,
+  onSubmit,
+  children,
+  ...sheetProps
+}: SearchSheetProps) {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const close = () => setOpen(false);
@@ -38,7 +46,12 @@ export function SearchSheet({ ref, searchPlaceholder, children, ...sheetProps }:
       isOpen={isOpen}
       onClose={close}
       subtitleComponent={
-        <PickerSearch value={text} placeholder={searchPlaceholder} onChangeText={setText} />
+        <PickerSearch
+          value={text}
+          placeholder={searchPlaceholder}
+          onChangeText={setText}
+          onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
+        />
       }
       {...sheetProps}
     >
