@@ -95,7 +95,7 @@ export function CurrentAccount({ initData }: { initData?: () => unknown }) {
     <>
       <Pressable
         role="button"
-        aria-description={t('accountManagement')}
+        accessibilityHint={t('accountManagement')}
         aria-busy={isSwitching}
         hitSlop={6}
         onPress={() => sheets.open({ kind: 'list' })}

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+
+import { expect, tab, test } from './app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** The current account on top of the page. */
+const chip = (page: Page) => page.getByRole('button', { name: /Live \||Demo \||No account/ });
+/** Its login, also while a sheet lies over it. */
+const login = (page: Page) => page.getByText(/^(Live|Demo) \| \d+$/);
+const list = (page: Page) => page.getByRole('dialog', { name: 'Account Management' });
+/** The card of an account by its name. */
+const card = (page: Page, name: string) =>
+  list(page).getByRole('button', { name: `${name} ID - ` });
+const balance = async (page: Page, name: string): Promise<number> => {
+  const [, amount = ''] =
+    /([\d,.]+)USDEquity/.exec((await card(page, name).textContent()) ?? '') ?? [];
+  return Number(amount.replaceAll(',', ''));
+};
+
+async function openAccount(page: Page, nickname: string): Promise<void> {
+  await button(page, 'Create Platform Account').click();
+  await page.getByPlaceholder('Please enter...').fill(nickname);
+  await expect(page.getByText('Please select')).toHaveCount(0);
+  await button(page, 'Create Account').click();
+  await button(page, 'View').click();
+  await expect(card(page, nickname)).toBeVisible();
+}
+
+test('a newcomer opens demo accounts and goes from one to the other', async ({ page, startAs }) => {
+  await startAs('newcomer@demo.example');
+  await chip(page).click();
+  await button(page, 'Create Platform Account').click();
+  await expect(page.getByText('After the first deposit')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await tab(page, 'Demo').click();
+  await openAccount(page, 'First');
+  await expect(login(page)).toContainText('Demo');
+  const first = await login(page).textContent();
+  await openAccount(page, 'Second');
+  await expect(login(page)).toHaveText(first ?? '');
+  await card(page, 'Second').click();
+  await expect(list(page)).toBeHidden();
+  await expect(chip(page)).toContainText('Second');
+});
+
+test('two accounts with one login on different servers stay apart', async ({ page, startAs }) => {
+  await startAs('trader@demo.example');
+  await expect(chip(page)).toContainText('Live | 8010010');
+  await chip(page).click();
+  const live = await balance(page, 'Main');
+
+  await tab(page, 'Demo 1').click();
+  await button(page, 'More').click();
+  await button(page, 'Change Nickname').click();
+  await page.getByPlaceholder('Please input...').fill('Practice');
+  await button(page, 'Confirm').click();
+  const demo = await balance(page, 'Practice');
+
+  await button(page, 'Deposit').click();
+  await page.getByPlaceholder('Please enter deposit amount').fill('500');
+  await button(page, 'Confirm Deposit').click();
+  await expect(list(page)).toBeVisible();
+  expect(await balance(page, 'Main')).toBe(live);
+  await tab(page, 'Demo 1').click();
+  expect(await balance(page, 'Practice')).toBe(demo + 500);
+
+  await card(page, 'Practice').click();
+  await expect(chip(page)).toContainText('Demo | 8010010');
+  await page.reload();
+  await expect(chip(page)).toContainText('Practice');
+});
