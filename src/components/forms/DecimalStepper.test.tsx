@@ -15,9 +15,9 @@ const report = jest.fn();
 /** Owns the value as the order forms do. */
 function Lots({ value, ...rest }: ComponentProps<typeof SubtractPlus>) {
   const [lots, setLots] = useState<Numeric | undefined>(value);
-  const change = (...news: [Numeric, string?]) => {
-    report(...news.filter((part) => part !== undefined));
-    setLots(news[0]);
+  const change = (news: Numeric, direction?: string) => {
+    report(...[news, direction].filter((part) => part !== undefined));
+    setLots(news);
   };
   return <SubtractPlus aria-label="Lots" value={lots} onChange={change} {...rest} />;
 }

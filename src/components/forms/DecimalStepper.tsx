@@ -21,10 +21,14 @@ interface SubtractPlusProps extends Partial<DecimalLimits> {
   value?: Numeric;
   step?: Numeric;
   /**
-   * Told each new number, and "" while the field shows none that is allowed. The direction is that of
-   * the pressed button.
+   * Told each new number, and "" while the field shows none that is allowed, with the text that it
+   * shows. The direction is that of the pressed button.
    */
-  onChange?: (value: number | '', direction?: 'increment' | 'decrement') => void;
+  onChange?: (
+    value: number | '',
+    direction: 'increment' | 'decrement' | undefined,
+    text: string,
+  ) => void;
   hasError?: boolean;
   className?: string;
   /** What screen readers call the field. */
@@ -77,7 +81,7 @@ export function SubtractPlus({
     // With the last allowed number an order would go out that differs from what the field shows.
     const news = allowed?.toNumber() ?? '';
     setShown({ ...shown, text: next, number: allowed ?? number, known: news });
-    if (!isSameNumber(news, known)) onChange?.(news, direction);
+    if (news === '' || !isSameNumber(news, known)) onChange?.(news, direction, next);
   }
 
   const press = (direction: StepDirection) => {

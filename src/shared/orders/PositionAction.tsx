@@ -1,5 +1,52 @@
-import type { OrderSheetProps } from './orderSheets';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
 
-export function PositionAction(_sheet: OrderSheetProps<'actions'>) {
-  return null;
+import { ListItem } from '@/components/lists/ListItem';
+import { cn } from '@/components/ui/cn';
+import { Spinner } from '@/components/ui/Spinner';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+
+import { OrderSheetFrame } from './OrderSheetFrame';
+import type { OrderSheetProps } from './orderSheets';
+import { useTradeAllowed } from './tradeAllowed';
+import { useSheetTrade } from './useSheetTrade';
+
+/** What else can be done with an open position. */
+export function PositionAction(sheet: OrderSheetProps<'actions'>) {
+  const { order, source, isOpen, onClose, sheets } = sheet;
+  const { t } = useTranslation('order', { keyPrefix: 'positionAction' });
+  const { navigate, replace } = useAppNavigation();
+  const isAllowed = useTradeAllowed();
+  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isAllowed });
+
+  const reverse = () =>
+    ifAllowed(() => {
+      onClose();
+      sheets.open({ kind: 'reverse', order, source });
+    });
+
+  function openAnother(): void {
+    // The order form comes over the orders tab, and in place of the screen about another symbol.
+    const open = source === PAGE_SOURCE.ACCOUNTS ? navigate : replace;
+    open('trade', { SellBuy: order.CMD, symbolName: order.SYMBOL, volume: Number(order.VOLUME) });
+    onClose();
+  }
+
+  const entry = (text: string) => ({
+    leftSlot: (
+      <Text className={cn('text-sm', isAllowed ? 'text-text-900' : 'text-text-300')}>{text}</Text>
+    ),
+    disabled: !isAllowed,
+  });
+  return (
+    <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')}>
+      <ListItem
+        {...entry(t('reverseOrder'))}
+        onPress={reverse}
+        rightSlot={isAsking && <Spinner />}
+      />
+      <ListItem {...entry(t('newOrder'))} onPress={openAnother} showBorder={false} />
+    </OrderSheetFrame>
+  );
 }

@@ -1,5 +1,70 @@
-import type { OrderSheetProps } from './orderSheets';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
 
-export function PositionDetail(_sheet: OrderSheetProps<'position'>) {
-  return null;
+import { Divider } from '@/components/ui/Divider';
+import { cautious, withCode } from '@/core/format/money';
+import { SELL_BUY } from '@/core/trading/constants';
+import { formatAmount } from '@/core/trading/format';
+import { BuyPriceChange, Profit, SellPriceChange } from '@/shared/trading/liveFigures';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountCurrency } from '@/store/slice/AccountSlice';
+
+import { CopiedNumber, Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
+import { OrderSheetFrame } from './OrderSheetFrame';
+import type { OrderSheetProps } from './orderSheets';
+import { SellIcon } from './OrderTags';
+
+/** Everything about an open position. */
+export function PositionDetail({ order, source, isOpen, onClose }: OrderSheetProps<'position'>) {
+  const { t } = useTranslation('order', { keyPrefix: 'positionDetail' });
+  const currency = useAppSelector(selectAccountCurrency);
+  const { TICKET, SYMBOL, CMD = SELL_BUY.BUY, DIGITS } = order;
+  const price = (amount: unknown) => formatAmount(amount || 0, DIGITS);
+  const money = (amount: unknown) => withCode(cautious(amount || 0), currency);
+  // What the position would be closed at.
+  const CurrentPrice = CMD === SELL_BUY.BUY ? SellPriceChange : BuyPriceChange;
+
+  return (
+    <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')}>
+      <FactPanel>
+        <FactLine
+          start={<SymbolName symbol={SYMBOL} svg={order.symbol_svg} />}
+          end={<Text className="text-sm text-text-700">{`${t('profitLoss')} (${currency})`}</Text>}
+        />
+        <FactLine
+          start={
+            <>
+              <SellIcon methond={CMD} />
+              <Text className="text-sm text-text-900">{`${order.VOLUME} ${t('lots')}`}</Text>
+            </>
+          }
+          end={
+            <Text className="text-base font-semibold">
+              <Profit TICKET={TICKET} />
+            </Text>
+          }
+        />
+        <Divider />
+        <Fact label={t('orderNumber')} value={<CopiedNumber value={TICKET} />} />
+        <Fact label={t('openPrice')} value={price(order.OPEN_PRICE)} />
+        <Fact
+          label={t('currentPrice')}
+          value={
+            <Text className="text-sm text-text-900">
+              <CurrentPrice currentSymbol={SYMBOL} source={source} digits={DIGITS} />
+            </Text>
+          }
+        />
+        <Fact label={t('openTime')} value={order.OPEN_TIME} />
+      </FactPanel>
+      <FactPanel>
+        <Fact label={t('takeProfit')} value={price(order.TP)} />
+        <Fact label={t('stopLoss')} value={price(order.SL)} />
+      </FactPanel>
+      <FactPanel>
+        <Fact label={t('interest')} value={money(order.SWAPS)} />
+        <Fact label={t('commission')} value={money(order.COMMISSION)} />
+      </FactPanel>
+    </OrderSheetFrame>
+  );
 }

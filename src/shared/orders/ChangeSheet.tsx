@@ -1,0 +1,34 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { formatAmount } from '@/core/trading/format';
+import { getPendingBuySellText } from '@/core/trading/orderTexts';
+
+import { Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
+import { OrderSheetFrame } from './OrderSheetFrame';
+import type { OrderSheetProps } from './orderSheets';
+
+interface ChangeSheetProps {
+  sheet: OrderSheetProps<'change' | 'changePending'>;
+  button: ComponentProps<typeof OrderSheetFrame>['button'];
+  children: ReactNode;
+}
+
+/** The frame of the sheets that change an order: which one it is, and the button that sends. */
+export function ChangeSheet({ sheet, button, children }: ChangeSheetProps) {
+  const { t } = useTranslation('order', { keyPrefix: 'targetProfit' });
+  const { isOpen, onClose, order } = sheet;
+  const { SYMBOL, symbol_svg, CMD, OPEN_PRICE, DIGITS } = order;
+  const trade = `${getPendingBuySellText(CMD)} / ${formatAmount(OPEN_PRICE, DIGITS)}`;
+  return (
+    <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')} button={button}>
+      <FactPanel>
+        <FactLine start={<SymbolName symbol={SYMBOL} svg={symbol_svg} />} />
+        <Fact label={t('orderNumber')} value={order.TICKET} />
+        <Fact label={t('trade')} value={trade} />
+        <Fact label={t('lots')} value={order.VOLUME} />
+      </FactPanel>
+      {children}
+    </OrderSheetFrame>
+  );
+}

@@ -1,0 +1,78 @@
+import { orderModifyApi } from '@/core/api/tradeApi';
+import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+import { SELL_BUY, type PageSource } from '@/core/trading/constants';
+import { formatAmount } from '@/core/trading/format';
+import { isSameTradingAccount } from '@/core/trading/sameAccount';
+import type { Numeric, OpenOrderRecord } from '@/core/trading/types';
+import { store } from '@/store';
+import { selectDefaultAccount } from '@/store/slice/AccountSlice';
+import { addMessageData, updatePeddingOrder } from '@/store/slice/OrderSlice';
+import { audioService } from '@/store/trading/audioService';
+
+import type { LevelChange } from './levels';
+
+export interface OrderChange extends LevelChange {
+  /** The trigger price of a pending order. */
+  price?: Numeric;
+}
+
+const getAccount = () => selectDefaultAccount(store.getState());
+
+function tellSuccess(order: OpenOrderRecord, { price, tp, sl }: OrderChange): void {
+  const { DIGITS, OPEN_PRICE } = order;
+  const levels = {
+    TP: formatAmount(tp ?? (order.TP || 0), DIGITS),
+    SL: formatAmount(sl ?? (order.SL || 0), DIGITS),
+  };
+  store.dispatch(
+    addMessageData(
+      order.CMD > SELL_BUY.SELL
+        ? { event: 'pendingupdate', data: { ...levels, PRICE: String(price ?? OPEN_PRICE) } }
+        : { event: 'positionupdate', data: levels },
+    ),
+  );
+  void audioService.playOrderSuccessSound();
+}
+
+function tellFailure(failure: unknown): void {
+  if (isLoginExpired(failure)) return;
+  // Without a verdict the trade server may well have made the change.
+  if (!isEnvelope(failure)) return Toast.error(i18n.t('order:tradeMessage.noAnswer'));
+  const message = failureMessage(failure) ?? i18n.t('order:targetProfit.errors.unknownError');
+  store.dispatch(addMessageData({ event: 'failed', data: { message } }));
+  void audioService.playOrderFailedSound();
+}
+
+/**
+ * Has the trade server change an order of the current account, and tells how that went, whatever the
+ * member does meanwhile. Resolves with whether it is done.
+ */
+export async function changeOrder(
+  order: OpenOrderRecord,
+  source: PageSource,
+  change: OrderChange,
+): Promise<boolean> {
+  const account = getAccount();
+  const { TICKET, OPEN_PRICE, TP, SL } = order;
+  try {
+    await orderModifyApi({
+      exchange_name: account?.server_name,
+      loginid: account?.loginid ?? 0,
+      ticket: TICKET,
+      ...change,
+    });
+  } catch (failure) {
+    tellFailure(failure);
+    return false;
+  }
+  // The gateway announces the new levels of positions, but not those of pending orders.
+  if (order.CMD > SELL_BUY.SELL && isSameTradingAccount(account, getAccount())) {
+    const { price = OPEN_PRICE, tp = TP, sl = SL } = change;
+    const updates = { OPEN_PRICE: price, TP: tp, SL: sl };
+    store.dispatch(updatePeddingOrder({ source, orderId: TICKET, updates }));
+  }
+  tellSuccess(order, change);
+  return true;
+}

@@ -1,0 +1,52 @@
+import { useTranslation } from 'react-i18next';
+
+import { useForm } from '@/components/forms/useForm';
+import { Toast } from '@/core/toast';
+import { POINT_TYPE } from '@/core/trading/constants';
+import type { Numeric } from '@/core/trading/types';
+
+import { changeOrder, type OrderChange } from './changeOrder';
+import type { LevelKind, Levels } from './levels';
+import type { OrderSheetProps } from './orderSheets';
+
+interface Values extends Levels {
+  /** The trigger price of a pending order. */
+  price: Numeric;
+}
+
+const NO_LEVEL = { value: 0, unit: POINT_TYPE.PRICE };
+
+/** The form of a sheet that changes the prices of an order. */
+export function useOrderChange(
+  { order, source, isOpen, onClose }: OrderSheetProps<'change' | 'changePending'>,
+  /** What changes, or the first value that is not allowed. */
+  find: (values: Values) => OrderChange | LevelKind | 'price',
+) {
+  const { t } = useTranslation('order');
+  const refusals = {
+    price: t('targetProfit.errors.invalidPendingPrice'),
+    takeProfit: t('targetProfit.errors.invalidTpValue'),
+    stopLoss: t('targetProfit.errors.invalidSlValue'),
+  };
+
+  async function submit(values: Values): Promise<boolean> {
+    const change = find(values);
+    if (typeof change === 'string') {
+      Toast.error(refusals[change]);
+    } else if (Object.keys(change).length === 0) {
+      Toast.error(t('targetProfit.errors.noParameterChange'));
+    } else {
+      return changeOrder(order, source, change);
+    }
+    return false;
+  }
+
+  return useForm<Values, boolean>({
+    initial: { price: order.OPEN_PRICE || 0, takeProfit: NO_LEVEL, stopLoss: NO_LEVEL },
+    submit,
+    onDone(isDone) {
+      // Another sheet may be open by now.
+      if (isDone && isOpen) onClose();
+    },
+  });
+}
