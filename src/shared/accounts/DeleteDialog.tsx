@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { useForm } from '@/components/forms/useForm';
+import { useColors } from '@/components/theme/ColorMode';
 import { deleteAccount } from '@/core/api/accountApi';
 import { Toast } from '@/core/toast';
 
@@ -12,6 +13,7 @@ import { reloadAccounts } from './useAccountLists';
 /** Asks before an account at another broker is forgotten. */
 export function DeleteDialog({ account, isOpen, onClose }: AccountSheetProps<'delete'>) {
   const { t } = useTranslation('accountManage');
+  const { textLabelWhite } = useColors();
 
   const { isBusy, submit } = useForm({
     initial: {},
@@ -34,6 +36,7 @@ export function DeleteDialog({ account, isOpen, onClose }: AccountSheetProps<'de
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
       rightButtonClassName="bg-error-500"
+      rightButtonTextStyle={{ color: textLabelWhite }}
       rightButtonLoading={isBusy}
       onCancel={onClose}
       onConfirm={submit}

@@ -71,7 +71,7 @@ export function PasswordSheet({
           {label && <Text className="mb-2 text-sm font-medium text-text-950">{t(label)}</Text>}
           <PasswordInput
             {...password}
-            aria-label={t(label ?? title)}
+            aria-label={t(label ?? 'pleaseInputPwd')}
             placeholder={t('pleaseInputPwd')}
             className={boxClass(error)}
             showRules

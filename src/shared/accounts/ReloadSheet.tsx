@@ -1,9 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { Field } from '@/components/forms/Field';
-import { Select } from '@/components/forms/Select';
 import { useForm } from '@/components/forms/useForm';
-import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { getExtServerListes, reloadAccount } from '@/core/api/accountApi';
@@ -12,6 +9,7 @@ import { Toast } from '@/core/toast';
 import type { Numeric } from '@/core/trading/types';
 
 import type { AccountSheetProps } from './accountSheets';
+import { ChoiceField } from './ChoiceField';
 import { createKeptState } from './keptState';
 import { SheetForm } from './SheetForm';
 import { reloadAccounts } from './useAccountLists';
@@ -22,12 +20,11 @@ const useKeptNode = createKeptState<Numeric | null>(null);
 /** Connects an account at another broker anew, through a server of the member's choice. */
 export function ReloadSheet({ account, isOpen, onClose }: AccountSheetProps<'reload'>) {
   const { t } = useTranslation('accountManage');
-  const servers = useLoaded([], getExtServerListes);
-  const options = servers.data ?? [];
+  const { data: options = [], status, reload } = useLoaded([], getExtServerListes);
   const [node, keepNode] = useKeptNode();
   const chosen = options.find(({ value }) => value === node);
 
-  const { errors, isBusy, showError, submit } = useForm({
+  const { errors, isBusy, submit } = useForm({
     initial: { node: '' },
     check: () => ({ node: chosen ? undefined : t('pleaseSelectServer') }),
     async submit() {
@@ -55,23 +52,12 @@ export function ReloadSheet({ account, isOpen, onClose }: AccountSheetProps<'rel
       isShowContentPadding={false}
     >
       <SheetForm submitText={t('confirm')} isBusy={isBusy} onSubmit={submit}>
-        <Field title={t('assignServer')} error={errors.node}>
-          {servers.status === 'failed' ? (
-            <LoadFailedView onRetry={servers.reload} />
-          ) : (
-            <Select
-              options={options}
-              value={node}
-              placeholder={t('pleaseSelect')}
-              title={t('assignServer')}
-              loading={servers.status === 'loading'}
-              onChange={({ value }) => {
-                keepNode(value);
-                showError('node');
-              }}
-            />
-          )}
-        </Field>
+        <ChoiceField
+          label={t('assignServer')}
+          title={t('assignServer')}
+          choice={{ options, chosen, status, reload, pick: ({ value }) => keepNode(value) }}
+          error={errors.node}
+        />
       </SheetForm>
     </CustomActionsheet>
   );

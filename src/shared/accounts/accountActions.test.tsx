@@ -1,0 +1,174 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef, useImperativeHandle } from 'react';
+
+import { useSheetStack } from '@/components/sheets/sheetStack';
+import { TestRoot } from '@/components/TestRoot';
+import { getExchangeMyAccount, getOptMyAccount } from '@/core/api/accountApi';
+import { updateBaseURL } from '@/core/http/client';
+import { setToastTarget } from '@/core/toast';
+import type { TradingAccountRecord } from '@/core/trading/types';
+import { store } from '@/store';
+import { setToken } from '@/store/session';
+import { fetchDefaultAccount, selectAccountName } from '@/store/slice/AccountSlice';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import type { AccountSheet, AccountSheets } from './accountSheets';
+import { AccountSheetsHost } from './AccountSheetsHost';
+
+const LIVE = 101;
+const DEMO = 102;
+/** Both servers have given it. */
+const LOGIN = 8010010;
+const GOOD = 'Abcdef1!';
+
+let sandbox: Sandbox;
+const tell = jest.fn();
+setToastTarget({ add: ({ message }) => tell(message), remove() {} });
+
+const Stack = createNativeStackNavigator();
+const sheets = createRef<AccountSheets>();
+function Screen() {
+  const stack = useSheetStack<AccountSheet>();
+  useImperativeHandle(sheets, () => stack);
+  return <AccountSheetsHost stack={stack} />;
+}
+
+const trader = () => sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
+const stored = (server: number) =>
+  sandbox.book.findAccount(trader(), { loginid: LOGIN, server_id: server });
+async function record(server: number): Promise<TradingAccountRecord> {
+  const { data } = await act(() => getOptMyAccount({ type: 'all', sort_type: 'newest' }));
+  return data.find((one) => one.loginid === LOGIN && one.server_id === server)!;
+}
+const open = (sheet: AccountSheet) => act(async () => sheets.current?.open(sheet));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string | RegExp, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+/** Some buttons rest for a moment after a press. */
+async function confirm() {
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
+  press('Confirm');
+}
+const title = (name: string) => screen.queryByRole('heading', { name });
+const gone = (name: string) =>
+  waitFor(() => expect(title(name) === null).toBe(true), { timeout: 5000 });
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+  await setToken(sandbox.broker.signIn(trader()));
+  await store.dispatch(fetchDefaultAccount());
+});
+afterAll(() => sandbox.close());
+beforeEach(async () => {
+  sandbox.faults.clear();
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="home" component={Screen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  await open({ kind: 'list' });
+  await screen.findByText(`ID - ${LOGIN + 1}`);
+});
+
+test('a password is changed for the account of its server, each with a code of its own', async () => {
+  await open({ kind: 'readonlyPassword', account: await record(DEMO) });
+  press('Send Code');
+  await screen.findByText('60 seconds after retry');
+  type('New Read-Only Password', 'Abcdef12');
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+  type('New Read-Only Password', GOOD);
+  press('Confirm');
+  await screen.findByText('Please input verification code');
+
+  type(/code/i, sandbox.broker.codes.sent[0]?.code ?? '');
+  await confirm();
+  await waitFor(() => expect(stored(DEMO).passwords).toEqual({ readOnly: GOOD }));
+  expect(stored(LIVE).passwords).toEqual({});
+  await gone('Set Read-Only Password');
+  expect(title('Account Management')).toBeOnTheScreen();
+
+  await open({ kind: 'tradingPassword', account: await record(DEMO) });
+  type('Please enter password', GOOD);
+  await confirm();
+  await screen.findByText('Please input verification code');
+});
+
+test('a new name is for the account of its server, and shows in the bar if that is the current one', async () => {
+  const name = () => selectAccountName(store.getState());
+  await open({ kind: 'rename', account: await record(DEMO) });
+  type('Account Nickname', ' 🚀 ');
+  press('Confirm');
+  await screen.findByText('Please enter account nickname');
+  type('Account Nickname', ' Practice 🚀');
+  await confirm();
+  await waitFor(() => expect(stored(DEMO).account_name).toBe('Practice'));
+  await gone('Change Nickname');
+  expect([stored(LIVE).account_name, name()]).toEqual(['Main', 'Main']);
+
+  await open({ kind: 'rename', account: await record(LIVE) });
+  type('Account Nickname', 'Savings');
+  await confirm();
+  await waitFor(() => expect(name()).toBe('Savings'));
+  await gone('Change Nickname');
+});
+
+test('of two accounts with one login at other brokers the pressed one is reloaded and deleted', async () => {
+  for (const server_id of [901, 903]) {
+    const server = { server_id, server_name: `Server ${server_id}`, mt_type: 'MT5' };
+    sandbox.book.bindAccount(trader(), { loginid: 555, account_name: 'Other', ...server });
+  }
+  const bound = () => sandbox.book.externalAccountsOf(trader());
+  const { data } = await act(() => getExchangeMyAccount({ sort_type: 'newest' }));
+  const account = data.find(({ server_id }) => server_id === 901)!;
+
+  // The chosen server stays until an account was reached through it.
+  await open({ kind: 'reload', account });
+  press('Confirm');
+  await screen.findByText('Please select a server');
+  await waitFor(() => expect(screen.getByRole('button', { name: /Assign Server/ })).toBeEnabled());
+  fireEvent.press(screen.getByText('Please select'));
+  fireEvent.press(await screen.findByText('Singapore'));
+  sandbox.faults.set('/api/exchange/reload_account', { reply: { code: 200, data: 0 } });
+  await confirm();
+  await waitFor(() => expect(tell).toHaveBeenLastCalledWith(expect.stringContaining('busy')));
+  act(() => sheets.current?.close('reload'));
+  await open({ kind: 'reload', account });
+  await screen.findByText('Singapore');
+
+  sandbox.faults.set('/api/exchange/delete_account', { reply: { code: 422, message: 'No' } });
+  await open({ kind: 'delete', account });
+  press('Confirm');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
+  expect(bound()).toHaveLength(2);
+  sandbox.faults.clear();
+  press('Confirm');
+  await waitFor(() => expect(bound()).toMatchObject([{ server_id: 903 }]));
+  // No second press while the dialog still shows.
+  expect(title('Delete Account')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  await gone('Delete Account');
+});
+
+test('a signal account stays, any other goes to the archive', async () => {
+  const account = await record(LIVE);
+  await open({ kind: 'menu', account: { ...account, is_single: '1' } });
+  press('Archive Account');
+  expect(tell).toHaveBeenLastCalledWith(expect.stringContaining('cancel signal first'));
+  expect(title('Archive Account')).toBeNull();
+
+  await open({ kind: 'menu', account });
+  press('Archive Account');
+  press('Confirm');
+  await waitFor(() => expect(stored(LIVE).isArchived).toBe(true));
+  expect(stored(DEMO).isArchived).toBe(false);
+  await waitFor(() => expect(store.getState().account.defaultAccount?.loginid).toBe(LOGIN + 1));
+  await waitFor(() => expect(screen.queryByText(`ID - ${LOGIN}`)).toBeNull());
+});
