@@ -55,7 +55,14 @@ export function calcBaseValue(order: OpenOrderRecord): number {
 }
 
 /** What the open positions have cost so far, or earned, beside their profit. */
-export const sumCharges = (orders: OpenOrderRecord[]): Decimal =>
+const sumCharges = (orders: OpenOrderRecord[]): Decimal =>
   orders
     .flatMap(({ COMMISSION, SWAPS }) => [COMMISSION, SWAPS])
     .reduce<Decimal>((sum, charge) => sum.plus(Number(charge) || 0), new Decimal(0));
+
+/**
+ * What the open positions are worth with their charges: the part of the equity, and so of the free
+ * margin, that moves with the quotes. A total of 0 has not been reckoned yet.
+ */
+export const calcFloatingProfit = (orders: OpenOrderRecord[], totalProfit: number): number =>
+  orders.length > 0 && totalProfit !== 0 ? sumCharges(orders).plus(totalProfit).toNumber() : 0;

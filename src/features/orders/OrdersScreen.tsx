@@ -15,10 +15,8 @@ import type { OrderSheet } from '@/shared/orders/orderSheets';
 import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
 import { PendingOrderList, PositionList } from '@/shared/orders/PositionList';
 import { useTradingView } from '@/shared/trading/useTradingView';
-import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
-  clearPeddingOrderList,
   selectOrderNumberBySource,
   selectPeddingOrderNumberBySource,
 } from '@/store/slice/OrderSlice';
@@ -46,7 +44,7 @@ export default function OrdersScreen() {
   /** How often the lists that nothing keeps up to date were wanted afresh. */
   const [loads, setLoads] = useState(0);
   const reload = () => setLoads((count) => count + 1);
-  const { positions, pending } = useTradingView(SOURCE, {
+  const { positions, pending, loadTab } = useTradingView(SOURCE, {
     tab,
     onRefresh() {
       reload();
@@ -55,11 +53,10 @@ export default function OrdersScreen() {
   });
 
   function show(next: OrderTab): void {
+    // The lists load by themselves when they come; this one is there already.
+    if (next === tab) loadTab();
+    reload();
     setTab(next);
-    if (next === ORDER_TABS.POSITIONS) return void positions.reload();
-    if (next !== ORDER_TABS.PENDING) return reload();
-    store.dispatch(clearPeddingOrderList({ source: SOURCE }));
-    void pending.reload();
   }
 
   const parts = { pageSource: SOURCE, header: <NetWorth pageSource={SOURCE} />, sheets };
@@ -73,6 +70,8 @@ export default function OrdersScreen() {
         isShowCount
         leastCount={0}
         isShowComponent={false}
+        activeTitleClass="text-primary-950"
+        activeBottomLineColor="bg-primary-950"
         className="bg-background-0"
       />
       {!tradeAllowed && <TradeRegionWarning />}
@@ -82,8 +81,8 @@ export default function OrdersScreen() {
       {tab === ORDER_TABS.PENDING && (
         <PendingOrderList pages={pending} tradeAllowed={tradeAllowed} {...parts} />
       )}
-      {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList key={loads} {...parts} />}
-      {loads > 0 && tab === ORDER_TABS.FUNDS && <FundFlowList key={loads} {...parts} />}
+      {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList loads={loads} {...parts} />}
+      {loads > 0 && tab === ORDER_TABS.FUNDS && <FundFlowList loads={loads} {...parts} />}
       <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />
     </View>
   );

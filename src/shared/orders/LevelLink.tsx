@@ -23,12 +23,9 @@ export const LevelLink = ({ label, price, digits, disabled, isMuted, onPress }: 
     disabled={disabled}
     hitSlop={{ top: 3, bottom: 3, left: 10, right: 10 }}
     onPress={onPress}
-    className={cn('shrink self-start', !disabled && 'active:opacity-60')}
+    className={cn('shrink', !disabled && 'active:opacity-60')}
   >
-    <Text
-      numberOfLines={1}
-      className={cn('text-xs leading-4', isMuted ? 'text-text-300' : 'text-text-700')}
-    >
+    <Text className={cn('text-xs leading-4', isMuted ? 'text-text-300' : 'text-text-700')}>
       {`${label} ${formatAmount(price || 0, digits)}`}
     </Text>
     <View className="pt-px">

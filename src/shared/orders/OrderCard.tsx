@@ -42,9 +42,9 @@ export function ChartLink({ symbol, svg, digits, source, children }: ChartLinkPr
 interface OrderCardProps extends Omit<ChartLinkProps, 'children'> {
   /** Behind the symbol's name. */
   badge?: ReactNode;
-  /** At the end of the first line, such as the order's number. */
+  /** At the end of the first line. A text, such as the order's number, opens the details too. */
   corner?: ReactNode;
-  /** Points; without it the card is as high as its content. */
+  /** Points; larger than usual texts need more. */
   height?: number;
   /** Opens the details. */
   onPress: () => void;
@@ -56,13 +56,18 @@ export function OrderCard({ badge, corner, height, onPress, children, ...chart }
   return (
     <Pressable
       onPress={onPress}
-      className="mb-3 gap-2 rounded-lg bg-background-0 p-3 active:opacity-80"
-      style={{ height }}
+      // Screen readers could not reach the buttons inside of a button.
+      accessible={false}
+      tabIndex={-1}
+      className="mb-3 justify-between gap-2 rounded-lg bg-background-0 p-3 active:opacity-80"
+      style={{ minHeight: height }}
     >
       <View className="flex-row items-center justify-between gap-3">
         <ChartLink {...chart}>{badge}</ChartLink>
         {typeof corner === 'string' ? (
-          <Text className="text-xs text-text-500">{corner}</Text>
+          <Pressable role="button" hitSlop={10} onPress={onPress} className="active:opacity-60">
+            <Text className="text-xs text-text-500">{corner}</Text>
+          </Pressable>
         ) : (
           corner
         )}

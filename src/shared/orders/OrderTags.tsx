@@ -15,7 +15,7 @@ export function OrderTag({ tone, children }: { tone: keyof typeof TONES; childre
   const [ground, ink] = TONES[tone];
   return (
     <View className={cn('h-4 justify-center rounded px-1', ground)}>
-      <Text className={cn('text-[10px] leading-3', ink)}>{children}</Text>
+      <Text className={cn('text-[10px] leading-4', ink)}>{children}</Text>
     </View>
   );
 }

@@ -42,9 +42,9 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       onPress={() => sheets.open({ kind: 'pending', ...about })}
     >
       <View className="flex-row items-center gap-1.5">
-        <SellIcon methond={item.CMD} />
-        <Text className="text-xs text-text-900">{`${item.VOLUME}${t('lots')}`}</Text>
-        <View className="flex-1 flex-row">
+        <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+          <SellIcon methond={item.CMD} />
+          <Text className="text-xs text-text-900">{`${item.VOLUME}${t('lots')}`}</Text>
           <LevelLink
             label={`${t('pendingPrice')}:`}
             price={item.OPEN_PRICE}

@@ -95,11 +95,13 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       onPress={() => sheets.open({ kind: 'position', ...about })}
     >
       <View className="flex-row items-center gap-1.5">
-        <SellIcon methond={item.CMD} />
-        <Text className="text-xs text-text-900">{item.VOLUME}</Text>
-        <Text numberOfLines={1} className="flex-1 text-xs text-text-500">
-          {`${t('position.openPrice')} ${item.OPEN_PRICE}`}
-        </Text>
+        <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+          <SellIcon methond={item.CMD} />
+          <Text className="text-xs text-text-900">{item.VOLUME}</Text>
+          <Text className="text-xs text-text-500">
+            {`${t('position.openPrice')} ${item.OPEN_PRICE}`}
+          </Text>
+        </View>
         <Text className="text-sm font-semibold">
           <Profit TICKET={item.TICKET} />
         </Text>

@@ -5,7 +5,7 @@ import { changeText } from '@/core/trading/changeText';
 import type { PageSource } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { toneOf, toneOfAmount } from '@/core/trading/priceColors';
-import { sumCharges } from '@/core/trading/profit';
+import { calcFloatingProfit } from '@/core/trading/profit';
 import type { MarketQuote } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
@@ -117,9 +117,7 @@ interface PnlValueProps {
 export function PnlValue({ pageSource, showColor = false }: PnlValueProps) {
   const positions = useAppSelector(selectOrderListBySource(pageSource));
   const total = useLiveSelector(selectTotalPnlValueBySource(pageSource));
-  const charges = sumCharges(positions);
-  // A total of 0 has not been reckoned yet.
-  const profit = positions.length > 0 && total !== 0 ? charges.plus(total).toNumber() : 0;
+  const profit = calcFloatingProfit(positions, total);
   return (
     <Text className={showColor ? toneOfAmount(profit) : undefined} style={STILL}>
       {formatAmount(profit, 2)}

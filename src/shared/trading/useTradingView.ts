@@ -9,6 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { updateCurrentScreen } from '@/store/slice/MarketDataSlice';
+import { clearPeddingOrderList } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { loadPendingCount } from './loadOrders';
@@ -39,11 +40,29 @@ export function useTradingView(
   const ownSymbol = useWatchedRows(source);
   useEffect(() => ownSymbol.show(symbol ? [symbol] : []), [ownSymbol, symbol]);
 
-  function refresh(): void {
+  /** Renews the orders while they are on screen. */
+  function renewOrders(): void {
     void positions.reload();
     if (tab === ORDER_TABS.PENDING) void pending.reload();
     else if (source !== PAGE_SOURCE.QUOTES) void loadPendingCount(source);
+  }
+
+  /** Pending orders may be gone by now, and are not shown until they are known to be there. */
+  function clearPending(): void {
+    if (tab === ORDER_TABS.PENDING) store.dispatch(clearPeddingOrderList({ source }));
+  }
+
+  function refresh(): void {
+    clearPending();
+    renewOrders();
     onRefresh?.();
+  }
+
+  /** Loads the orders of the tab alone. */
+  function loadTab(): void {
+    clearPending();
+    if (tab === ORDER_TABS.POSITIONS) void positions.reload();
+    if (tab === ORDER_TABS.PENDING) void pending.reload();
   }
 
   usePageLifecycle(
@@ -61,8 +80,17 @@ export function useTradingView(
     },
   );
 
+  // Whoever comes to the front with another tab loads everything.
+  const onTabChange = useEffectEvent(() => {
+    if (isInFront.current) loadTab();
+  });
+  useEffect(() => onTabChange(), [tab]);
+
   const onChange = useEffectEvent(() => {
     if (isInFront.current) refresh();
+  });
+  const onGatewayReady = useEffectEvent(() => {
+    if (isInFront.current) renewOrders();
   });
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loginid = useAppSelector(selectAccountLoginId);
@@ -72,12 +100,14 @@ export function useTradingView(
     if (isInFront.current) refresh();
   });
   useEffect(() => {
-    const listener = () => onChange();
-    appEvents.on('network:reconnected', listener).on('gateway:ready', listener);
-    return () => void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
+    const onNetwork = () => onChange();
+    const onGateway = () => onGatewayReady();
+    appEvents.on('network:reconnected', onNetwork).on('gateway:ready', onGateway);
+    return () =>
+      void appEvents.off('network:reconnected', onNetwork).off('gateway:ready', onGateway);
   }, []);
 
-  return { positions, pending, refresh };
+  return { positions, pending, refresh, loadTab };
 }
 
 export type TradingView = ReturnType<typeof useTradingView>;
