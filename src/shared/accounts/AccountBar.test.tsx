@@ -143,6 +143,18 @@ test('lists belong to a login, and one that could not be loaded can be asked for
   await screen.findByText('Account opening');
 });
 
+test('an archived account comes back to its list', async () => {
+  await open('trader@demo.example');
+  openList();
+  await screen.findByRole('tab', { name: 'Archived 1' });
+  press('Archived');
+  press('Reactivate');
+  expect(screen.getByText('Are you sure you want to activate First steps?')).toBeOnTheScreen();
+  press('Confirm');
+  await screen.findByRole('tab', { name: 'Real 3' });
+  expect(screen.getByText('No Data')).toBeOnTheScreen();
+});
+
 test('“Close Position” shows the orders tab, out of reach until its account is there', async () => {
   const events: string[] = [];
   appEvents.on('SHOW_LOADING', () => events.push('blocked'));

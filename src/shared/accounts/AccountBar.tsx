@@ -34,10 +34,12 @@ const BarButton = ({ glyph, label, onPress }: BarButtonProps) => (
 interface AccountBarProps {
   /** Reloads the screen below once another account has become the current one. */
   initData?: () => unknown;
+  /** Opens the search for symbols; without it there is no such button. */
+  onSearch?: () => void;
 }
 
 /** The top of each main tab: the current trading account with the way to all others, or to sign in. */
-export function AccountBar({ initData }: AccountBarProps) {
+export function AccountBar({ initData, onSearch }: AccountBarProps) {
   const { t } = useTranslation(['login', 'common', 'customerService']);
   const { goToLogin, navigate } = useAppNavigation();
   const { top } = useSafeAreaInsets();
@@ -56,6 +58,9 @@ export function AccountBar({ initData }: AccountBarProps) {
             </Button>
           )}
         </View>
+        {onSearch && (
+          <BarButton glyph="search-line" label={t('common:search')} onPress={onSearch} />
+        )}
         <BarButton
           glyph="notification-line"
           label={t('common:noticeTitle')}
