@@ -39,27 +39,32 @@ export const fetchDefaultAccount = createAppThunk(
   async () => (await getDefaultAccount()).data,
 );
 
+/** A page of the symbols that the current account, or a visitor, can see. */
+export async function loadSymbols(
+  state: RootState,
+  wanted: Pick<SymbolQuery, 'type' | 'keyword' | 'page' | 'page_size'>,
+) {
+  const request = tradesOnAccount(state) ? getTradeAccountSymbolApi : getTradeSymbolNoLoginApi;
+  const { data } = await request({ ...accountQuery(state), ...wanted });
+  return {
+    list: (data?.list ?? []).map((row) => ({ ...row, uuid: uuid() })),
+    total: data?.total ?? 0,
+  };
+}
+
 export const fetchTradeSymbol = createAppThunk(
   'account/fetchTradeSymbol',
   async (
-    { type, keyword, page, page_size }: Pick<SymbolQuery, 'type'> & Partial<SymbolQuery>,
+    {
+      type,
+      keyword = '',
+      page: wantedPage,
+      page_size = 15,
+    }: Pick<SymbolQuery, 'type'> & Partial<SymbolQuery>,
     { getState },
   ) => {
-    const state = getState();
-    const query = {
-      ...accountQuery(state),
-      type,
-      keyword: keyword ?? '',
-      page: page ?? state.account.page,
-      page_size: page_size ?? 15,
-    };
-    const request = tradesOnAccount(state) ? getTradeAccountSymbolApi : getTradeSymbolNoLoginApi;
-    const { data } = await request(query);
-    return {
-      list: (data?.list ?? []).map((row) => ({ ...row, uuid: uuid() })),
-      total: data?.total ?? 0,
-      page: query.page,
-    };
+    const page = wantedPage ?? getState().account.page;
+    return { ...(await loadSymbols(getState(), { type, keyword, page, page_size })), page };
   },
   failingWith('网络请求失败'),
 );
