@@ -70,9 +70,11 @@ export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
       <FactPanel>
         <View className="flex-row items-center justify-between gap-3">
           <Text className="shrink text-sm font-medium text-text-900">{t('symbol')}</Text>
-          <Checkbox checked={!chosen} onPress={() => setChosen(chosen ? undefined : [])}>
-            <Text className="text-xs text-text-700">{t('selectAll')}</Text>
-          </Checkbox>
+          <View className="-me-2">
+            <Checkbox checked={!chosen} onPress={() => setChosen(chosen ? undefined : [])}>
+              <Text className="text-xs text-text-700">{t('selectAll')}</Text>
+            </Checkbox>
+          </View>
         </View>
         <View className="flex-row flex-wrap gap-2">
           {symbols.map((symbol) => (

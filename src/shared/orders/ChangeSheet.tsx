@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { SELL_BUY } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
 
@@ -18,15 +19,16 @@ interface ChangeSheetProps {
 export function ChangeSheet({ sheet, button, children }: ChangeSheetProps) {
   const { t } = useTranslation('order', { keyPrefix: 'targetProfit' });
   const { isOpen, onClose, order } = sheet;
-  const { SYMBOL, symbol_svg, CMD, OPEN_PRICE, DIGITS } = order;
-  const trade = `${getPendingBuySellText(CMD)} / ${formatAmount(OPEN_PRICE, DIGITS)}`;
+  const { SYMBOL, symbol_svg, CMD, OPEN_PRICE, DIGITS, VOLUME } = order;
+  const isPending = CMD > SELL_BUY.SELL;
+  const price = isPending ? formatAmount(OPEN_PRICE, DIGITS) : OPEN_PRICE;
   return (
     <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')} button={button}>
       <FactPanel>
         <FactLine start={<SymbolName symbol={SYMBOL} svg={symbol_svg} />} />
         <Fact label={t('orderNumber')} value={order.TICKET} />
-        <Fact label={t('trade')} value={trade} />
-        <Fact label={t('lots')} value={order.VOLUME} />
+        <Fact label={t('trade')} value={`${getPendingBuySellText(CMD)} / ${price}`} />
+        <Fact label={t('lots')} value={isPending ? `${VOLUME}${t('lot')}` : VOLUME} />
       </FactPanel>
       {children}
     </OrderSheetFrame>

@@ -44,7 +44,7 @@ export function PositionAction(sheet: OrderSheetProps<'actions'>) {
       <ListItem
         {...entry(t('reverseOrder'))}
         onPress={reverse}
-        rightSlot={isAsking && <Spinner />}
+        rightSlot={isAsking ? <Spinner /> : undefined}
       />
       <ListItem {...entry(t('newOrder'))} onPress={openAnother} showBorder={false} />
     </OrderSheetFrame>
