@@ -26,7 +26,7 @@ export function ChoiceField<Option extends PickerOption>({
   const { t } = useTranslation(['externalCreateAccount', 'common']);
   return (
     <Field title={label} error={chosen ? undefined : error}>
-      {status === 'failed' ? (
+      {status === 'failed' && options.length === 0 ? (
         <Button variant="outline" className="h-12" onPress={reload}>
           <ButtonText>{t('common:retry')}</ButtonText>
         </Button>

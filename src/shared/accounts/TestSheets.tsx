@@ -1,0 +1,31 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createRef, useImperativeHandle } from 'react';
+
+import { useSheetStack } from '@/components/sheets/sheetStack';
+import { TestRoot } from '@/components/TestRoot';
+
+import type { AccountSheet, AccountSheets } from './accountSheets';
+import { AccountSheetsHost } from './AccountSheetsHost';
+
+const Stack = createNativeStackNavigator();
+
+/** Opens and closes what `TestSheets` shows. */
+export const sheets = createRef<AccountSheets>();
+
+function Screen() {
+  const stack = useSheetStack<AccountSheet>();
+  useImperativeHandle(sheets, () => stack);
+  return <AccountSheetsHost stack={stack} />;
+}
+
+/** The sheets of account management over an empty screen, for tests. */
+export const TestSheets = () => (
+  <TestRoot>
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="home" component={Screen} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </TestRoot>
+);
