@@ -4,6 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Footer } from '@/components/page/Footer';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { chosen } from '@/platform/chosen';
@@ -95,12 +96,14 @@ function RangeWheels({ onchange, startTime, endTime }: RangeWheelsProps) {
 
   return (
     <>
-      <View className="gap-4 px-4 pt-4">
+      <SheetScrollView contentContainerClassName="px-4 pt-4">
         <QuickOptions
           names={QUICK_KEYS.map((key) => t(`quickOptions.${key}`))}
           marked={quickKey ? QUICK_KEYS.indexOf(quickKey) : -1}
           onPress={(index) => setRange(quickRange(today, QUICK_KEYS[index] ?? 'all'))}
         />
+      </SheetScrollView>
+      <View className="gap-4 px-4 pt-4">
         <View className="flex-row gap-4">
           {(['start', 'end'] as const).map((slot) => (
             <DayButton

@@ -1,7 +1,8 @@
 import { Fragment, useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, Text, View } from 'react-native';
+import { FlatList, Text, View, type FlatListProps } from 'react-native';
 
+import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { Skeleton } from '@/components/ui/Skeleton';
@@ -27,6 +28,10 @@ interface PagedListProps<Row> {
   failureText?: string;
   /** How near the end the next page is asked for, as a part of the visible height. */
   endThreshold?: number;
+  /** In a sheet a pull moves the sheet, and so does not renew the list. */
+  isInSheet?: boolean;
+  /** Hears which rows come into view and leave it; the first function given stays. */
+  onViewableItemsChanged?: FlatListProps<Row>['onViewableItemsChanged'];
   className?: string;
   contentClassName?: string;
 }
@@ -40,6 +45,8 @@ export function PagedList<Row>({
   skeleton,
   failureText,
   endThreshold = 0.2,
+  isInSheet = false,
+  onViewableItemsChanged,
   className,
   contentClassName,
 }: PagedListProps<Row>) {
@@ -52,22 +59,27 @@ export function PagedList<Row>({
     if (heights.current.content < heights.current.list) list.loadMore();
   };
 
+  const props = {
+    data: list.rows,
+    keyExtractor: (row) => String(list.keyOf(row)),
+    renderItem: ({ item, index }) => <Item row={item} index={index} render={renderItem} />,
+    windowSize: 5,
+    className: cn('flex-1', className),
+    contentContainerClassName: cn(list.rows.length === 0 && 'grow', contentClassName),
+    keyboardShouldPersistTaps: 'handled',
+    ListHeaderComponent: <>{header}</>,
+    ListEmptyComponent: <WithoutRows {...{ list, empty, skeleton, failureText }} />,
+    ListFooterComponent: list.rows.length > 0 ? <Footer {...{ list, failureText }} /> : null,
+    onLayout: ({ nativeEvent }) => measure({ list: nativeEvent.layout.height }),
+    onContentSizeChange: (_, content) => measure({ content }),
+    onViewableItemsChanged,
+    onEndReached: list.loadMore,
+    onEndReachedThreshold: endThreshold,
+  } satisfies FlatListProps<Row>;
+  if (isInSheet) return <SheetFlatList {...props} keyboardDismissMode="on-drag" />;
   return (
     <FlatList
-      data={list.rows}
-      keyExtractor={(row) => String(list.keyOf(row))}
-      renderItem={({ item, index }) => <Item row={item} index={index} render={renderItem} />}
-      windowSize={5}
-      className={cn('flex-1', className)}
-      contentContainerClassName={cn(list.rows.length === 0 && 'grow', contentClassName)}
-      keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={<>{header}</>}
-      ListEmptyComponent={<WithoutRows {...{ list, empty, skeleton, failureText }} />}
-      ListFooterComponent={list.rows.length > 0 ? <Footer {...{ list, failureText }} /> : null}
-      onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
-      onContentSizeChange={(_, content) => measure({ content })}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={endThreshold}
+      {...props}
       refreshControl={
         <RefreshControl
           refreshing={list.status === 'refreshing' || isRenewing}

@@ -23,7 +23,13 @@ export interface MovementDetailsRef {
 
 const BOX = 'gap-3 rounded-lg bg-background-50 p-3';
 
-function Content({ record, scope }: { record: MoneyChangeRecord; scope: MovementScope }) {
+interface MovementFactsProps {
+  record: MoneyChangeRecord;
+  scope: MovementScope;
+}
+
+/** All that is known of a movement. */
+export function MovementFacts({ record, scope }: MovementFactsProps) {
   const { t } = useTranslation('assetsPandect');
   const { from, to, amount } = useMovement(record, scope);
   const memo = scope === 'member' && hasMemoContent(record.memo) && (
@@ -87,7 +93,7 @@ interface MovementDetailsProps {
   scope: MovementScope;
 }
 
-/** The sheet with all that is known of a movement. */
+/** The sheet with the facts of a movement. */
 export function MovementDetails({ ref, scope }: MovementDetailsProps) {
   const sheet = useRef<PortalActionsheetRef>(null);
   const [record, setRecord] = useState<MoneyChangeRecord>();
@@ -104,7 +110,7 @@ export function MovementDetails({ ref, scope }: MovementDetailsProps) {
   );
   return (
     <PortalActionsheet ref={sheet} title={record?.type_txt_trans}>
-      {record && <Content record={record} scope={scope} />}
+      {record && <MovementFacts record={record} scope={scope} />}
     </PortalActionsheet>
   );
 }

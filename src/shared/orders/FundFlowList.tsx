@@ -1,17 +1,80 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
 
-import type { PageSource } from '@/core/trading/constants';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { SegmentedControl } from '@/components/ui/SegmentedControl';
+import { getMoneyChangeDetailApi } from '@/core/api/tradeApi';
+import type { MoneyChangeRecord } from '@/core/trading/types';
+import { MovementCard } from '@/shared/funding/MovementCard';
+import { PAGE_SIZE } from '@/shared/trading/loadOrders';
 
+import { useHistoryAccount } from './closedOrders';
+import { OrderList } from './OrderList';
 import type { OrderSheets } from './orderSheets';
 
-interface FundFlowListProps {
-  pageSource: PageSource;
+const INCOME = 2;
+const EXPENSE = 1;
+type Direction = typeof INCOME | typeof EXPENSE;
+
+interface FundFlow {
+  /** Without one all movements are listed. */
+  from?: Direction;
+  /** Another number loads the movements afresh. */
+  loads: number;
+}
+
+/** The movements of money of the current account. */
+export function useFundFlow({ from, loads }: FundFlow) {
+  const account = useHistoryAccount();
+  return usePagedList({
+    query: account && { ...account, from, loads },
+    pageSize: PAGE_SIZE,
+    async load({ loginid, server_id, from }, { page, pageSize }) {
+      const { data } = await getMoneyChangeDetailApi({
+        ...{ loginid, server_id, from, page, page_size: pageSize, search_member: '' },
+      });
+      const rows = Array.isArray(data?.data) ? data.data : [];
+      return { rows, hasMore: rows.length === PAGE_SIZE };
+    },
+    // Payments and transfers are numbered apart from each other.
+    keyOf: ({ id, type_id }: MoneyChangeRecord) => `${id} ${type_id}`,
+  });
+}
+
+interface FundFlowListProps extends Pick<FundFlow, 'loads'> {
   /** Stands above the rows and scrolls with them. */
   header?: ReactNode;
   sheets: OrderSheets;
 }
 
-/** The movements of money of the current account. Who wants them loaded afresh gives the list a new key. */
-export function FundFlowList(_props: FundFlowListProps) {
-  return null;
+/** What came into the current account, or what left it. */
+export function FundFlowList({ header, sheets, loads }: FundFlowListProps) {
+  const { t } = useTranslation('assetsPandect', { keyPrefix: 'ListDownSelect' });
+  const [from, setFrom] = useState<Direction>(INCOME);
+  return (
+    <OrderList
+      list={useFundFlow({ from, loads })}
+      header={
+        <>
+          {header}
+          <SegmentedControl
+            values={[t('incomeDetails'), t('expenseDetails')]}
+            selectedIndex={from === INCOME ? 0 : 1}
+            onChange={(index) => setFrom(index === 0 ? INCOME : EXPENSE)}
+            className="mb-3"
+          />
+        </>
+      }
+      renderItem={(record) => (
+        <View className="pb-3">
+          <MovementCard
+            record={record}
+            scope="account"
+            onPress={() => sheets.open({ kind: 'movement', record })}
+          />
+        </View>
+      )}
+    />
+  );
 }

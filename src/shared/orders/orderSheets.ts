@@ -1,6 +1,8 @@
 import type { SheetActions, StackedSheet } from '@/components/sheets/sheetStack';
 import type { OpenOperate, PageSource } from '@/core/trading/constants';
-import type { ClosedOrderRecord, MoneyChangeRecord, OpenOrderRecord } from '@/core/trading/types';
+import type { MoneyChangeRecord, OpenOrderRecord } from '@/core/trading/types';
+
+import type { ClosedRow } from './closedOrders';
 
 type OfOrder<Kind extends string> = {
   [Each in Kind]: { kind: Each; order: OpenOrderRecord; source: PageSource };
@@ -14,7 +16,7 @@ export type OrderSheet =
   | { kind: 'change'; order: OpenOrderRecord; source: PageSource; operate: OpenOperate }
   | { kind: 'closeAll'; source: PageSource }
   | OfOrder<'pending' | 'changePending' | 'deletePending'>
-  | { kind: 'closed'; type: 'MT4' | 'MT5'; record: ClosedOrderRecord }
+  | ({ kind: 'closed' } & ClosedRow)
   | { kind: 'movement'; record: MoneyChangeRecord };
 
 export type OrderSheets = SheetActions<OrderSheet>;

@@ -1,0 +1,81 @@
+import dayjs from 'dayjs';
+import { Decimal } from 'decimal.js';
+import { useState } from 'react';
+
+import { useLoaded } from '@/components/lists/useLoaded';
+import { getCloseSumApi } from '@/core/api/tradeApi';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
+
+/** Whole days of the phone's calendar. */
+export interface SumRange {
+  /** Milliseconds, the last one of its day in the end. */
+  start: number;
+  end: number;
+  /** Without a name it is today. */
+  label?: string;
+}
+
+const today = (): SumRange => ({
+  start: dayjs().startOf('day').valueOf(),
+  end: dayjs().endOf('day').valueOf(),
+});
+
+const seconds = (time: number): string => String(Math.floor(time / 1000));
+
+async function load([server, loginid, start, end]: readonly [string, number, number, number]) {
+  const { data } = await getCloseSumApi({
+    ...{ server, loginid },
+    ...{ start_time: seconds(start), end_time: seconds(end) },
+  });
+  const [profit, interest, commission] = [
+    data.profit_amount ?? 0,
+    data.swaps_amount ?? 0,
+    data.commission_amount ?? 0,
+  ];
+  const total = Decimal.sum(
+    ...[profit, interest, commission].map((amount) => Number(amount) || 0),
+  ).toNumber();
+  return { data: { total, profit, interest, commission } };
+}
+
+type Sums = Awaited<ReturnType<typeof load>>['data'];
+
+/**
+ * What the closed orders of the current account have brought, at first today. The figures stay
+ * until those of another range are there; when these cannot be had, the range is the old one again.
+ */
+export function useCloseSums({ isWanted }: { isWanted: boolean }) {
+  const server = useAppSelector(selectAccountServerName);
+  const loginid = useAppSelector(selectAccountLoginId);
+  const [asked, setAsked] = useState(today);
+  const [refused, setRefused] = useState<SumRange>();
+  const { data, status, reload } = useLoaded(
+    isWanted && server && loginid ? [server, loginid, asked.start, asked.end] : null,
+    load,
+  );
+  const [shown, setShown] = useState<{ range: SumRange; sums: Sums }>();
+  if (data && data !== shown?.sums) setShown({ range: asked, sums: data });
+
+  function ask(range: SumRange): void {
+    setRefused(undefined);
+    setAsked(range);
+    if (range.start === asked.start && range.end === asked.end) reload();
+  }
+  return {
+    range: refused ?? (status === 'failed' && shown ? shown.range : asked),
+    sums: shown?.sums,
+    isLoading: status === 'loading',
+    choose(range: SumRange): void {
+      if (range.start <= range.end) return ask(range);
+      Toast.error(i18n.t('order:analyze.startTimeError'));
+      setRefused(range);
+    },
+    /** Asks again for what is shown. */
+    refresh: () => ask(shown?.range ?? asked),
+  };
+}
+
+export type CloseSums = ReturnType<typeof useCloseSums>;
