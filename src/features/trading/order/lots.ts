@@ -1,0 +1,27 @@
+import { Decimal } from 'decimal.js';
+
+import { lotDigits } from '@/core/trading/lots';
+import type { Numeric } from '@/core/trading/types';
+
+export interface LotLimits {
+  min: Numeric;
+  max: Numeric;
+  step: Numeric;
+}
+
+/** Those of most symbols, until the symbol's own are known. */
+export const USUAL_LOTS: LotLimits = { min: 0.01, max: 100, step: 0.01 };
+
+/** What the quick buttons add: so many steps. */
+export const quickLots = (step: Numeric): number[] =>
+  [5, 50, 500].map((steps) => new Decimal(step).times(steps).toNumber());
+
+export const addLots = (lots: number | '', more: number, { max, step }: LotLimits): number =>
+  Decimal.min(new Decimal(lots || 0).plus(more).toDecimalPlaces(lotDigits(step)), max).toNumber();
+
+/** The lots that a slider means by a point on its way: whole steps, within the limits. */
+export function slideLots(point: number, { min, max, step }: LotLimits): number {
+  const steps = new Decimal(point).div(step).round();
+  const lots = steps.times(step).toDecimalPlaces(2);
+  return Decimal.min(Decimal.max(lots, min), max).toNumber();
+}

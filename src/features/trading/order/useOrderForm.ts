@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import type { SymbolInfo } from '@/core/trading/types';
+import { readBasis } from '@/shared/orders/levelBasis';
+import { store } from '@/store';
+import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
+
+import { composeOrder, emptyForm, proposedPrice, type OrderForm, type Side } from './orderForm';
+
+const SOURCE = PAGE_SOURCE.TRADE;
+
+/** What stands in the form of a new order for a symbol. */
+export function useOrderForm(symbol: string, info: SymbolInfo | undefined) {
+  const { params } = useAppRoute('trade');
+  const [form, setForm] = useState(() => emptyForm(params.SellBuy));
+  const change = (changed: Partial<OrderForm>) => setForm((form) => ({ ...form, ...changed }));
+
+  // The lots of a specification that has just come replace those that were entered without it.
+  const wanted = Number(params.volume) > 0 ? Number(params.volume) : undefined;
+  const first = wanted ?? (Number(info?.min_volume) || 0.01);
+  const [entered, setEntered] = useState<{ lots: number | ''; first: number }>();
+  const lots = entered?.first === first ? entered.lots : first;
+
+  const readQuote = () => selectMarketDataBySymbol(symbol, SOURCE)(store.getState());
+  const rules = info && {
+    ...{ symbol, source: SOURCE, side: form.side, digits: info.digits },
+    stopLevel: Number(info.stop_level) || 0,
+    pendingPrice: form.isPending ? form.price : undefined,
+  };
+
+  return {
+    ...{ form, change, lots, rules },
+    setLots: (lots: number | '') => setEntered({ lots, first }),
+    chooseSide(side: Side): void {
+      Keyboard.dismiss();
+      change({ side });
+    },
+    /** A pending order gets a price, also when it was chosen already. */
+    choosePending(isPending: boolean): void {
+      Keyboard.dismiss();
+      const quote = isPending && info ? readQuote() : undefined;
+      change({
+        isPending,
+        ...(quote && info && { price: proposedPrice(form.side, quote, info.digits) }),
+      });
+    },
+    /** Nothing while the symbol, its price or the lots are not known. */
+    compose() {
+      const quote = readQuote();
+      if (!info || !rules || !quote || !lots) return undefined;
+      const order = composeOrder(form, quote, readBasis(rules));
+      if (typeof order === 'string') return order;
+      return { ...order, symbol, lots, symbol_svg: info.symbol_svg };
+    },
+  };
+}
