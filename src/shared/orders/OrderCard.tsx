@@ -1,11 +1,28 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View, type PressableProps } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
 import type { SymbolSvg } from '@/core/trading/types';
+
+interface CardButtonProps extends PressableProps {
+  /** An inert one still takes its presses: they are not for the card. */
+  isInert?: boolean;
+}
+
+/** What can be pressed on a card beside the card itself. */
+export const CardButton = ({ isInert = false, onPress, className, ...rest }: CardButtonProps) => (
+  <Pressable
+    role="button"
+    aria-disabled={isInert}
+    onPress={isInert ? () => {} : onPress}
+    className={cn(!isInert && 'active:opacity-60', className)}
+    {...rest}
+  />
+);
 
 interface ChartLinkProps {
   symbol: string;
@@ -23,11 +40,10 @@ export function ChartLink({ symbol, svg, digits, source, children }: ChartLinkPr
   // The chart of one symbol gives way to that of another.
   const open = source === PAGE_SOURCE.QUOTECHAT ? replace : navigate;
   return (
-    <Pressable
-      role="button"
+    <CardButton
       hitSlop={10}
       onPress={() => open('kline', { symbolName: symbol, digits })}
-      className="shrink flex-row items-center gap-1.5 active:opacity-60"
+      className="shrink flex-row items-center gap-1.5"
     >
       <SymbolIcon symbol={symbol} svg={svg} />
       <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-900">
@@ -35,7 +51,7 @@ export function ChartLink({ symbol, svg, digits, source, children }: ChartLinkPr
       </Text>
       {children}
       <Icon name="a-Frame1" size={16} className="text-text-500" />
-    </Pressable>
+    </CardButton>
   );
 }
 
@@ -65,9 +81,9 @@ export function OrderCard({ badge, corner, height, onPress, children, ...chart }
       <View className="flex-row items-center justify-between gap-3">
         <ChartLink {...chart}>{badge}</ChartLink>
         {typeof corner === 'string' ? (
-          <Pressable role="button" hitSlop={10} onPress={onPress} className="active:opacity-60">
+          <CardButton hitSlop={10} onPress={onPress}>
             <Text className="text-xs text-text-500">{corner}</Text>
-          </Pressable>
+          </CardButton>
         ) : (
           corner
         )}

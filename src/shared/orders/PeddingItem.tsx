@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
@@ -9,7 +9,7 @@ import type { OpenOrderRecord } from '@/core/trading/types';
 import { BuyPriceChange, SellPriceChange } from '@/shared/trading/liveFigures';
 
 import { LevelLink } from './LevelLink';
-import { OrderCard } from './OrderCard';
+import { CardButton, OrderCard } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
 
@@ -26,7 +26,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
   const about = { order: item, source: pageSource };
   const level = {
     digits: item.DIGITS,
-    disabled: !tradeAllowed,
+    isInert: !tradeAllowed,
     onPress: () => sheets.open({ kind: 'changePending', ...about }),
   };
   const ExecutionPrice = getBuySellType(item.CMD) ? SellPriceChange : BuyPriceChange;
@@ -63,17 +63,15 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       <Divider />
       <View className="flex-row items-center justify-between gap-3">
         <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
-        <Pressable
-          role="button"
-          disabled={!tradeAllowed}
+        <CardButton
+          isInert={!tradeAllowed}
           hitSlop={10}
           onPress={() => sheets.open({ kind: 'deletePending', ...about })}
-          className={cn(tradeAllowed && 'active:opacity-60')}
         >
           <Text className={cn('text-xs', tradeAllowed ? 'text-text-900' : 'text-text-300')}>
             {t('delete')}
           </Text>
-        </Pressable>
+        </CardButton>
       </View>
     </OrderCard>
   );

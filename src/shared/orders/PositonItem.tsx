@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
@@ -15,7 +15,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { LevelLink } from './LevelLink';
-import { OrderCard } from './OrderCard';
+import { CardButton, OrderCard } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
 
@@ -31,16 +31,14 @@ function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: Trade
   const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed });
   const isTinted = isPrimary && tradeAllowed;
   return (
-    <Pressable
-      role="button"
+    <CardButton
       aria-busy={isAsking}
-      disabled={!tradeAllowed}
+      isInert={!tradeAllowed}
       hitSlop={{ top: 8, bottom: 8 }}
       onPress={() => ifAllowed(onAllowed)}
       className={cn(
         'h-7 items-center justify-center rounded px-2.5',
         isTinted ? 'bg-primary-950' : 'bg-background-100',
-        tradeAllowed && 'active:opacity-60',
       )}
     >
       <Text
@@ -57,7 +55,7 @@ function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: Trade
           <Spinner size={14} />
         </View>
       )}
-    </Pressable>
+    </CardButton>
   );
 }
 
@@ -75,7 +73,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
   const about = { order: item, source: pageSource };
   const level = {
     digits: item.DIGITS,
-    disabled: !tradeAllowed,
+    isInert: !tradeAllowed,
     onPress: () => sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.SLTP }),
   };
   const charge = (label: string, amount: unknown) => (
@@ -121,23 +119,19 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
         <Text numberOfLines={2} className="flex-1 text-[10px] leading-3 text-text-500">
           {item.OPEN_TIME}
         </Text>
-        <Pressable
-          role="button"
+        <CardButton
           aria-label={t('positionAction.title')}
-          disabled={!tradeAllowed}
+          isInert={!tradeAllowed}
           hitSlop={{ top: 8, bottom: 8, left: 8 }}
           onPress={() => sheets.open({ kind: 'actions', ...about })}
-          className={cn(
-            'size-7 items-center justify-center rounded bg-background-100',
-            tradeAllowed && 'active:opacity-60',
-          )}
+          className="size-7 items-center justify-center rounded bg-background-100"
         >
           <Icon
             name="more"
             size={16}
             className={tradeAllowed ? 'text-text-900' : 'text-text-300'}
           />
-        </Pressable>
+        </CardButton>
         <TradeButton
           text={t('position.partialClose')}
           tradeAllowed={tradeAllowed}

@@ -11,6 +11,7 @@ import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '@/store';
 import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
+import { deletePeddingOrder } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { useTradingView, type TradingView } from './useTradingView';
@@ -133,4 +134,26 @@ test('orders come page by page, none twice; a failure leaves those that are ther
     store.dispatch(setDefaultAccount(account(2)));
   });
   expect(pending()).toEqual([50]);
+});
+
+test('an order that goes between two pages hides no other', async () => {
+  await open();
+  const rows = (...tickets: number[]) => tickets.map((ticket) => position(ticket));
+  const first = Array.from({ length: 20 }, (_, index) => index + 1);
+  request.mockResolvedValueOnce(answer(rows(...first), 22));
+  await step(() => reload('pending'));
+  await step(() => void store.dispatch(deletePeddingOrder({ source, orderId: 5 })));
+  asked();
+  // Number 21 has moved up to the first page.
+  request.mockResolvedValueOnce(answer(rows(...first.filter((one) => one !== 5), 21), 21));
+  await step(() => shown.current?.pending.loadMore());
+  request.mockResolvedValueOnce(answer(rows(22), 21));
+  await step(() => shown.current?.pending.loadMore());
+  expect(asked()).toEqual(['2: 1', '2: 2']);
+  expect(
+    order()
+      .peddingOrderObj[source]?.map(({ TICKET }) => TICKET)
+      .slice(-3),
+  ).toEqual([20, 21, 22]);
+  expect(shown.current?.pending.hasMore).toBe(false);
 });

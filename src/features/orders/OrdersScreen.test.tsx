@@ -1,0 +1,124 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { WebSocket } from 'ws';
+
+import { TestRoot } from '@/components/TestRoot';
+import { updateBaseURL } from '@/core/http/client';
+import type { OrderTab } from '@/core/trading/constants';
+import { switchAccount } from '@/shared/accounts/switchAccount';
+import { setToken } from '@/store/session';
+import { trade } from '@/store/trading/useTrade';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import OrdersScreen from './OrdersScreen';
+
+type Routes = { orders: { activeTab: OrderTab } | undefined; home: undefined };
+const Stack = createNativeStackNavigator<Routes>();
+const navigation = createNavigationContainerRef<Routes>();
+
+const ORDERS = '/api/trade/order_position';
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  Object.assign(globalThis, { WebSocket });
+  sandbox = await startSandbox();
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example');
+  if (member) await setToken(sandbox.broker.signIn(member));
+  await trade.updateAccount();
+});
+afterAll(async () => {
+  webSocketManager.disconnect();
+  await sandbox.close();
+});
+beforeEach(() => sandbox.faults.clear());
+
+/** The trade servers have given one login to two accounts. */
+function accountOn(server_id: number) {
+  const account = sandbox.market.accounts.find(
+    (one) => one.loginid === 8_010_010 && one.server_id === server_id,
+  );
+  if (!account) throw new Error('The sandbox has lost the account');
+  return account;
+}
+const [LIVE, DEMO] = [101, 102];
+const place = (server: number, price: number) =>
+  sandbox.market.placePending(accountOn(server), { symbol: 'EURUSD', cmd: 2, lots: 0.1, price });
+
+const open = (activeTab?: OrderTab) =>
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen
+          name="orders"
+          component={OrdersScreen}
+          initialParams={activeTab && { activeTab }}
+        />
+        <Stack.Screen name="home">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const showTab = (name: RegExp) => fireEvent.press(screen.getByRole('tab', { name }));
+
+test('a list that failed does not read as empty, and can be asked for again', async () => {
+  open();
+  await screen.findByText('No Data');
+  sandbox.faults.set(ORDERS, { status: 500, reply: {} });
+  showTab(/^Pending/);
+  await screen.findByText('Server busy, pull down to refresh');
+  expect(screen.queryByText('No Data')).toBeNull();
+  sandbox.faults.clear();
+  press('Retry');
+  await screen.findByText('No Data');
+});
+
+test('after a switch to the same login on another server nothing of the old account is left', async () => {
+  const [ours, theirs] = [place(LIVE, 1.05), place(DEMO, 1.06)];
+  open('pending');
+  await screen.findByText(`#${ours}`);
+  press('Delete');
+  expect(screen.getByText('Confirm delete order?')).toBeOnTheScreen();
+
+  const held = sandbox.faults.hold(ORDERS);
+  await act(() => switchAccount(accountOn(DEMO).ext_id));
+  await act(() => held.arrived);
+  expect(screen.queryByText(`#${ours}`)).toBeNull();
+  expect(screen.queryByText('Confirm delete order?')).toBeNull();
+  held.release();
+  await screen.findByText(`#${theirs}`);
+  await act(() => switchAccount(accountOn(LIVE).ext_id));
+});
+
+test('the tab that is asked for opens with its orders, a second time too', async () => {
+  const ticket = place(LIVE, 1.04);
+  open();
+  await screen.findByText('Balance: 10,', { exact: false });
+  const ask = () => act(async () => navigation.navigate('orders', { activeTab: 'pending' }));
+  await ask();
+  await screen.findByText(`#${ticket}`);
+  showTab(/^Open/);
+  expect(screen.queryByText(`#${ticket}`)).toBeNull();
+  await ask();
+  await screen.findByText(`#${ticket}`);
+});
+
+test('who may not trade in their country sees their orders, and can change none', async () => {
+  sandbox.faults.set('/api/member/country_business_permission', {
+    reply: { code: 200, data: { direct_trade_enabled: 0 } },
+  });
+  const ticket = place(LIVE, 1.03);
+  open('pending');
+  await screen.findByText(/trading services are temporarily unavailable/);
+  await screen.findByText(`#${ticket}`);
+  for (const button of screen.getAllByText('Delete')) fireEvent.press(button);
+  expect(screen.queryByText('Confirm delete order?')).toBeNull();
+  press(`#${ticket}`);
+  expect(screen.getByText('Distance to Execution')).toBeOnTheScreen();
+});
