@@ -1,12 +1,13 @@
 import { Fragment, useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, Text, View, type FlatListProps } from 'react-native';
+import { FlatList, Text, View, type FlatListProps, type ScrollViewProps } from 'react-native';
 
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { Skeleton } from '@/components/ui/Skeleton';
 import { Spinner } from '@/components/ui/Spinner';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 
 import { LoadFailedView } from './LoadFailedView';
 import { NoDataView } from './NoDataView';
@@ -30,11 +31,20 @@ interface PagedListProps<Row> {
   endThreshold?: number;
   /** In a sheet a pull moves the sheet, and so does not renew the list. */
   isInSheet?: boolean;
+  /** The header holds text fields, which stay above the keyboard. */
+  hasFields?: boolean;
   /** Hears which rows come into view and leave it; the first function given stays. */
   onViewableItemsChanged?: FlatListProps<Row>['onViewableItemsChanged'];
   className?: string;
   contentClassName?: string;
 }
+
+const FIELDS = {
+  keyboardDismissMode: 'on-drag',
+  renderScrollComponent: (props: ScrollViewProps) => (
+    <KeyboardAwareScrollView bottomOffset={20} {...props} />
+  ),
+} as const;
 
 /** Draws the rows of `usePagedList`. It needs a parent of bounded height. */
 export function PagedList<Row>({
@@ -46,6 +56,7 @@ export function PagedList<Row>({
   failureText,
   endThreshold = 0.2,
   isInSheet = false,
+  hasFields = false,
   onViewableItemsChanged,
   className,
   contentClassName,
@@ -80,6 +91,7 @@ export function PagedList<Row>({
   return (
     <FlatList
       {...props}
+      {...(hasFields && FIELDS)}
       refreshControl={
         <RefreshControl
           refreshing={list.status === 'refreshing' || isRenewing}

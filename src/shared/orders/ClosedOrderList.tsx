@@ -3,18 +3,29 @@ import type { ReactNode } from 'react';
 import type { PageSource } from '@/core/trading/constants';
 
 import { Analyze } from './Analyze';
-import { useClosedOrders, useHistoryAccount } from './closedOrders';
+import { useClosedOrders, useHistoryAccount, type ClosedRow } from './closedOrders';
 import { MT4Item } from './MT4Item';
 import { MT5Item } from './MT5Item';
 import { OrderList } from './OrderList';
 import type { OrderSheets } from './orderSheets';
 import { useCloseSums } from './useCloseSums';
 
-interface ClosedOrderListProps {
+interface CardProps {
   pageSource: PageSource;
+  sheets: OrderSheets;
+}
+
+/** The card of a closed order, or of a closed position. */
+export const ClosedItem = ({ row, ...card }: CardProps & { row: ClosedRow }) =>
+  row.type === 'MT5' ? (
+    <MT5Item item={row.record} {...card} />
+  ) : (
+    <MT4Item item={row.record} {...card} />
+  );
+
+interface ClosedOrderListProps extends CardProps {
   /** Stands above the rows and scrolls with them. */
   header?: ReactNode;
-  sheets: OrderSheets;
   /** Another number loads everything afresh. */
   loads?: number;
 }
@@ -44,13 +55,7 @@ function AccountOrders({ header, ...card }: Omit<ClosedOrderListProps, 'loads'>)
           {hasOrders && <Analyze {...sums} />}
         </>
       }
-      renderItem={(row) =>
-        row.type === 'MT5' ? (
-          <MT5Item item={row.record} {...card} />
-        ) : (
-          <MT4Item item={row.record} {...card} />
-        )
-      }
+      renderItem={(row) => <ClosedItem row={row} {...card} />}
     />
   );
 }

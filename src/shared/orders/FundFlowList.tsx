@@ -22,13 +22,15 @@ interface FundFlow {
   from?: Direction;
   /** Another number loads the movements afresh. */
   loads: number;
+  /** False loads nothing. */
+  isWanted?: boolean;
 }
 
 /** The movements of money of the current account. */
-export function useFundFlow({ from, loads }: FundFlow) {
+export function useFundFlow({ from, loads, isWanted = true }: FundFlow) {
   const account = useHistoryAccount();
   return usePagedList({
-    query: account && { ...account, from, loads },
+    query: isWanted && account ? { ...account, from, loads } : null,
     pageSize: PAGE_SIZE,
     async load({ loginid, server_id, from }, { page, pageSize }) {
       const { data } = await getMoneyChangeDetailApi({
@@ -41,6 +43,21 @@ export function useFundFlow({ from, loads }: FundFlow) {
     keyOf: ({ id, type_id }: MoneyChangeRecord) => `${id} ${type_id}`,
   });
 }
+
+interface FundItemProps {
+  record: MoneyChangeRecord;
+  sheets: OrderSheets;
+}
+
+export const FundItem = ({ record, sheets }: FundItemProps) => (
+  <View className="pb-3">
+    <MovementCard
+      record={record}
+      scope="account"
+      onPress={() => sheets.open({ kind: 'movement', record })}
+    />
+  </View>
+);
 
 interface FundFlowListProps extends Pick<FundFlow, 'loads'> {
   /** Stands above the rows and scrolls with them. */
@@ -66,15 +83,7 @@ export function FundFlowList({ header, sheets, loads }: FundFlowListProps) {
           />
         </>
       }
-      renderItem={(record) => (
-        <View className="pb-3">
-          <MovementCard
-            record={record}
-            scope="account"
-            onPress={() => sheets.open({ kind: 'movement', record })}
-          />
-        </View>
-      )}
+      renderItem={(record) => <FundItem {...{ record, sheets }} />}
     />
   );
 }

@@ -10,6 +10,8 @@ interface OrderListProps<Row> {
   renderItem: (row: Row, index: number) => ReactElement;
   header?: ReactNode;
   endThreshold?: number;
+  /** The header holds text fields. */
+  hasFields?: boolean;
 }
 
 /** A list of an account's orders or movements, as cards. It needs a parent of bounded height. */

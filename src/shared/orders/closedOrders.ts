@@ -29,12 +29,19 @@ export function useHistoryAccount() {
 
 const rowsOf = <Row>(list: Row[] | undefined): Row[] => (Array.isArray(list) ? list : []);
 
+interface HistoryOptions {
+  /** Another number loads the list afresh. */
+  loads?: number;
+  /** False loads nothing. */
+  isWanted?: boolean;
+}
+
 /** The closed orders or positions of the current account. */
-export function useClosedOrders() {
+export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions = {}) {
   const account = useHistoryAccount();
   const accountType = useAppSelector(selectAccountType);
   return usePagedList({
-    query: account && { ...account, accountType },
+    query: isWanted && account ? { ...account, accountType, loads } : null,
     pageSize: PAGE_SIZE,
     async load({ loginid, server_id, accountType }, { page, pageSize }) {
       const isGrouped = accountType === ACCOUNT_TYPE.MT5;

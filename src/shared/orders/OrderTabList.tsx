@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { ORDER_TABS } from '@/core/trading/constants';
+
+import { ClosedItem } from './ClosedOrderList';
+import { useClosedOrders } from './closedOrders';
+import { FundItem, useFundFlow } from './FundFlowList';
+import { OrderList } from './OrderList';
+import type { OrderSheets } from './orderSheets';
+import { OrderTabs } from './OrderTabs';
+import { PeddingItem } from './PeddingItem';
+import { CloseAllRow } from './PositionList';
+import { PositonItem } from './PositonItem';
+import type { OrderTabsView } from './useOrderTabs';
+import { useStoredOrders } from './useStoredOrders';
+
+interface OrderTabListProps {
+  view: OrderTabsView;
+  sheets: OrderSheets;
+  tradeAllowed: boolean;
+  /** Stands above the tabs, and scrolls away with them. Without it the tabs stay where they are. */
+  form?: ReactNode;
+}
+
+/** The order lists of an account, one at a time under their tabs. */
+export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListProps) {
+  const { pageSource, tab, loads, show } = view;
+  const positions = useStoredOrders('positions', pageSource, view.positions);
+  const pending = useStoredOrders('pending', pageSource, view.pending);
+  const closed = useClosedOrders({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
+  const funds = useFundFlow({ loads, isWanted: loads > 0 && tab === ORDER_TABS.FUNDS });
+
+  const card = { pageSource, sheets, tradeAllowed };
+  const tabs = (
+    <View className={form ? 'pb-3' : 'bg-background-50 px-3 pb-3'}>
+      <OrderTabs pageSource={pageSource} activeTabId={tab} onTabChange={show} />
+      {tab === ORDER_TABS.POSITIONS && <CloseAllRow {...card} />}
+    </View>
+  );
+  const frame = form
+    ? {
+        header: (
+          <>
+            {form}
+            {tabs}
+          </>
+        ),
+        endThreshold: 0.1,
+        hasFields: true,
+      }
+    : { endThreshold: 0.5 };
+
+  // One list for all, or the form would begin anew with each tab.
+  function list() {
+    switch (tab) {
+      case ORDER_TABS.POSITIONS:
+        return (
+          <OrderList
+            {...frame}
+            list={positions}
+            renderItem={(item) => <PositonItem item={item} {...card} />}
+          />
+        );
+      case ORDER_TABS.PENDING:
+        return (
+          <OrderList
+            {...frame}
+            list={pending}
+            renderItem={(item) => <PeddingItem item={item} {...card} />}
+          />
+        );
+      case ORDER_TABS.CLOSED:
+        return (
+          <OrderList
+            {...frame}
+            list={closed}
+            renderItem={(row) => <ClosedItem row={row} {...card} />}
+          />
+        );
+      case ORDER_TABS.FUNDS:
+        return (
+          <OrderList
+            {...frame}
+            list={funds}
+            renderItem={(record) => <FundItem {...{ record, sheets }} />}
+          />
+        );
+    }
+  }
+  return (
+    <>
+      {!form && tabs}
+      {list()}
+    </>
+  );
+}
