@@ -1,10 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { createRef, useImperativeHandle } from 'react';
 
-import { useSheetStack } from '@/components/sheets/sheetStack';
-import { TestRoot } from '@/components/TestRoot';
 import { getExchangeMyAccount, getOptMyAccount } from '@/core/api/accountApi';
 import { updateBaseURL } from '@/core/http/client';
 import { setToastTarget } from '@/core/toast';
@@ -15,8 +10,8 @@ import { fetchDefaultAccount, selectAccountName } from '@/store/slice/AccountSli
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
-import type { AccountSheet, AccountSheets } from './accountSheets';
-import { AccountSheetsHost } from './AccountSheetsHost';
+import type { AccountSheet } from './accountSheets';
+import { sheets, TestSheets } from './TestSheets';
 
 const LIVE = 101;
 const DEMO = 102;
@@ -27,14 +22,6 @@ const GOOD = 'Abcdef1!';
 let sandbox: Sandbox;
 const tell = jest.fn();
 setToastTarget({ add: ({ message }) => tell(message), remove() {} });
-
-const Stack = createNativeStackNavigator();
-const sheets = createRef<AccountSheets>();
-function Screen() {
-  const stack = useSheetStack<AccountSheet>();
-  useImperativeHandle(sheets, () => stack);
-  return <AccountSheetsHost stack={stack} />;
-}
 
 const trader = () => sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
 const stored = (server: number) =>
@@ -66,14 +53,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 beforeEach(async () => {
   sandbox.faults.clear();
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="home" component={Screen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  render(<TestSheets />);
   await open({ kind: 'list' });
   await screen.findByText(`ID - ${LOGIN + 1}`);
 });
