@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -6,7 +5,8 @@ import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { useSheetStack } from '@/components/sheets/sheetStack';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import { ORDER_TABS, PAGE_SOURCE, type OrderTab } from '@/core/trading/constants';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { ORDER_TABS, PAGE_SOURCE } from '@/core/trading/constants';
 import { AccountBar } from '@/shared/accounts/AccountBar';
 import { ClosedOrderList } from '@/shared/orders/ClosedOrderList';
 import { FundFlowList } from '@/shared/orders/FundFlowList';
@@ -14,52 +14,38 @@ import { NetWorth } from '@/shared/orders/NetWorth';
 import type { OrderSheet } from '@/shared/orders/orderSheets';
 import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
 import { PendingOrderList, PositionList } from '@/shared/orders/PositionList';
-import { useTradingView } from '@/shared/trading/useTradingView';
+import { useOrderTabs } from '@/shared/orders/useOrderTabs';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectOrderNumberBySource,
   selectPeddingOrderNumberBySource,
 } from '@/store/slice/OrderSlice';
 
-import { useOrderTab } from './useOrderTab';
-
 const SOURCE = PAGE_SOURCE.ACCOUNTS;
 const TABS = Object.values(ORDER_TABS);
 
 export default function OrdersScreen() {
   const { t } = useTranslation('order', { keyPrefix: 'tabs' });
-  const { tab, setTab } = useOrderTab();
+  const { params } = useAppRoute('orders');
+  const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
+  const { tab, loads, positions, pending, show } = useOrderTabs(SOURCE, {
+    asked: params,
+    onRefresh: fetchCountryBusinessPermission,
+  });
+  const counts: Partial<Record<(typeof TABS)[number], number>> = {
+    positions: useAppSelector(selectOrderNumberBySource(SOURCE)),
+    pending: useAppSelector(selectPeddingOrderNumberBySource(SOURCE)),
+  };
+
   const stack = useSheetStack<OrderSheet>();
   // Cards must not be drawn again for each sheet that comes or goes.
   const { open, close, closeAll } = stack;
-  const sheets = { open, close, closeAll };
-  const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
-  const counts = {
-    positions: useAppSelector(selectOrderNumberBySource(SOURCE)),
-    pending: useAppSelector(selectPeddingOrderNumberBySource(SOURCE)),
-    closed: undefined,
-    funds: undefined,
+  const parts = {
+    pageSource: SOURCE,
+    header: <NetWorth pageSource={SOURCE} />,
+    sheets: { open, close, closeAll },
   };
 
-  /** How often the lists that nothing keeps up to date were wanted afresh. */
-  const [loads, setLoads] = useState(0);
-  const reload = () => setLoads((count) => count + 1);
-  const { positions, pending, loadTab } = useTradingView(SOURCE, {
-    tab,
-    onRefresh() {
-      reload();
-      void fetchCountryBusinessPermission();
-    },
-  });
-
-  function show(next: OrderTab): void {
-    // The lists load by themselves when they come; this one is there already.
-    if (next === tab) loadTab();
-    reload();
-    setTab(next);
-  }
-
-  const parts = { pageSource: SOURCE, header: <NetWorth pageSource={SOURCE} />, sheets };
   return (
     <View className="flex-1 bg-background-50">
       <AccountBar />
@@ -81,6 +67,7 @@ export default function OrdersScreen() {
       {tab === ORDER_TABS.PENDING && (
         <PendingOrderList pages={pending} tradeAllowed={tradeAllowed} {...parts} />
       )}
+      {/* The first focus wants them loaded, so they wait for it. */}
       {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList loads={loads} {...parts} />}
       {loads > 0 && tab === ORDER_TABS.FUNDS && <FundFlowList loads={loads} {...parts} />}
       <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />

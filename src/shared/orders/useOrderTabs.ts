@@ -6,13 +6,24 @@ import { useTradingView } from '@/shared/trading/useTradingView';
 interface OrderTabsOptions {
   /** The symbol that the screen is about. */
   symbol?: string;
+  /** The route's parameters. Whenever they are given anew, their tab comes to the front. */
+  asked?: { activeTab?: OrderTab };
   /** Loads what else the screen shows and may be out of date by now. */
   onRefresh?: () => void;
 }
 
 /** Makes a screen a trading view with the order lists of the account, one of them in front. */
-export function useOrderTabs(pageSource: PageSource, { symbol, onRefresh }: OrderTabsOptions) {
+export function useOrderTabs(
+  pageSource: PageSource,
+  { symbol, asked, onRefresh }: OrderTabsOptions = {},
+) {
   const [tab, setTab] = useState<OrderTab>(ORDER_TABS.POSITIONS);
+  const [answered, setAnswered] = useState<typeof asked>();
+  // While drawing, since the coming focus loads what belongs to the tab.
+  if (asked !== answered) {
+    setAnswered(asked);
+    setTab(asked?.activeTab ?? ORDER_TABS.POSITIONS);
+  }
   /** How often the lists that nothing keeps up to date were wanted afresh. */
   const [loads, setLoads] = useState(0);
   const reload = () => setLoads((count) => count + 1);
