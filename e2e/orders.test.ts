@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+
+import type { Sandbox } from '../sandbox/server';
+
+import { expect, tab, test } from './app';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const showTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
+
+/** Closes the result sheet once it says this. The question before it may still be leaving. */
+async function putAway(page: Page, result: string): Promise<void> {
+  const sheet = page.getByRole('dialog').filter({ hasText: result });
+  await sheet.getByRole('button', { name: 'Confirm', disabled: false }).click();
+  await expect(sheet).toBeHidden();
+}
+
+/** The trader's account, in a market where nothing moves by itself. */
+function quietAccount({ book, market, broker }: Sandbox) {
+  market.hold();
+  market.setPrice('EURUSD', 1.1);
+  const member = broker.members.find(({ email }) => email === 'trader@demo.example');
+  const [account] = member ? book.accountsOf(member) : [];
+  if (!account) throw new Error('The trader has no account');
+  return account;
+}
+
+test('a position follows the quotes, closes once, and is found under the closed ones', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, book } = sandbox;
+  const account = quietAccount(sandbox);
+  const before = book.balanceOf(account);
+  const money = (amount: number) =>
+    amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+  const ticket = market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots: 0.37 });
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+
+  // Bought at the ask of 1.10012.
+  await expect(page.getByText('-4.44 USD')).toBeVisible();
+  market.setPrice('EURUSD', 1.10135);
+  await expect(page.getByText('45.51 USD')).toBeVisible();
+  await expect(page.getByText('Floating P&L: 45.51')).toBeVisible();
+  await expect(page.getByText(`$ ${money(before + 45.51)}`)).toBeVisible();
+
+  await button(page, 'Close').dblclick();
+  await button(page, 'Confirm').dblclick();
+  await expect(page.getByText('Buy EURUSD 0.37 Lots')).toBeVisible();
+  await putAway(page, 'Close Price 1.10135');
+  await expect(page.getByRole('tab', { name: 'Open 0' })).toBeVisible();
+  await expect(page.getByText(`Balance: ${money(before + 45.51)}`)).toBeVisible();
+  expect(book.deals().filter(({ position }) => position === ticket)).toHaveLength(1);
+
+  await showTab(page, /^Closed/);
+  await expect(page.getByText('45.51 USD')).toBeVisible();
+  await expect(page.getByText(String(ticket))).toBeVisible();
+  await expect(page.getByText('Total P&L: 45.51')).toBeVisible();
+});
+
+test('a deleted pending order is told of, and gone', async ({ page, sandbox, startAs }) => {
+  const account = quietAccount(sandbox);
+  const order = { symbol: 'EURUSD', cmd: 2, lots: 0.5, price: 1.05 };
+  const [kept, deleted] = [1, 2].map(() => sandbox.market.placePending(account, order));
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+  await showTab(page, /^Pending 2/);
+  await button(page, 'Delete').first().click();
+  await button(page, 'Confirm').dblclick();
+  await expect(page.getByText('Buy Limit 0.5 Lots EURUSD at 1.05')).toBeVisible();
+  await expect(page.getByText(`#${deleted}`)).toHaveCount(0);
+  await expect(page.getByText(`#${kept}`)).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Pending 1' })).toBeVisible();
+});
+
+test('each order that comes to nothing says why, and is not sent again', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, gateway, faults } = sandbox;
+  const account = quietAccount(sandbox);
+  market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots: 0.1 });
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+
+  const restriction = '/api/rrohibited/checkRestrictionStatus';
+  const data = { is_banned: true, type_name: 'Trading paused', remark: 'Please call us' };
+  faults.set(restriction, { reply: { code: 200, data }, times: 1 });
+  await button(page, 'Close').click();
+  await expect(page.getByText('Please call us')).toBeVisible();
+  await button(page, 'Got it').click();
+
+  /** One press a second counts. */
+  const askToClose = () =>
+    expect(async () => {
+      await button(page, 'Close').click({ timeout: 500 });
+      const question = page.getByText('Confirm to close the current order');
+      await expect(question).toBeVisible({ timeout: 500 });
+    }).toPass();
+  async function expectOutcome(text: string): Promise<void> {
+    await askToClose();
+    await button(page, 'Confirm').click();
+    await putAway(page, text);
+    expect(market.positionsOf(account)).toHaveLength(1);
+  }
+  market.refuse('Off quotes');
+  await expectOutcome('Off quotes');
+  market.staySilent();
+  await expectOutcome('No answer yet');
+
+  await askToClose();
+  gateway.drop();
+  await button(page, 'Confirm').click();
+  await putAway(page, 'Close Failed');
+  await expect(button(page, 'Close')).toBeVisible();
+  expect(market.positionsOf(account)).toHaveLength(1);
+});
