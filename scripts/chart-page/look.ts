@@ -4,13 +4,34 @@ import { Colors } from '../../src/components/theme/colors';
 
 const FONT = 'system-ui, sans-serif';
 
+const TEXT_SIZE = 10;
+const LABEL_PADDING = 12;
+
+/** The room for prices beside the chart. One that grows and shrinks with them would draw all anew. */
+function axisWidth(highest: number, digits: number): number {
+  const context = document.createElement('canvas').getContext('2d');
+  if (!context) return 64;
+  context.font = `${TEXT_SIZE}px ${FONT}`;
+  const longest = `-${highest.toLocaleString('en', { minimumFractionDigits: digits, maximumFractionDigits: digits })}`;
+  return Math.ceil(context.measureText(longest).width) + LABEL_PADDING;
+}
+
+interface Look {
+  isDark: boolean;
+  highest: number;
+  digits: number;
+}
+
 /** The chart in the colours of the app. */
-export function stylesOf(isDark: boolean): { page: string; chart: DeepPartial<Styles> } {
+export function stylesOf({ isDark, highest, digits }: Look): {
+  page: string;
+  chart: DeepPartial<Styles>;
+} {
   const colors = Colors[isDark ? 'dark' : 'light'];
   const [up, down, none] = [colors.success600, colors.error600, colors.text500];
   const bars = { upColor: up, downColor: down, noChangeColor: none };
   const line = { color: colors.border50, size: 1, style: 'solid' as const };
-  const text = { color: colors.text500, size: 10, family: FONT };
+  const text = { color: colors.text500, size: TEXT_SIZE, family: FONT };
   const mark = { ...text, textFamily: FONT };
   const axis = {
     axisLine: { color: colors.border100 },
@@ -39,7 +60,7 @@ export function stylesOf(isDark: boolean): { page: string; chart: DeepPartial<St
         priceMark: {
           high: mark,
           low: mark,
-          last: { ...bars, text: { family: FONT, size: 10 } },
+          last: { ...bars, text: { family: FONT, size: TEXT_SIZE } },
         },
         tooltip: { showRule: 'follow_cross', title: { show: false }, legend },
       },
@@ -47,10 +68,11 @@ export function stylesOf(isDark: boolean): { page: string; chart: DeepPartial<St
         ohlc: bars,
         bars: [bars],
         lastValueMark: { show: false },
-        tooltip: { title: legend, legend },
+        // The legends behind it name the parameters too.
+        tooltip: { title: { ...legend, showParams: false }, legend },
       },
       xAxis: axis,
-      yAxis: axis,
+      yAxis: { ...axis, size: axisWidth(highest, digits) },
       separator: { color: colors.border100 },
       crosshair: { horizontal: crosshair, vertical: crosshair },
     },

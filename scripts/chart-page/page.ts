@@ -1,4 +1,10 @@
-import { init, type Chart, type DataLoaderGetBarsParams, type Period } from 'klinecharts';
+import {
+  init,
+  type Chart,
+  type DataLoaderGetBarsParams,
+  type IndicatorCreate,
+  type Period,
+} from 'klinecharts';
 
 import type {
   Candle,
@@ -10,6 +16,7 @@ import type { MarketQuote } from '../../src/core/trading/types';
 
 import { digitsOf, inOrder, withQuote } from './candles';
 import { stylesOf } from './look';
+import { newestOnly } from './newestOnly';
 
 declare global {
   interface Window {
@@ -19,9 +26,12 @@ declare global {
 
 /** How long the app may take to send older candles before a later scroll asks again. */
 const PATIENCE = 10_000;
+/** Quotes come faster than eyes can follow, and each drawing costs the same. */
+const DRAWING_INTERVAL = 100;
 const RIGHT_MARGIN = 24;
 const CANDLE_PANE = 'candle_pane';
 const SUB_PANE = 'sub_pane';
+const SUB_PANE_HEIGHT = 76;
 
 const tell = (message: ChartPageMessage): void =>
   window.ReactNativeWebView?.postMessage(JSON.stringify(message));
@@ -83,6 +93,8 @@ function createChart(): Chart | null {
     decimalFold: { format: String },
   });
   created?.setOffsetRightDistance(RIGHT_MARGIN);
+  // The candles keep clear of the legends.
+  created?.overrideYAxis({ paneId: CANDLE_PANE, gap: { top: 0.25, bottom: 0.1 } });
   created?.setDataLoader({
     getBars,
     subscribeBar: ({ callback }) => (update = callback as typeof update),
@@ -91,14 +103,22 @@ function createChart(): Chart | null {
   return created;
 }
 
+function showIndicator(indicator: IndicatorCreate, isStacked?: boolean): void {
+  const id = chart?.createIndicator(indicator, isStacked);
+  const [created] = id ? (chart?.getIndicators({ id }) ?? []) : [];
+  if (created)
+    chart?.overrideIndicator({ ...indicator, id: created.id, calc: newestOnly(created.calc) });
+}
+
 const showMain = (name: string) =>
-  chart?.createIndicator({ name, id: `main ${name}`, paneId: CANDLE_PANE }, true);
+  showIndicator({ name, id: `main ${name}`, paneId: CANDLE_PANE }, true);
 
 function showSub(name: string): void {
   chart?.removeIndicator({ paneId: SUB_PANE });
   // Differences of prices are too small for fewer decimals than the prices have.
   const precision = name === 'MACD' ? chart?.getSymbol()?.pricePrecision : undefined;
-  chart?.createIndicator({ name, paneId: SUB_PANE, ...(precision && { precision }) });
+  showIndicator({ name, paneId: SUB_PANE, ...(precision && { precision }) });
+  chart?.setPaneOptions({ id: SUB_PANE, height: SUB_PANE_HEIGHT });
 }
 
 /** Draws other candles, and tells once they can be seen. */
@@ -136,7 +156,8 @@ function start({ data, indicator, smallIndicator, digits, isDark, ...of }: Kline
   minutes = of.periodMinutes;
   if (chart) chart.removeIndicator();
   else chart = createChart();
-  const styles = stylesOf(isDark);
+  const highest = Math.max(...data.map(({ high }) => high));
+  const styles = stylesOf({ isDark, highest, digits });
   document.body.style.background = styles.page;
   chart?.setStyles(styles.chart);
   draw(data, digits);
@@ -192,13 +213,12 @@ const page: ChartPage = {
       candles[candles.length - 1] = next;
     }
     if (isUpdateDue) return;
-    // Quotes come faster than a screen can show them, and each drawing costs the same.
     isUpdateDue = true;
-    requestAnimationFrame(() => {
+    setTimeout(() => {
       isUpdateDue = false;
       const latest = candles.at(-1);
       if (latest) update?.({ ...latest });
-    });
+    }, DRAWING_INTERVAL);
   },
   loadMoreData(older, hasMore) {
     if (giveOlder) answerOlder(older, hasMore);
@@ -207,7 +227,7 @@ const page: ChartPage = {
   deleteMainIndicator(name) {
     chart?.removeIndicator({ paneId: CANDLE_PANE, name });
   },
-  switchIndicator: (name) => void showMain(name),
+  switchIndicator: showMain,
   switchSmallIndicator: showSub,
   resizeChart: () => chart?.resize(),
 };

@@ -7,7 +7,7 @@ import { comingSoon, screen, type Screen } from './screen';
 export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   homeTabs: MainTabNavigator,
   IBAppMain: comingSoon,
-  kline: comingSoon,
+  kline: screen(() => import('@/features/trading/quote/KLineScreen')),
   trade: comingSoon,
   report: comingSoon,
   followTradePage: comingSoon,

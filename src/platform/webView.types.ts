@@ -35,6 +35,7 @@ export interface WebViewProps {
   phoneProps?: Pick<
     NativeWebViewProps,
     | 'userAgent'
+    | 'onContentProcessDidTerminate'
     | 'onLoadProgress'
     | 'onNavigationStateChange'
     | 'onRenderProcessGone'

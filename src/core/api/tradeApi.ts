@@ -53,7 +53,7 @@ export const getTradeTypeApi = (params: Partial<AccountQuery>) =>
 export const getTradeSymbolNoLoginApi = (params: SymbolQuery) =>
   post<SymbolPage | null>('/api/symbol/index', params);
 
-export const getTradeAccountSymbolApi = (params: SymbolQuery) =>
+export const getTradeAccountSymbolApi = (params: SymbolQuery & { pageSize?: number }) =>
   post<SymbolPage | null>('/api/trade/symbol', params);
 
 /** `symbol` holds the symbols joined by commas. */

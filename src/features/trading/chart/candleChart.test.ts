@@ -50,7 +50,7 @@ function setUp() {
     serverOffset: () => 0,
     look: () => ({ digits: 5, isDark: false }),
     onPeriod: (minutes) => void events.push(`period ${minutes}`),
-    onFirstLoad: () => {},
+    onPhase: () => {},
   };
   const chart = createCandleChart(services, { minutes: 1, hasSubChart: true });
   const last = () => requests[requests.length - 1]!;

@@ -1,10 +1,12 @@
-import type {
-  Candle,
-  ChartPage,
-  ChartPageMessage,
-  KlineInitPayload,
-  MainIndicator,
-  SubIndicator,
+import {
+  MAIN_INDICATORS,
+  SUB_INDICATORS,
+  type Candle,
+  type ChartPage,
+  type ChartPageMessage,
+  type KlineInitPayload,
+  type MainIndicator,
+  type SubIndicator,
 } from '@/core/trading/chartPage';
 import type { KlineQuoteSync, MarketQuote } from '@/core/trading/types';
 
@@ -34,9 +36,11 @@ export interface CandleChartServices {
   look: () => Pick<KlineInitPayload, 'digits' | 'isDark'>;
   /** The period that is chosen; after a failure again that of the candles shown. */
   onPeriod: (minutes: number) => void;
-  /** Whether the chart waits for its first candles. */
-  onFirstLoad: (isLoading: boolean) => void;
+  onPhase: (phase: ChartPhase) => void;
 }
+
+/** Whether the chart waits for its first candles, has candles, or could not get any. */
+export type ChartPhase = 'loading' | 'ready' | 'failed';
 
 interface CandleChartOptions {
   minutes: number;
@@ -91,8 +95,8 @@ export function createCandleChart(
   /** Whether a quote has come since the load began. */
   let hasFreshQuote = false;
   let timers: ReturnType<typeof setTimeout>[] = [];
-  let main: MainIndicator = 'MA';
-  let sub: SubIndicator = 'VOL';
+  let main: MainIndicator = MAIN_INDICATORS[0];
+  let sub: SubIndicator = SUB_INDICATORS[0];
 
   const older = createOlderCandles({
     load: (end) => services.load(shown?.minutes ?? minutes, end),
@@ -165,7 +169,7 @@ export function createCandleChart(
     older.reset();
     isLoading = true;
     hasFreshQuote = false;
-    if (!shown) services.onFirstLoad(true);
+    if (!shown) services.onPhase('loading');
     if (reason) {
       syncId = services.startSync(reason, wanted);
       timers.push(
@@ -180,7 +184,7 @@ export function createCandleChart(
     const candles = await services.load(wanted, 0).catch(() => []);
     if (own !== generation) return;
     isLoading = false;
-    services.onFirstLoad(false);
+    services.onPhase(shown || candles.length > 0 ? 'ready' : 'failed');
     if (candles.length === 0) {
       endSync(services.cancelSync);
       if (shown && shown.minutes !== minutes) {

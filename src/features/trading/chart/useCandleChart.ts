@@ -14,7 +14,7 @@ import { selectAccountServerOffsetSeconds, selectDefaultAccount } from '@/store/
 import { selectCurrentScreen } from '@/store/slice/MarketDataSlice';
 import { quoteFeed } from '@/store/trading/quoteFeed';
 
-import { createCandleChart } from './candleChart';
+import { createCandleChart, type ChartPhase } from './candleChart';
 import { CANDLES_PER_REQUEST } from './olderCandles';
 import { createQuoteSync } from './quoteSync';
 
@@ -55,7 +55,8 @@ export function useCandleChart(options: CandleChartOptions) {
   const isDark = useColorMode().colorMode === 'dark';
   const latestRef = useLatest({ ...options, isDark });
   const view = useRef<WebViewHandle>(null);
-  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const [phase, setPhase] = useState<ChartPhase>('loading');
+  const [restarts, setRestarts] = useState(0);
 
   // eslint-disable-next-line react-hooks/refs -- read when something happens, not while rendering
   const [chart] = useState(() =>
@@ -67,7 +68,7 @@ export function useCandleChart(options: CandleChartOptions) {
         serverOffset: () => selectAccountServerOffsetSeconds(store.getState()),
         look: () => ({ digits: latestRef.current.digits, isDark: latestRef.current.isDark }),
         onPeriod: (minutes) => latestRef.current.onPeriod(minutes),
-        onFirstLoad: setIsFirstLoad,
+        onPhase: setPhase,
       },
       options,
     ),
@@ -97,14 +98,22 @@ export function useCandleChart(options: CandleChartOptions) {
     return () => void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
   }, []);
 
+  // Phones end the page of an app in the background to save memory, and leave it white.
+  const restart = () => {
+    chart.pageLost();
+    setRestarts((count) => count + 1);
+  };
   return {
     chart,
-    isFirstLoad,
+    phase,
+    /** The key of the web view. */
+    pageKey: restarts,
     webView: {
       ref: view,
       onLoadStart: chart.pageLost,
       onLoadEnd: chart.pageLoaded,
       onMessage: chart.hear,
+      phoneProps: { onContentProcessDidTerminate: restart, onRenderProcessGone: restart },
     },
   };
 }

@@ -1,0 +1,50 @@
+import { useTranslation } from 'react-i18next';
+import { Image, Text, View } from 'react-native';
+
+import logoDark from '@/assets/images/tabBar/logo-dark.png';
+import logoLight from '@/assets/images/tabBar/logo-light.png';
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { useColorMode } from '@/components/theme/ColorMode';
+import { Spinner } from '@/components/ui/Spinner';
+import { WebView } from '@/platform/WebView';
+import { useAppSelector } from '@/store/hooks';
+
+import type { useCandleChart } from './useCandleChart';
+
+function ChartLoading() {
+  const { t } = useTranslation();
+  return (
+    <View className="absolute inset-0 items-center justify-center gap-2 bg-background-0">
+      <Spinner size={36} />
+      <Text className="text-sm text-text-600">{t('loading')}</Text>
+    </View>
+  );
+}
+
+function Watermark() {
+  const isDark = useColorMode().colorMode === 'dark';
+  return (
+    <View aria-hidden pointerEvents="none" className="absolute start-3 bottom-[100px] opacity-15">
+      <Image source={isDark ? logoDark : logoLight} style={{ width: 93, height: 27 }} />
+    </View>
+  );
+}
+
+/** The page that draws the candles, and what stands over it while there are none. */
+export function ChartFrame({ chart, phase, pageKey, webView }: ReturnType<typeof useCandleChart>) {
+  const uri = useAppSelector(({ htmlAsset }) => htmlAsset.htmlUri);
+  const claim = () => true;
+  return (
+    // Moves on the chart do not scroll what lies around it.
+    <View className="flex-1" onStartShouldSetResponder={claim} onMoveShouldSetResponder={claim}>
+      {uri && <WebView key={pageKey} source={{ uri }} scrollEnabled={false} {...webView} />}
+      {uri && phase === 'ready' && <Watermark />}
+      {(!uri || phase === 'loading') && <ChartLoading />}
+      {uri && phase === 'failed' && (
+        <View className="absolute inset-0 bg-background-0">
+          <LoadFailedView onRetry={() => chart.reload()} />
+        </View>
+      )}
+    </View>
+  );
+}

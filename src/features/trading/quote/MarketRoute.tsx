@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { SymbolInfo } from '@/core/trading/types';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { useAppSelector } from '@/store/hooks';
+import { selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
+
+import { KLineChartView } from '../chart/KLineChartView';
+import { DEFAULT_PERIOD, KLINE_PERIODS } from '../chart/periods';
+
+import { BaseInfo, LandscapeInfo } from './BaseInfo';
+import { QuickTrade } from './QuickTrade';
+import { SellBuyBiLi } from './SellBuyBiLi';
+import { TradeGuide } from './TradeGuide';
+import type { FirstTradeGuide } from './useFirstTradeGuide';
+
+interface MarketRouteProps {
+  /** Another symbol needs another view: give it a key. */
+  currentSymbol: string;
+  info: SymbolInfo | undefined;
+  description: string | undefined;
+  digits: number;
+  /** The period to begin with. */
+  minutes: number | undefined;
+  tradeAllowed: boolean;
+  isLandscape: boolean;
+  onFullScreen: () => void;
+  guide: FirstTradeGuide;
+}
+
+/** A symbol's live price, its chart, and the buttons to trade it. */
+export function MarketRoute(props: MarketRouteProps) {
+  const { currentSymbol, info, digits, tradeAllowed, isLandscape, onFullScreen, guide } = props;
+  const tradeEnabled = useAppSelector(selectTradeEnabled);
+  const [minutes, setMinutes] = useState<number>(
+    () => KLINE_PERIODS.find(({ value }) => value === props.minutes)?.value ?? DEFAULT_PERIOD,
+  );
+  const symbol = { symbol: currentSymbol, digits, info };
+  return (
+    <KeyboardAwareScrollView
+      contentContainerStyle={{ flexGrow: 1 }}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {isLandscape ? (
+        <LandscapeInfo {...symbol} onLeave={onFullScreen} />
+      ) : (
+        <BaseInfo {...symbol} description={props.description} />
+      )}
+      <View className={isLandscape ? 'flex-1' : 'min-h-80 flex-1'}>
+        <KLineChartView
+          {...{ currentSymbol, digits, minutes, isLandscape, onFullScreen }}
+          onPeriod={setMinutes}
+        />
+        {!isLandscape && (
+          <View pointerEvents="box-none" className="absolute inset-x-0 top-7 bottom-0">
+            <TradeGuide guide={guide} step={2} />
+          </View>
+        )}
+      </View>
+      {!isLandscape && (
+        <>
+          <SellBuyBiLi />
+          {tradeEnabled && <QuickTrade {...{ currentSymbol, info, tradeAllowed }} />}
+        </>
+      )}
+    </KeyboardAwareScrollView>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { SubtractPlus } from '@/components/forms/DecimalStepper';
+import { TRADE_MODE } from '@/core/trading/constants';
+import { lotDigits } from '@/core/trading/lots';
+import type { SymbolInfo } from '@/core/trading/types';
+import { useMarketTime } from '@/core/trading/useMarketTime';
+import { LotsText } from '@/shared/orders/UnitBox';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectAccountLoginId,
+  selectAccountServerOffsetSeconds,
+  selectTradeMode,
+} from '@/store/slice/AccountSlice';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+
+import { MarketTimeBottomSheet } from './MarketTimeBottomSheet';
+import { SellBuyBtn } from './SellBuyBtn';
+
+interface QuickTradeProps {
+  currentSymbol: string;
+  info: SymbolInfo | undefined;
+  tradeAllowed: boolean;
+}
+
+/** The strip under the chart that trades, or tells when trading begins again. */
+export function QuickTrade({ currentSymbol, info, tradeAllowed }: QuickTradeProps) {
+  const { t } = useTranslation('trade');
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0;
+  const isQuick = useAppSelector(selectTradeMode) === TRADE_MODE.QUICK;
+  const offset = useAppSelector(selectAccountServerOffsetSeconds);
+  const { isMarketClosed, countdown, marketOpenTime } = useMarketTime(info?.sessions_quote, offset);
+
+  const least = info?.min_volume;
+  const [entered, setEntered] = useState<{ lots: number | ''; least: typeof least }>();
+  const lots = entered && entered.least === least ? entered.lots : Number(least) || '';
+
+  if (isMarketClosed)
+    return <MarketTimeBottomSheet {...{ isMarketClosed, countdown, marketOpenTime }} />;
+  return (
+    <View className="gap-2 border-t border-border-100 px-3 py-2">
+      {isLoggedIn && hasAccount && isQuick && info && (
+        <View className="flex-row items-center gap-2">
+          <SubtractPlus
+            value={lots}
+            step={info.step_volume}
+            min={info.min_volume}
+            max={info.max_volume}
+            digits={lotDigits(info.step_volume)}
+            onChange={(next) => setEntered({ lots: next, least })}
+            aria-label={t('lots')}
+            className="flex-1"
+          />
+          <LotsText />
+        </View>
+      )}
+      <SellBuyBtn {...{ currentSymbol, lots, tradeAllowed }} digits={info?.digits} />
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { useLoaded } from '@/components/lists/useLoaded';
+import { getTradeAccountSymbolApi } from '@/core/api/tradeApi';
+import { store } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import {
+  fetchSymbolInfo,
+  selectAccountLoginId,
+  selectAccountServerName,
+  selectSymbolInfoBySymbol,
+} from '@/store/slice/AccountSlice';
+
+/** The account's first favourite, or else the first of all its symbols. */
+async function findSymbol(loginid: number, exchange_name: string) {
+  let failure: unknown;
+  for (const type of ['favorites', '']) {
+    try {
+      const query = { loginid: String(loginid), exchange_name, type, keyword: '' };
+      const { data } = await getTradeAccountSymbolApi({ ...query, page: 1, pageSize: 1 });
+      const symbol = data?.list?.[0]?.symbol;
+      if (symbol) return { data: symbol };
+    } catch (reason) {
+      failure = reason;
+    }
+  }
+  if (failure) throw failure;
+  return { data: undefined };
+}
+
+async function loadSpecification(symbol: string) {
+  await store.dispatch(fetchSymbolInfo({ symbol })).unwrap();
+  return { data: undefined };
+}
+
+/** The symbol that a screen is about, with its specification: the named one, or one of the account's. */
+export function useTradedSymbol(named: string | undefined) {
+  const loginid = useAppSelector(selectAccountLoginId);
+  const server = useAppSelector(selectAccountServerName);
+  const search = useLoaded(!named && loginid && server ? [loginid, server] : null, ([id, name]) =>
+    findSymbol(id, name),
+  );
+  const symbol = named || search.data;
+
+  const info = useAppSelector(selectSymbolInfoBySymbol(symbol ?? ''));
+  const specification = useLoaded(symbol && !info ? [symbol, loginid, server] : null, ([name]) =>
+    loadSpecification(name),
+  );
+
+  const isUnderWay = [search, specification].some(({ status }) => status === 'loading');
+  return {
+    symbol,
+    info,
+    isLoading: isUnderWay,
+    /** Asks again for what is missing, and whether the account still begins with this symbol. */
+    refresh(): void {
+      if (isUnderWay) return;
+      if (!named) search.reload();
+      if (symbol && !info) specification.reload();
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { BackButton } from '@/components/page/BackButton';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import type { PageSource } from '@/core/trading/constants';
+import { formatAmount } from '@/core/trading/format';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectAccountBalance,
+  selectAccountCurrency,
+  selectAccountLoginId,
+  selectAccountReal,
+} from '@/store/slice/AccountSlice';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+
+import { PnlValue } from './liveFigures';
+
+/** The top of the trading screens: the way back, and the current account with its live profit. */
+export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
+  const { t } = useTranslation('trade', { keyPrefix: 'tradeHeader' });
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const loginid = useAppSelector(selectAccountLoginId);
+  const isLive = Number(useAppSelector(selectAccountReal)) === 1;
+  const balance = useAppSelector(selectAccountBalance);
+  const currency = useAppSelector(selectAccountCurrency);
+  const hasAccount = isLoggedIn && Number(loginid) !== 0;
+  return (
+    <View className="h-11 flex-row items-center bg-background-0 px-3">
+      <BackButton onPress={NavigationService.goBack} />
+      {hasAccount ? (
+        <View className="flex-1">
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+            className="max-w-[200px] text-sm font-bold text-text-950"
+          >
+            {`${isLive ? 'Live' : 'Demo'} | ${loginid}`}
+          </Text>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            maxFontSizeMultiplier={1}
+            className="text-[11px] text-text-600"
+          >
+            {t('balance')}
+            {`${formatAmount(balance, 2)} ${currency}  `}
+            {t('floatingPnl')}
+            <PnlValue pageSource={pageSource} showColor />
+            {` ${currency}`}
+          </Text>
+        </View>
+      ) : (
+        <Text
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+          // As wide at its end as the arrow is at its start.
+          className="flex-1 pe-11 text-center text-base font-semibold text-text-950"
+        >
+          {t('quoteDetails')}
+        </Text>
+      )}
+    </View>
+  );
+}
