@@ -16,6 +16,8 @@ export interface Member extends UserInfo {
   fundPassword?: string;
   /** What stands between their right password and the app. */
   gate?: 'newDevice' | 'temporaryPassword' | 'locked';
+  /** The others are left in peace, and so is whoever tests what they do. */
+  getsAds?: boolean;
   /** The Google identity that signs them in. */
   googleEmail?: string;
 }
@@ -71,6 +73,7 @@ const seedMembers = (): Member[] => [
   member(1004, 'traveller@demo.example', { nickname: 'Theo Traveller', gate: 'newDevice' }),
   member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),
   member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),
+  member(1007, 'reader@demo.example', { nickname: 'Rhea Reader', getsAds: true }),
 ];
 
 /** `log` tells whoever runs the sandbox, as a mail or a text message would tell the member. */

@@ -1,5 +1,4 @@
-import type * as api from '../../src/core/api/contentApi';
-import type * as publicApi from '../../src/core/api/publicApi';
+import type * as api from '../../src/core/api/publicApi';
 import { forAnyone, type Family } from '../reply';
 
 const USER_AGREEMENT = `
@@ -37,9 +36,7 @@ const DOCUMENTS: Record<string, string | undefined> = {
 };
 
 export const createContentHandlers: Family = () => ({
-  '/api/campaign/banner_list': forAnyone<typeof api.getBannerListApi>(() => []),
-  '/api/campaign/popupads_list': forAnyone<typeof api.getPopupAdsListApi>(() => []),
-  '/api/pub/get_agrement_article_info': forAnyone<typeof publicApi.getArticleContent>(
-    ({ body }) => ({ content: DOCUMENTS[body.type] ?? '' }),
-  ),
+  '/api/pub/get_agrement_article_info': forAnyone<typeof api.getArticleContent>(({ body }) => ({
+    content: DOCUMENTS[body.type] ?? '',
+  })),
 });

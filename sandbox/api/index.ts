@@ -2,6 +2,7 @@ import type { Family, Handler, Services } from '../reply';
 
 import { createAccountOpeningHandlers } from './accountOpening';
 import { createAccountHandlers } from './accounts';
+import { createCampaignHandlers } from './campaigns';
 import { createChartHandlers } from './charts';
 import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
@@ -43,6 +44,7 @@ const FAMILIES: Family[] = [
   createMovementHandlers,
   createChartHandlers,
   createContentHandlers,
+  createCampaignHandlers,
   createContentReviewHandlers,
   createUploadHandlers,
   createControlHandlers,

@@ -7,6 +7,21 @@ import { forMember, Refusal, type Call, type Family } from '../reply';
 
 const IDENTITY_STATUS = { none: 0, waiting: 1, refused: -1, done: 9 };
 
+const IDENTITY_STEPS = 3;
+/** Seconds after the first deposit. */
+const TIME_FOR_IDENTITY = 30 * 24 * 60 * 60;
+
+/** Brokers have an agreement to sign. */
+const agreementFor = ({ id, userType }: Member) =>
+  userType === 'agent'
+    ? {
+        has_ib_apply: true,
+        ib_type_text: 'IB Agreement',
+        ib_pdf_url: 'https://example.com/ib-agreement.pdf',
+        ib_agreement_uuid: `ib-${id}`,
+      }
+    : { has_ib_apply: false, ib_type_text: '', ib_pdf_url: '', ib_agreement_uuid: '' };
+
 const LOGIN_PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d).{6,32}$/;
 const FUND_PASSWORD = /^\d{6}$/;
 
@@ -59,11 +74,18 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
     '/api/member/safety_guarantee_tip_info': forMember<typeof accountApi.getSafetyGuaranteeTipInfo>(
       ({ member }) => {
         const accounts = book.accountsOf(member);
+        const status = identityOf(member);
+        const firstPayment = Math.floor((book.firstDeposit(member)?.decidedAt ?? 0) / 1000);
         return {
           has_real_mt_account: accounts.some(({ real }) => real),
           has_demo_mt_account: accounts.some(({ real }) => !real),
-          first_pay_time: Math.floor((book.firstDeposit(member)?.decidedAt ?? 0) / 1000),
-          kyc_status: String(identityOf(member)),
+          first_pay_time: firstPayment,
+          // A number for those who have not begun, a text for all others.
+          kyc_status: status && String(status),
+          kyc_expired_time: status === 0 && firstPayment ? firstPayment + TIME_FOR_IDENTITY : 0,
+          step_total: IDENTITY_STEPS,
+          step_now: status ? IDENTITY_STEPS : 0,
+          ...agreementFor(member),
           show_tip: false,
           tip_time: 0,
         };

@@ -75,6 +75,7 @@ export const createSecurityHandlers: Family = ({ broker, deviceSocket }) => {
     ),
     '/api/security/get_limitation_time_info': forMember<typeof api.getForbiddenTime>(() => ({
       remaining_time: 0,
+      risk_security_text: '',
     })),
     '/api/security/begin': forAnyone<typeof api.getSecurityPolicy>((call) => {
       const { body, headers } = call;

@@ -21,10 +21,27 @@ export const getArticleDetailApi = <Article>(params: { id: Id }) =>
 export const getCalendarApi = <Row>(params: PageQuery & { begin_day?: string; end_day?: string }) =>
   post<Page<Row>>('/api/article/get_calendar', params);
 
-export const getBannerListApi = <Banner>(params: { location: string }) =>
-  post<Banner[]>('/api/campaign/banner_list', params);
+export interface HomeBanner {
+  /** The picture's address. */
+  pic: string;
+  open_url?: string;
+}
 
-export const getPopupAdsListApi = <Ad>() => post<Ad[]>('/api/campaign/popupads_list');
+export const getBannerListApi = (params: { location: string }) =>
+  post<HomeBanner[] | null>('/api/campaign/banner_list', params);
+
+export interface PopupAd {
+  id: Id;
+  /** 2 is a picture alone, any other a page with a text. */
+  type: Id;
+  name?: string;
+  pic: string;
+  /** HTML whose entities were written twice. */
+  content?: string;
+  open_url?: string;
+}
+
+export const getPopupAdsListApi = () => post<PopupAd[] | null>('/api/campaign/popupads_list');
 
 export const getPopupAdsClickApi = (params: { popupads_id: Id; type: string }) =>
   post('/api/campaign/popupads_click', params);
