@@ -14,7 +14,7 @@ import {
   selectTicketPnl,
   selectTotalPnlValueBySource,
 } from '@/store/slice/MarketDataSlice';
-import { selectOrderListBySource } from '@/store/slice/OrderSlice';
+import { selectHasOrderList, selectOrderListBySource } from '@/store/slice/OrderSlice';
 import { useLiveSelector } from '@/store/useLiveSelector';
 
 // Each figure reads one value, so that a quote redraws it alone. All are texts that take their size,
@@ -116,11 +116,12 @@ interface PnlValueProps {
 /** The floating profit of all open positions of a trading view, with their charges. */
 export function PnlValue({ pageSource, showColor = false }: PnlValueProps) {
   const positions = useAppSelector(selectOrderListBySource(pageSource));
+  const isKnown = useAppSelector(selectHasOrderList(pageSource));
   const total = useLiveSelector(selectTotalPnlValueBySource(pageSource));
   const profit = calcFloatingProfit(positions, total);
   return (
     <Text className={showColor ? toneOfAmount(profit) : undefined} style={STILL}>
-      {formatAmount(profit, 2)}
+      {formatAmount(isKnown ? profit : undefined, 2)}
     </Text>
   );
 }

@@ -263,6 +263,9 @@ export const selectMessageData = (state: RootState) => state.order.messageData;
 export const selectSubSymbolList = (state: RootState) => state.order.subSymbolList;
 export const selectOrderListBySource = (source: PageSource) => (state: RootState) =>
   state.order.orderObj[source] ?? NO_ORDERS;
+/** Whether the positions of a trading view are known; an account without any has an empty list. */
+export const selectHasOrderList = (source: PageSource) => (state: RootState) =>
+  state.order.orderObj[source] !== undefined;
 export const selectPeddingOrderListBySource = (source: PageSource) => (state: RootState) =>
   state.order.peddingOrderObj[source] ?? NO_ORDERS;
 export const selectOrderNumberBySource = (source: PageSource) => (state: RootState) =>
