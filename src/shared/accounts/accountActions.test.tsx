@@ -41,7 +41,7 @@ async function confirm() {
 }
 const title = (name: string) => screen.queryByRole('heading', { name });
 const gone = (name: string) =>
-  waitFor(() => expect(title(name) === null).toBe(true), { timeout: 5000 });
+  waitFor(() => expect(title(name)).not.toBeOnTheScreen(), { timeout: 5000 });
 
 beforeAll(async () => {
   sandbox = await startSandbox();
@@ -150,5 +150,5 @@ test('a signal account stays, any other goes to the archive', async () => {
   await waitFor(() => expect(stored(LIVE).isArchived).toBe(true));
   expect(stored(DEMO).isArchived).toBe(false);
   await waitFor(() => expect(store.getState().account.defaultAccount?.loginid).toBe(LOGIN + 1));
-  await waitFor(() => expect(screen.queryByText(`ID - ${LOGIN}`)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(`ID - ${LOGIN}`)).not.toBeOnTheScreen());
 });

@@ -10,10 +10,18 @@ interface PickerSearchProps extends Pick<
   'value' | 'placeholder' | 'editable' | 'onBlur' | 'onSubmitEditing'
 > {
   onChangeText: (text: string) => void;
+  /** Hears of the button that empties the field; without it that counts as typing. */
+  onClear?: () => void;
 }
 
 /** The search field in the head of a picker. */
-export function PickerSearch({ value, placeholder, onChangeText, ...rest }: PickerSearchProps) {
+export function PickerSearch({
+  value,
+  placeholder,
+  onChangeText,
+  onClear = () => onChangeText(''),
+  ...rest
+}: PickerSearchProps) {
   const { t } = useTranslation();
   const colors = useColors();
   return (
@@ -34,12 +42,7 @@ export function PickerSearch({ value, placeholder, onChangeText, ...rest }: Pick
         {...rest}
       />
       {!!value && (
-        <Pressable
-          role="button"
-          aria-label={t('clear')}
-          hitSlop={14}
-          onPress={() => onChangeText('')}
-        >
+        <Pressable role="button" aria-label={t('clear')} hitSlop={14} onPress={onClear}>
           <Icon name="xmark" size={16} color={colors.text500} />
         </Pressable>
       )}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Keyboard, View } from 'react-native';
+
+import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
+import type { PageSource } from '@/core/trading/constants';
+import { useAppSelector } from '@/store/hooks';
+import { selectTradeTypes } from '@/store/slice/AccountSlice';
+
+import { openSymbol, type ChartPeriod } from './openSymbol';
+import { SymbolResults, type Marks } from './SymbolResults';
+import { SymbolSearchHead } from './SymbolSearchRow';
+import { useSearchTerms } from './useSearchTerms';
+
+interface SymbolSearchProps {
+  isOpen: boolean;
+  onClose: () => void;
+  /** The trading view below, whose quotes the sheet shares. */
+  pageSource: PageSource;
+  /** The periods of its chart, the current one first. */
+  klineDate?: ChartPeriod[];
+}
+
+/** The sheet in which a symbol is found. */
+export function SymbolSearch(props: SymbolSearchProps) {
+  const { t } = useTranslation('trade');
+  return (
+    <CustomActionsheet
+      isOpen={props.isOpen}
+      onClose={props.onClose}
+      title={t('search.title')}
+      snapPoints={[85]}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <Content {...props} />
+    </CustomActionsheet>
+  );
+}
+
+function Content({ onClose, pageSource, klineDate }: SymbolSearchProps) {
+  const { t } = useTranslation('trade');
+  const types = useAppSelector(selectTradeTypes);
+  const { terms, asked, type, clear, selectTab } = useSearchTerms(Math.max(0, types.length - 1));
+  const [marks, setMarks] = useState<Marks>({});
+  return (
+    <>
+      <View className="px-3">
+        <PickerSearch
+          value={terms.keyword}
+          placeholder={t('search.placeholder')}
+          onChangeText={type}
+          onClear={() => {
+            clear();
+            Keyboard.dismiss();
+          }}
+        />
+      </View>
+      <SymbolTypeTabBar
+        tabs={types}
+        activeTab={terms.tab}
+        onTabChange={(index) => {
+          selectTab(index);
+          Keyboard.dismiss();
+        }}
+        isShowBottomLine={false}
+        isShowDivider={false}
+        isShowComponent={false}
+      />
+      <SymbolSearchHead />
+      <SymbolResults
+        key={asked.id}
+        type={types[asked.tab]?.type ?? ''}
+        keyword={asked.keyword}
+        source={pageSource}
+        marks={marks}
+        onMark={(symbol, isFavorite) => setMarks((marks) => ({ ...marks, [symbol]: isFavorite }))}
+        onChoose={(row) => {
+          openSymbol(row, pageSource, klineDate);
+          onClose();
+        }}
+      />
+    </>
+  );
+}
