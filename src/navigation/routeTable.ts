@@ -8,7 +8,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   homeTabs: MainTabNavigator,
   IBAppMain: comingSoon,
   kline: screen(() => import('@/features/trading/quote/KLineScreen')),
-  trade: comingSoon,
+  trade: screen(() => import('@/features/trading/order/TradeScreen')),
   report: comingSoon,
   followTradePage: comingSoon,
   searchPage: comingSoon,

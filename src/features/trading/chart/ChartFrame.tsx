@@ -11,12 +11,12 @@ import { useAppSelector } from '@/store/hooks';
 
 import type { useCandleChart } from './useCandleChart';
 
-function ChartLoading() {
+function ChartLoading({ isCompact }: { isCompact: boolean }) {
   const { t } = useTranslation();
   return (
     <View className="absolute inset-0 items-center justify-center gap-2 bg-background-0">
-      <Spinner size={36} />
-      <Text className="text-sm text-text-600">{t('loading')}</Text>
+      <Spinner size={isCompact ? 20 : 36} />
+      {!isCompact && <Text className="text-sm text-text-600">{t('loading')}</Text>}
     </View>
   );
 }
@@ -30,16 +30,18 @@ function Watermark() {
   );
 }
 
+type ChartFrameProps = ReturnType<typeof useCandleChart> & { isCompact?: boolean };
+
 /** The page that draws the candles, and what stands over it while there are none. */
-export function ChartFrame({ chart, phase, pageKey, webView }: ReturnType<typeof useCandleChart>) {
+export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }: ChartFrameProps) {
   const uri = useAppSelector(({ htmlAsset }) => htmlAsset.htmlUri);
   const claim = () => true;
   return (
     // Moves on the chart do not scroll what lies around it.
     <View className="flex-1" onStartShouldSetResponder={claim} onMoveShouldSetResponder={claim}>
       {uri && <WebView key={pageKey} source={{ uri }} scrollEnabled={false} {...webView} />}
-      {uri && phase === 'ready' && <Watermark />}
-      {(!uri || phase === 'loading') && <ChartLoading />}
+      {uri && phase === 'ready' && !isCompact && <Watermark />}
+      {(!uri || phase === 'loading') && <ChartLoading isCompact={isCompact} />}
       {uri && phase === 'failed' && (
         <View className="absolute inset-0 bg-background-0">
           <LoadFailedView onRetry={() => chart.reload()} />

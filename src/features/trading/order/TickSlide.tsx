@@ -63,7 +63,7 @@ export function TickSlide({
         className="h-8 justify-center web:cursor-pointer"
       >
         <View className="h-1 overflow-hidden rounded-full bg-border-200">
-          <View className="h-full rounded-full bg-success-600" style={{ width: position }} />
+          <View className="h-full rounded-full bg-success-500" style={{ width: position }} />
         </View>
         {TICKS.map((tick) => (
           <View
@@ -73,7 +73,7 @@ export function TickSlide({
           />
         ))}
         <View className="absolute size-0 items-center justify-center" style={{ start: position }}>
-          <View className="size-3 items-center justify-center rounded-full bg-success-600">
+          <View className="size-3 items-center justify-center rounded-full bg-success-500">
             <View className="size-1.5 rounded-full bg-background-0" />
           </View>
           {held !== undefined && (

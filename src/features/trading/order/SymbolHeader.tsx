@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Keyboard, Pressable, Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { SymbolIcon } from '@/components/widgets/SymbolIcon';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import type { SymbolInfo } from '@/core/trading/types';
+import { SymbolSearch } from '@/shared/symbols/SymbolSearch';
+
+import { ChartGuide } from './ChartGuide';
+import { CompactKLineChartView } from './CompactKLineChartView';
+
+interface SymbolHeaderProps {
+  /** "" while there is none. */
+  currentSymbol: string;
+  info: SymbolInfo | undefined;
+}
+
+/** The symbol to trade, with the ways to another one and to its charts. */
+export function SymbolHeader({ currentSymbol, info }: SymbolHeaderProps) {
+  const { t } = useTranslation('trade');
+  const { navigate } = useAppNavigation();
+  const [isSearching, setIsSearching] = useState(false);
+  const [hasChart, setHasChart] = useState(false);
+  const chartButton = useRef<View>(null);
+
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={Keyboard.dismiss}
+      className="mx-3 mt-3 cursor-auto gap-2 rounded-lg bg-background-0 p-3"
+    >
+      <View className="flex-row items-center justify-between gap-3">
+        <Pressable
+          role="button"
+          hitSlop={10}
+          onPress={() => setIsSearching(true)}
+          className="shrink flex-row items-center gap-1.5 active:opacity-60"
+        >
+          {currentSymbol ? (
+            <SymbolIcon symbol={currentSymbol} svg={info?.symbol_svg} size={20} />
+          ) : null}
+          <Text numberOfLines={1} className="shrink text-base font-bold text-text-950">
+            {currentSymbol || t('search.symbol')}
+          </Text>
+          <Icon name="triangle" size={20} className="text-text-800" />
+        </Pressable>
+        <View className="flex-row gap-5">
+          <Pressable
+            ref={chartButton}
+            role="button"
+            aria-label={t('guide.klineExpandTitle')}
+            aria-expanded={hasChart}
+            hitSlop={10}
+            onPress={() => {
+              Keyboard.dismiss();
+              setHasChart(!hasChart);
+            }}
+            className="active:opacity-60"
+          >
+            <Icon
+              name={hasChart ? 'picture' : 'a-open_kline1'}
+              size={16}
+              className="text-text-900"
+            />
+          </Pressable>
+          <Pressable
+            role="button"
+            aria-label={t('tradeHeader.quoteDetails')}
+            hitSlop={10}
+            disabled={!currentSymbol}
+            onPress={() =>
+              navigate('kline', {
+                symbolName: currentSymbol,
+                description: info?.description,
+                digits: info?.digits,
+              })
+            }
+            className="active:opacity-60"
+          >
+            <Icon name="sysbol" size={16} className="text-text-900" />
+          </Pressable>
+        </View>
+      </View>
+      {hasChart && info && (
+        <CompactKLineChartView
+          key={currentSymbol}
+          currentSymbol={currentSymbol}
+          digits={info.digits}
+        />
+      )}
+      <ChartGuide button={chartButton} />
+      <SymbolSearch
+        isOpen={isSearching}
+        onClose={() => setIsSearching(false)}
+        pageSource={PAGE_SOURCE.TRADE}
+      />
+    </Pressable>
+  );
+}

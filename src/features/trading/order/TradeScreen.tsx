@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
+import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
+import { useSheetStack } from '@/components/sheets/sheetStack';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { PAGE_SOURCE } from '@/core/trading/constants';
+import type { OrderSheet } from '@/shared/orders/orderSheets';
+import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
+import { OrderTabList } from '@/shared/orders/OrderTabList';
+import { useOrderTabs } from '@/shared/orders/useOrderTabs';
+import { TradeHeader } from '@/shared/trading/TradeHeader';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { useTradedSymbol } from '../useTradedSymbol';
+
+import { SymbolHeader } from './SymbolHeader';
+import { TradeSectionHeader } from './TradeSectionHeader';
+
+const SOURCE = PAGE_SOURCE.TRADE;
+
+/** Places orders for a symbol, above the orders that the account has. */
+export default function TradeScreen() {
+  const { params } = useAppRoute('trade');
+  const { top } = useSafeAreaInsets();
+  const { symbol = '', info, refresh } = useTradedSymbol(params.symbolName);
+  const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
+  const view = useOrderTabs(SOURCE, {
+    symbol,
+    onRefresh() {
+      refresh();
+      void fetchCountryBusinessPermission();
+      // A socket that opens later asks by itself.
+      if (webSocketManager.isConnected()) webSocketManager.send('marginquery');
+    },
+  });
+  const stack = useSheetStack<OrderSheet>();
+  // Cards must not be drawn again for each sheet that comes or goes.
+  const { open, close, closeAll } = stack;
+
+  const about = { currentSymbol: symbol, info };
+  return (
+    <View className="flex-1 bg-background-50">
+      <View className="bg-background-0" style={{ paddingTop: top }}>
+        <TradeHeader pageSource={SOURCE} />
+      </View>
+      {!tradeAllowed && <TradeRegionWarning />}
+      <SymbolHeader {...about} />
+      <OrderTabList
+        {...{ view, tradeAllowed }}
+        sheets={{ open, close, closeAll }}
+        form={
+          <View className="py-3">
+            <TradeSectionHeader
+              key={`${symbol} ${tradeAllowed}`}
+              {...about}
+              {...{ tradeAllowed }}
+            />
+          </View>
+        }
+      />
+      <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />
+    </View>
+  );
+}
