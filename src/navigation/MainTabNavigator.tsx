@@ -31,9 +31,9 @@ const BAR_HEIGHT = 60;
 const SCREENS: Record<TabRoute, Screen> = {
   home: screen(() => import('@/features/home/HomeScreen')),
   orders: screen(() => import('@/features/orders/OrdersScreen')),
-  copy: comingSoon,
+  copy: screen(() => import('@/features/mine/CopyTabPlaceholder')),
   assets: comingSoon,
-  mine: comingSoon,
+  mine: screen(() => import('@/features/mine/MineScreen')),
 };
 
 /** React Navigation's button would draw a link in the browser; the app's own is alike everywhere. */
