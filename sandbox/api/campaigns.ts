@@ -46,7 +46,7 @@ async function draw({ size: [width, height], colours, lines }: Picture): Promise
   });
   const text = lines.map(
     (line, index) =>
-      `<text x="${unit}" y="${height / 2 + (index ? 2 : -0.2) * unit}" font-size="${unit * (index ? 1.3 : 2.3)}" fill="#FFF">${line}</text>`,
+      `<text x="${width * 0.09}" y="${height / 2 + (index ? 2 : -0.2) * unit}" font-size="${unit * (index ? 1.3 : 2.3)}" fill="#FFF">${line}</text>`,
   );
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><linearGradient id="back">` +

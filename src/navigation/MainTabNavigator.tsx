@@ -10,18 +10,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import documentaryDark from '@/assets/images/home/documentary-dark.png';
 import documentary from '@/assets/images/home/documentary.png';
-import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
-import { i18n } from '@/core/i18n';
 import type { TabRoute } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { Toast } from '@/core/toast';
+import { hasTradingAccount } from '@/shared/trading/hasTradingAccount';
 import { useAppSelector } from '@/store/hooks';
 import { selectFollowEnabled, selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
-import { useTrade } from '@/store/trading/useTrade';
 
 import { comingSoon, screen, type Screen } from './screen';
 
@@ -77,8 +74,6 @@ export function MainTabNavigator() {
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
   const { goToLogin, goToFollowTradePage } = useAppNavigation();
-  const { checkAuth } = useTrade();
-  const accountDialog = useGlobalAlertDialog();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const tradeEnabled = useAppSelector(selectTradeEnabled);
   const followEnabled = useAppSelector(selectFollowEnabled);
@@ -89,12 +84,9 @@ export function MainTabNavigator() {
     if (!isLoggedIn) return goToLogin();
     if (isChecking.current) return;
     isChecking.current = true;
-    // A failed request has told the user already.
-    const account = await checkAuth().catch(() => null);
+    const hasAccount = await hasTradingAccount();
     isChecking.current = false;
-    if (account === 0) accountDialog.open();
-    else if (account === 2) Toast.error(i18n.t('home:pleaseCreateAccount'));
-    else if (account !== null) select();
+    if (hasAccount) select();
   }
 
   return (

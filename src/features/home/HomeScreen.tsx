@@ -17,14 +17,7 @@ export default function HomeScreen() {
     <View className="flex-1 bg-background-0">
       <AccountBar onSearch={() => setSearching(true)} />
       <QuoteList
-        cards={
-          <HomeCards
-            reloads={reloads}
-            isGuiding={false}
-            onVerificationPlaced={() => {}}
-            onAccountPlaced={() => {}}
-          />
-        }
+        cards={<HomeCards reloads={reloads} />}
         onReload={() => {
           setReloads((count) => count + 1);
           void positions.reload();

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Text, View } from 'react-native';
 
@@ -6,33 +6,17 @@ import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { RefreshControl } from '@/components/lists/RefreshControl';
 import { Skeleton } from '@/components/ui/Skeleton';
 import { Spinner } from '@/components/ui/Spinner';
-import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
-import type { SymbolRow } from '@/core/trading/types';
 
 import { CurrencySkeleton } from './CurrencySkeleton';
 import { NoFavorites } from './NoFavorites';
+import { QuoteListHead } from './QuoteListHead';
 import { QuoteListItem } from './QuoteListItem';
-import { useQuoteList } from './useQuoteList';
+import { usePinnedHead } from './usePinnedHead';
+import { isSymbol, useQuoteList, type QuoteLine } from './useQuoteList';
 
 const PLACEHOLDERS = Array.from({ length: 15 }, (_, index) => index);
-
-function ColumnHead() {
-  const { t } = useTranslation('home');
-  const style = 'text-xs text-text-500';
-  return (
-    <View className="h-8 flex-row items-center border-b border-border-50 px-3">
-      <View className="flex-1 flex-row">
-        <Text className={style}>{`${t('product')} / ${t('priceChange')}`}</Text>
-      </View>
-      <View className="w-[84px] items-end">
-        <Text className={style}>{t('sellPrice')}</Text>
-      </View>
-      <View className="w-[84px] items-end">
-        <Text className={style}>{t('buyPrice')}</Text>
-      </View>
-    </View>
-  );
-}
+/** The head is the first line below the cards. */
+const PINNED = [1];
 
 function Foot({ isLoading, hasMore }: { isLoading: boolean; hasMore: boolean }) {
   const { t } = useTranslation();
@@ -47,24 +31,28 @@ function Foot({ isLoading, hasMore }: { isLoading: boolean; hasMore: boolean }) 
   );
 }
 
+interface QuoteListProps {
+  /** Scrolls away above the list. */
+  cards: ReactElement;
+  /** Called when the list is loaded anew, for what else the screen shows. */
+  onReload: () => void;
+}
+
 /** The symbols of the trading account with their live prices, by type. */
-export function QuoteList({ onRefresh }: { onRefresh: () => void }) {
-  const list = useQuoteList();
-  const { tabs, activeTab, phase } = list;
-  const scroller = useRef<FlatList<SymbolRow>>(null);
+export function QuoteList({ cards, onReload }: QuoteListProps) {
+  const list = useQuoteList(onReload);
+  const { tabs, activeTab, phase, isLoading, hasMore } = list;
+  const scroller = useRef<FlatList<QuoteLine>>(null);
+  const head = usePinnedHead(scroller);
   const isFavorites = tabs[activeTab]?.type === 'favorites';
 
-  function refresh(): void {
-    list.reload();
-    onRefresh();
-  }
-
   function showTab(index: number): void {
-    scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    head.showFirstRow();
     void list.showTab(index);
   }
 
-  const inPlaceOfRows = {
+  const foot = <Foot isLoading={isLoading} hasMore={hasMore} />;
+  const belowRows = {
     placeholders: (
       <Skeleton>
         {PLACEHOLDERS.map((index) => (
@@ -73,47 +61,39 @@ export function QuoteList({ onRefresh }: { onRefresh: () => void }) {
       </Skeleton>
     ),
     failed: <LoadFailedView onRetry={list.reload} />,
-    empty: isFavorites ? <NoFavorites onBrowse={() => showTab(tabs.length - 1)} /> : null,
-    rows: null,
+    empty: isFavorites ? <NoFavorites onBrowse={() => showTab(tabs.length - 1)} /> : foot,
+    rows: foot,
   }[phase];
-  const hasFoot = phase === 'rows' || (phase === 'empty' && !isFavorites);
+  // A list that is still growing asks for more as soon as it is short.
+  const isWhole = phase !== 'rows' || !hasMore;
 
   return (
-    <View className="flex-1 bg-background-0">
-      <SymbolTypeTabBar
-        tabs={tabs}
-        activeTab={activeTab}
-        onTabChange={showTab}
-        isShowBottomLine={false}
-        isShowDivider={false}
-        isShowComponent={false}
-        tabTextStyles="font-semibold text-typography-500"
-        activeTextClass="font-semibold text-text-950"
-        tabItemPadding="px-3"
-      />
-      <ColumnHead />
-      <FlatList
-        ref={scroller}
-        data={phase === 'rows' ? list.rows : []}
-        keyExtractor={({ uuid }) => uuid}
-        renderItem={({ item, index }) => (
-          <QuoteListItem item={item} isLastItem={index === list.rows.length - 1} />
-        )}
-        onViewableItemsChanged={list.reportVisibility}
-        initialNumToRender={10}
-        maxToRenderPerBatch={5}
-        updateCellsBatchingPeriod={50}
-        windowSize={5}
-        className="flex-1"
-        ListEmptyComponent={inPlaceOfRows}
-        ListFooterComponent={
-          hasFoot ? <Foot isLoading={list.isLoading} hasMore={list.hasMore} /> : null
-        }
-        onEndReached={list.loadMore}
-        onEndReachedThreshold={0.1}
-        // The placeholders tell that a refresh is under way.
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-      />
-    </View>
+    <FlatList
+      ref={scroller}
+      data={list.lines}
+      keyExtractor={({ uuid }) => uuid}
+      renderItem={({ item, index }) =>
+        isSymbol(item) ? (
+          <QuoteListItem item={item} isLastItem={index === list.lines.length - 1} />
+        ) : (
+          <QuoteListHead tabs={tabs} activeTab={activeTab} onTabChange={showTab} />
+        )
+      }
+      stickyHeaderIndices={PINNED}
+      onViewableItemsChanged={list.reportVisibility}
+      initialNumToRender={10}
+      maxToRenderPerBatch={5}
+      updateCellsBatchingPeriod={50}
+      windowSize={5}
+      className="flex-1"
+      contentContainerStyle={isWhole && { minHeight: head.roomToPin }}
+      ListHeaderComponent={<View onLayout={head.measureAbove}>{cards}</View>}
+      ListFooterComponent={belowRows}
+      onEndReached={list.loadMore}
+      onEndReachedThreshold={0.1}
+      {...head.listProps}
+      // The placeholders tell that a refresh is under way.
+      refreshControl={<RefreshControl refreshing={false} onRefresh={list.reload} />}
+    />
   );
 }

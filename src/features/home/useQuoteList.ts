@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { appEvents } from '@/core/events';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { PAGE_SOURCE } from '@/core/trading/constants';
+import type { SymbolRow } from '@/core/trading/types';
 import { useWatchedRows } from '@/shared/trading/watchedRows';
 import { store } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -27,11 +28,30 @@ import { listPhase } from './listPhase';
 /** How long rows may stay on screen while those of another tab load. */
 const GRACE = 200;
 
-/** The symbols of the current account, tab by tab, with live quotes for the rows on screen. */
-export function useQuoteList() {
+/** Above the symbols stands a line that names their types and the columns. */
+const HEAD = { uuid: 'head' };
+export type QuoteLine = SymbolRow | typeof HEAD;
+
+export const isSymbol = (line: QuoteLine): line is SymbolRow => 'symbol' in line;
+
+/**
+ * The symbols of the current account, tab by tab, with live quotes for the rows on screen. Calls
+ * back whenever it loads everything anew.
+ */
+export function useQuoteList(onReload: () => void) {
   const dispatch = useAppDispatch();
   const { updateAccount, renewAccount } = useTrade();
   const watched = useWatchedRows(PAGE_SOURCE.QUOTES);
+  // Lists take one function for good.
+  const [reportVisibility] = useState(
+    () =>
+      ({ changed }: { changed: { item: QuoteLine; isViewable: boolean }[] }) =>
+        watched.report({
+          changed: changed.flatMap(({ item, ...state }) =>
+            isSymbol(item) ? [{ item, ...state }] : [],
+          ),
+        }),
+  );
 
   const tabs = useAppSelector(selectTradeTypes);
   const activeTab = useAppSelector(selectTradeTypeIndex);
@@ -51,6 +71,7 @@ export function useQuoteList() {
   };
 
   function reload(): void {
+    onReload();
     const { defaultAccount, tradeTypesError } = selectAccountState(store.getState());
     if (!defaultAccount || tradeTypesError !== null) {
       // The rows of the first tab come with the account.
@@ -70,11 +91,12 @@ export function useQuoteList() {
     return () => void appEvents.off('network:reconnected', listener);
   }, []);
 
+  const shownPhase = isSlow ? 'placeholders' : phase;
   return {
     tabs,
     activeTab,
-    rows,
-    phase: isSlow ? 'placeholders' : phase,
+    lines: shownPhase === 'rows' ? [HEAD, ...rows] : [HEAD],
+    phase: shownPhase,
     isLoading,
     hasMore,
     reload,
@@ -93,6 +115,6 @@ export function useQuoteList() {
         void dispatch(fetchTradeSymbol({ type, page }));
       }
     },
-    reportVisibility: watched.report,
+    reportVisibility,
   };
 }

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { Card } from '@/components/widgets/Card';
+import { TaggedAmount } from '@/components/widgets/TaggedAmount';
 import { rounded, withSymbol } from '@/core/format/money';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { PageSource } from '@/core/trading/constants';
@@ -24,14 +25,7 @@ export function NetWorth({ pageSource }: { pageSource: PageSource }) {
   return (
     <Card className="my-3 gap-3">
       <View className="flex-row items-center justify-between gap-3">
-        <View className="shrink flex-row flex-wrap items-center gap-2">
-          <Text className="text-xl font-semibold text-text-950">
-            {withSymbol(rounded(equity), currency, '$')}
-          </Text>
-          <View className="rounded bg-background-100 px-1.5 py-0.5">
-            <Text className="text-[10px] text-text-700">{t('equity')}</Text>
-          </View>
-        </View>
+        <TaggedAmount amount={withSymbol(rounded(equity), currency, '$')} tag={t('equity')} />
         <Pressable
           role="link"
           hitSlop={10}

@@ -1,0 +1,41 @@
+import type { ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
+
+function ColumnHead() {
+  const { t } = useTranslation('home');
+  const style = 'text-xs text-text-500';
+  return (
+    <View className="h-8 flex-row items-center border-b border-border-50 px-3">
+      <View className="flex-1 flex-row">
+        <Text className={style}>{`${t('product')} / ${t('priceChange')}`}</Text>
+      </View>
+      <View className="w-[84px] items-end">
+        <Text className={style}>{t('sellPrice')}</Text>
+      </View>
+      <View className="w-[84px] items-end">
+        <Text className={style}>{t('buyPrice')}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** The types of symbols and the names of the columns. */
+export const QuoteListHead = (
+  props: Pick<ComponentProps<typeof SymbolTypeTabBar>, 'tabs' | 'activeTab' | 'onTabChange'>,
+) => (
+  <View className="bg-background-0">
+    <SymbolTypeTabBar
+      isShowBottomLine={false}
+      isShowDivider={false}
+      isShowComponent={false}
+      tabTextStyles="font-semibold text-typography-500"
+      activeTextClass="font-semibold text-text-950"
+      tabItemPadding="px-3"
+      {...props}
+    />
+    <ColumnHead />
+  </View>
+);

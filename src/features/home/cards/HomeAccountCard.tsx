@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import depositDark from '@/assets/images/home/deposit-dark.png';
+import deposit from '@/assets/images/home/deposit.png';
+import transferDark from '@/assets/images/home/transfer-dark.png';
+import transfer from '@/assets/images/home/transfer.png';
+import withdrawDark from '@/assets/images/home/withdraw-dark.png';
+import withdraw from '@/assets/images/home/withdraw.png';
+import { TaggedAmount } from '@/components/widgets/TaggedAmount';
+import { rounded, withSymbol } from '@/core/format/money';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { PageSource } from '@/core/trading/constants';
+import { DemoTopUpSheet } from '@/shared/accounts/DemoTopUpSheet';
+import { useWithdrawEntry } from '@/shared/funding/useWithdrawEntry';
+import { PnlValue } from '@/shared/trading/liveFigures';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectAccountBalance,
+  selectAccountCurrency,
+  selectAccountLoginId,
+  selectAccountReal,
+  selectAccountServerId,
+} from '@/store/slice/AccountSlice';
+
+import { IconButton } from './IconButton';
+
+/** What the current trading account holds, and the ways to put money in and to take it out. */
+export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
+  const { t } = useTranslation('home');
+  const navigation = useAppNavigation();
+  const { isAsking, enterWithdraw } = useWithdrawEntry();
+  const [isToppingUp, setToppingUp] = useState(false);
+  const loginid = useAppSelector(selectAccountLoginId);
+  const server_id = useAppSelector(selectAccountServerId);
+  const currency = useAppSelector(selectAccountCurrency);
+  const balance = useAppSelector(selectAccountBalance);
+  const isLive = Number(useAppSelector(selectAccountReal)) === 1;
+
+  function pay(): void {
+    if (!isLive) return setToppingUp(true);
+    const account = { value: String(loginid), server_id: String(server_id), currency };
+    navigation.confirmDeposit({ account });
+  }
+
+  const button = 'grow px-1';
+  return (
+    <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1 rounded-lg border border-border-100 p-3">
+      <View className="grow gap-1">
+        <TaggedAmount
+          amount={withSymbol(rounded(balance), currency, currency)}
+          tag={t('balance')}
+        />
+        <Text className="text-xs text-text-700">
+          {`${t('floatingPnl')}: `}
+          <PnlValue pageSource={pageSource} showColor />
+          {`  ${currency}`}
+        </Text>
+      </View>
+      <View className="grow flex-row justify-end">
+        <IconButton
+          label={t('deposit')}
+          icon={[deposit, depositDark]}
+          onPress={pay}
+          className={button}
+        />
+        {isLive && (
+          <>
+            <IconButton
+              label={t('withdraw')}
+              icon={[withdraw, withdrawDark]}
+              isBusy={isAsking}
+              onPress={() => enterWithdraw()}
+              className={button}
+            />
+            <IconButton
+              label={t('transfer')}
+              icon={[transfer, transferDark]}
+              onPress={() => navigation.transfer()}
+              className={button}
+            />
+          </>
+        )}
+      </View>
+      <DemoTopUpSheet
+        account={{ loginid, server_id, currency }}
+        isOpen={isToppingUp}
+        onClose={() => setToppingUp(false)}
+      />
+    </View>
+  );
+}

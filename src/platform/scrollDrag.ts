@@ -1,0 +1,3 @@
+/** The props in which a scroll view tells that a finger begins to move it, and that it lets go. */
+export const DRAG_BEGINS = 'onScrollBeginDrag';
+export const DRAG_ENDS = 'onScrollEndDrag';

@@ -1,0 +1,17 @@
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+import { trade } from '@/store/trading/useTrade';
+
+/**
+ * Whether the member has an account to trade on; who has none is told how to get one. An answer that
+ * is not wanted any more counts as no, and tells nothing.
+ */
+export async function hasTradingAccount(isWanted: () => boolean = () => true): Promise<boolean> {
+  // A failed request has told the member already.
+  const access = await trade.checkAuth().catch(() => null);
+  if (access === null || !isWanted()) return false;
+  if (access === 0) globalDialogs.account.open();
+  if (access === 2) Toast.error(i18n.t('home:pleaseCreateAccount'));
+  return access === 1;
+}
