@@ -32,8 +32,8 @@ export interface SymbolTypeRecord {
 }
 
 export interface SymbolQuery extends AccountQuery {
-  /** A category's type, "favorites" or, for all symbols, empty. */
-  type: string;
+  /** A category's type, "favorites" or, for all symbols, empty. None while no category is known. */
+  type?: string;
   keyword: string;
   page: number;
   page_size?: number;

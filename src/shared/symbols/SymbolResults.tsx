@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/components/lists/usePagedList';
@@ -17,7 +17,8 @@ import { SymbolSearchRow } from './SymbolSearchRow';
 export type Marks = Readonly<Record<string, boolean>>;
 
 interface SymbolResultsProps {
-  type: string;
+  /** Unknown until the types have loaded. */
+  type: string | undefined;
   keyword: string;
   source: PageSource;
   marks: Marks;
@@ -49,6 +50,10 @@ export function SymbolResults({
     pageSize: 20,
   });
 
+  if (list.status === 'loading') {
+    return <Text className="py-16 text-center text-sm text-text-500">{t('search.loading')}</Text>;
+  }
+
   const rows = list.rows
     .map((row) => ({ ...row, is_favorite: marks[row.symbol] ?? row.is_favorite }))
     .filter(({ is_favorite }) => type !== 'favorites' || Number(is_favorite));
@@ -58,9 +63,9 @@ export function SymbolResults({
       isInSheet
       onViewableItemsChanged={watched.report}
       empty={
-        <View className="items-center py-16">
-          <Text className="text-sm text-text-500">{t('search.noMatchingSymbols')}</Text>
-        </View>
+        <Text className="py-16 text-center text-sm text-text-500">
+          {t('search.noMatchingSymbols')}
+        </Text>
       }
       renderItem={(row) => (
         <SymbolSearchRow row={row} source={source} onPress={onChoose} onToggled={onMark} />

@@ -72,7 +72,7 @@ function Content({ onClose, pageSource, klineDate }: SymbolSearchProps) {
       <SymbolSearchHead />
       <SymbolResults
         key={asked.id}
-        type={types[asked.tab]?.type ?? ''}
+        type={types[asked.tab]?.type}
         keyword={asked.keyword}
         source={pageSource}
         marks={marks}
