@@ -1,19 +1,68 @@
 /**
- * Scrolls the home tab's list in the web build while quotes pour in, and tells how busy that keeps
- * the page. Needs a build with EXPO_PUBLIC_APP_ENV=test in dist, or in the folder that is named.
+ * Scrolls a list of the web build while quotes pour in, and tells how busy that keeps the page:
+ * `tsx scripts/bench/scrolling.mts [quotes | orders] [folder]`. Needs a build with
+ * EXPO_PUBLIC_APP_ENV=test in dist, or in the folder that is named.
  */
 import { resolve } from 'node:path';
 
-import { chromium } from '@playwright/test';
+import { chromium, type Page } from '@playwright/test';
 
 import { startSandbox } from '../../sandbox/server';
 import { findChromium } from '../environment.mjs';
 
-const QUOTES_PER_SECOND = 2000;
-const ROWS_ON_SCREEN = 12;
 const SCREENS = 10;
+const POSITIONS = 50;
 
-const sandbox = await startSandbox({ webRoot: resolve(process.argv[2] ?? 'dist') });
+interface List {
+  quotesPerSecond: number;
+  /** How many times slower than this machine the phone is. */
+  slowdown: number;
+  /** Symbols whose quotes reach the page. */
+  symbols: number;
+  open: (page: Page) => Promise<void>;
+}
+
+const LISTS: Record<string, List> = {
+  /** The home tab with all symbols. */
+  quotes: {
+    ...{ quotesPerSecond: 2000, slowdown: 1, symbols: 12 },
+    async open(page) {
+      await page.goto(sandbox.url);
+      await page.getByRole('tab', { name: 'All' }).click();
+      await page.getByText('EURUSD').waitFor();
+    },
+  },
+  /** The open positions of a member. */
+  orders: {
+    ...{ quotesPerSecond: 1000, slowdown: 4, symbols: 25 },
+    async open(page) {
+      const { broker, market, url } = sandbox;
+      const [member] = broker.members;
+      const account = market.accounts.find(({ memberId }) => memberId === member?.id);
+      if (!member || !account) throw new Error('The sandbox has no member with an account');
+      const symbols = [...market.instruments.values()].slice(0, this.symbols);
+      for (let index = 0; index < POSITIONS; index++) {
+        const { symbol, minLots } = symbols[index % symbols.length]!;
+        market.openPosition(account, { symbol, cmd: index % 2, lots: minLots });
+      }
+      const { access_token, refresh_token, expire_time } = broker.signIn(member);
+      const stored = {
+        ...{ access_token, refresh_token, token_expire_time: String(expire_time) },
+        'persist:auth': JSON.stringify({ isLoggedIn: 'true', _persist: '{"version":-1}' }),
+      };
+      await page.addInitScript((entries) => {
+        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+      }, stored);
+      await page.goto(`${url}/homeTabs/orders`);
+      await page.getByRole('tab', { name: `Open ${POSITIONS}` }).waitFor();
+    },
+  },
+};
+
+const [name = 'quotes', folder = 'dist'] = process.argv.slice(2);
+const list = LISTS[name];
+if (!list) throw new Error(`There is no list ${name}`);
+const sandbox = await startSandbox({ webRoot: resolve(folder) });
 const browser = await chromium.launch({ executablePath: findChromium() });
 const context = await browser.newContext({
   viewport: { width: 375, height: 812 },
@@ -41,15 +90,13 @@ await page.addInitScript(`
     requestAnimationFrame(next);
   })(0);
 `);
-await page.goto(sandbox.url);
-await page.getByRole('tab', { name: 'All' }).click();
-await page.getByText('EURUSD').waitFor();
+await list.open(page);
 
 const { market, gateway } = sandbox;
 const start = performance.now();
 let beats = 0;
 const feed = setInterval(() => {
-  const due = ((performance.now() - start) / 1000) * (QUOTES_PER_SECOND / ROWS_ON_SCREEN);
+  const due = ((performance.now() - start) / 1000) * (list.quotesPerSecond / list.symbols);
   for (; beats < due; beats++) {
     for (const symbol of market.instruments.keys()) {
       market.setPrice(symbol, market.price(symbol).bid * (1 + (Math.random() - 0.5) / 5000));
@@ -57,9 +104,10 @@ const feed = setInterval(() => {
     gateway.beat();
   }
 }, 2);
+const devTools = await context.newCDPSession(page);
+await devTools.send('Emulation.setCPUThrottlingRate', { rate: list.slowdown });
 await page.waitForTimeout(1000);
 
-const devTools = await context.newCDPSession(page);
 // The time that the page computed, whatever else the machine was doing.
 await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
 const busySeconds = async () =>
