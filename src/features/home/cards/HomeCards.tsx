@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { PAGE_SOURCE } from '@/core/trading/constants';
+import { Placed } from '@/shared/guide/Placed';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerId } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
@@ -10,7 +11,6 @@ import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { BannerCarousel } from './BannerCarousel';
 import { Dashboard } from './Dashboard';
 import { HomeAccountCard } from './HomeAccountCard';
-import { Placed } from './Placed';
 import { TabMenu } from './TabMenu';
 
 /** What the first-login guide needs of the cards that it speaks of. */
