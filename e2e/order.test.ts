@@ -160,3 +160,27 @@ test('an account below its minimum deposit is told what is missing', async ({
   await button(page, /Sell$/).click();
   await expect(page.getByText(/remaining 60.00 USD/)).toBeVisible();
 });
+
+test('a newcomer is shown the chart of the first favorite, and goes on to another symbol', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs(TRADER);
+  await page.evaluate(() => localStorage.setItem('isFirstShowKlineDilog', 'true'));
+  await page.goto(`${sandbox.url}/trade`);
+  const bubble = page.getByText('Tap to view fullscreen market');
+  await expect(bubble).toBeVisible();
+  await page.mouse.click(100, 700);
+  await expect(bubble).toBeHidden();
+  await page.reload();
+  await button(page, 'Expand K-line chart').click();
+  await expect(bubble).toBeHidden();
+  await expect(page.frameLocator('iframe').locator('canvas').first()).toBeVisible();
+
+  await button(page, 'EURUSD').click();
+  await button(page, /XAUUSD/).click();
+  await expect(button(page, 'XAUUSD')).toBeVisible();
+  await expect(page.locator('iframe').filter({ visible: true })).toHaveCount(0);
+  await expect(button(page, /Sell$/)).toContainText('2,3');
+});
