@@ -10,6 +10,8 @@ import {
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { dropClick } from '@/platform/dropClick';
+
 const ENTER = { duration: 300, easing: Easing.out(Easing.cubic) };
 const LEAVE = { duration: 200, easing: Easing.out(Easing.quad) };
 
@@ -67,6 +69,7 @@ export function useSheetMotion({ isOpen, dismissals, onDismiss, onLeft }: Motion
       .failOffsetX([-2 * SLOP, 2 * SLOP])
       .onStart(() => {
         isDragged.set(!scrolled || scrolled.get() <= 0);
+        scheduleOnRN(dropClick);
         offsetAtStart.set(offset.get() - SLOP);
       })
       .onUpdate(({ translationY }) => {

@@ -10,6 +10,7 @@ import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
 import { DisplaysSection } from './sections/displays';
 import { FormsSection } from './sections/forms';
+import { GuidesSection } from './sections/guides';
 import { InputsSection } from './sections/inputs';
 import { MoneySection } from './sections/money';
 import { OverlaysSection } from './sections/overlays';
@@ -26,6 +27,7 @@ const SECTIONS = [
   { title: 'Pickers', Section: PickersSection },
   { title: 'Money', Section: MoneySection },
   { title: 'Overlays', Section: OverlaysSection },
+  { title: 'Guides', Section: GuidesSection },
   { title: 'Pages', Section: PagesSection },
   { title: 'Paged list', Section: PagedListSection, scrollsItself: true },
   { title: 'Displays', Section: DisplaysSection },
