@@ -119,6 +119,7 @@ function showSub(name: string): void {
   const precision = name === 'MACD' ? chart?.getSymbol()?.pricePrecision : undefined;
   showIndicator({ name, paneId: SUB_PANE, ...(precision && { precision }) });
   chart?.setPaneOptions({ id: SUB_PANE, height: SUB_PANE_HEIGHT });
+  chart?.overrideYAxis({ paneId: SUB_PANE, gap: { top: 0.6, bottom: 0.05 } });
 }
 
 /** Draws other candles, and tells once they can be seen. */
@@ -233,4 +234,3 @@ const page: ChartPage = {
 };
 
 Object.assign(window, page);
-addEventListener('resize', () => chart?.resize());

@@ -32,10 +32,11 @@ const Bid = ({ symbol, digits }: Pick<HeaderProps, 'symbol' | 'digits'>) => (
 
 interface BaseInfoProps extends HeaderProps {
   description: string | undefined;
+  onSearch: () => void;
 }
 
 /** The symbol with its live price and the figures of its day. */
-export function BaseInfo({ symbol, digits, info, description }: BaseInfoProps) {
+export function BaseInfo({ symbol, digits, info, description, onSearch }: BaseInfoProps) {
   const { t } = useTranslation('trade');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   return (
@@ -43,8 +44,8 @@ export function BaseInfo({ symbol, digits, info, description }: BaseInfoProps) {
       <View className="flex-row items-center justify-between gap-3">
         <Pressable
           role="button"
-
           hitSlop={6}
+          onPress={onSearch}
           className="shrink active:opacity-70"
         >
           <View className="flex-row items-center gap-1.5">

@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
-import { Icon } from '@/components/theme/Icon';
 import { Loading } from '@/components/widgets/Loading';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE } from '@/core/trading/constants';
+import { covered } from '@/platform/covered';
+import { OrderRoute } from '@/shared/orders/OrderRoute';
+import { useOrderTabs } from '@/shared/orders/useOrderTabs';
 import { TradeHeader } from '@/shared/trading/TradeHeader';
-import { useTradingView } from '@/shared/trading/useTradingView';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAccountLoginId, selectTradeMode, setTradeMode } from '@/store/slice/AccountSlice';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountLoginId } from '@/store/slice/AccountSlice';
 import { selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
@@ -23,48 +24,55 @@ import { useTradedSymbol } from '../useTradedSymbol';
 import { HiddenSystemBars } from './HiddenSystemBars';
 import { InfoRoute } from './InfoRoute';
 import { MarketRoute } from './MarketRoute';
+import { ModeButton } from './ModeButton';
 import { TradeGuide } from './TradeGuide';
-import { TradingModel } from './TradingModel';
 import { useFirstTradeGuide } from './useFirstTradeGuide';
 import { useLandscape } from './useLandscape';
 
 const SOURCE = PAGE_SOURCE.QUOTECHAT;
+const TABS = ['market', 'info', 'order'] as const;
 
 /** One symbol whole: its market, its contract, and the account's orders. */
 export default function KLineScreen() {
-  const { t } = useTranslation('trade');
+  const { t } = useTranslation('trade', { keyPrefix: 'klineTab' });
   const { params } = useAppRoute('kline');
   const insets = useSafeAreaInsets();
-  const dispatch = useAppDispatch();
   const { symbol = '', info, isLoading, refresh } = useTradedSymbol(params.symbolName);
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
-  useTradingView(SOURCE, {
+  const orders = useOrderTabs(SOURCE, {
     symbol,
     onRefresh() {
       refresh();
       void fetchCountryBusinessPermission();
     },
   });
-
+  const tradeEnabled = useAppSelector(selectTradeEnabled);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0 && isLoggedIn;
-  const tradeEnabled = useAppSelector(selectTradeEnabled);
-  const tradeMode = useAppSelector(selectTradeMode);
-  const [isChoosingMode, setIsChoosingMode] = useState(false);
   const guide = useFirstTradeGuide();
 
-  const [tab, setTab] = useState('market');
-  const tabs = hasAccount ? (['market', 'info'] as const) : (['market'] as const);
-  const activeTab = Math.max(
-    0,
-    tabs.findIndex((key) => key === tab),
-  );
+  const [chosenTab, setChosenTab] = useState<(typeof TABS)[number]>('market');
+  const tab = hasAccount ? chosenTab : 'market';
   const landscape = useLandscape();
   // The other pages have no way back to portrait.
-  const isLandscape = landscape.isLandscape && activeTab === 0;
-
+  const isLandscape = landscape.isLandscape && tab === 'market';
   const digits = params.digits || info?.digits;
-  const page = (index: number) => (index === activeTab ? 'flex-1' : 'hidden');
+
+  function market() {
+    if (isLoading && !digits) return <Loading />;
+    if (!symbol || digits === undefined) return <LoadFailedView onRetry={refresh} />;
+    return (
+      <MarketRoute
+        key={symbol}
+        currentSymbol={symbol}
+        {...{ info, digits, tradeAllowed, isLandscape, guide }}
+        description={params.description || info?.description}
+        minutes={Number(params.klineDate?.[0]?.value)}
+        onFullScreen={landscape.toggle}
+      />
+    );
+  }
+
   return (
     <View
       className="flex-1 bg-background-0"
@@ -75,67 +83,35 @@ export default function KLineScreen() {
         paddingRight: insets.right,
       }}
     >
-      {isLandscape && <HiddenSystemBars />}
-      {!isLandscape && (
+      {isLandscape ? (
+        <HiddenSystemBars />
+      ) : (
         <>
           <TradeHeader pageSource={SOURCE} />
           {tradeEnabled && !tradeAllowed && <TradeRegionWarning />}
           <ScrollableTabBar
-            tabs={tabs.map((key) => ({ key, title: t(`klineTab.${key}`) }))}
-            activeTab={activeTab}
-            onTabChange={(index) => setTab(tabs[index] ?? tab)}
+            tabs={TABS.slice(0, hasAccount ? undefined : 1).map((key) => ({ key, title: t(key) }))}
+            activeTab={TABS.indexOf(tab)}
+            onTabChange={(index) => setChosenTab(TABS[index] ?? tab)}
             isShowComponent={false}
             tabWidth="snug"
-            rightSlot={
-              hasAccount && (
-                <Pressable
-                  role="button"
-                  aria-label={t('tradingMode.title')}
-                  hitSlop={10}
-                  onPress={() => setIsChoosingMode(true)}
-                  className="px-3 active:opacity-60"
-                >
-                  <Icon name="setting" size={20} className="text-text-900" />
-                </Pressable>
-              )
-            }
+            rightSlot={hasAccount && <ModeButton />}
           />
         </>
       )}
       <View className="flex-1">
-        <View className={page(0)}>
-          {symbol && digits !== undefined ? (
-            <MarketRoute
-              key={symbol}
-              currentSymbol={symbol}
-              info={info}
-              description={params.description || info?.description}
-              digits={digits}
-              minutes={Number(params.klineDate?.[0]?.value)}
-              tradeAllowed={tradeAllowed}
-              isLandscape={isLandscape}
-              onFullScreen={landscape.toggle}
-              guide={guide}
-            />
-          ) : isLoading ? (
-            <Loading />
-          ) : (
-            <LoadFailedView onRetry={refresh} />
-          )}
+        {/* It lies below the other pages: a chart that loses its size comes back scrolled. */}
+        <View className="absolute inset-0" {...covered(tab !== 'market')}>
+          {market()}
         </View>
-        {hasAccount && (
-          <View className={page(1)}>
-            <InfoRoute currentSymbol={symbol} />
+        {tab === 'info' && <InfoRoute currentSymbol={symbol} />}
+        {tab === 'order' && (
+          <View className="flex-1 bg-background-50">
+            <OrderRoute view={orders} tradeAllowed={tradeAllowed} />
           </View>
         )}
         {!isLandscape && <TradeGuide guide={guide} step={1} />}
       </View>
-      <TradingModel
-        isOpen={isChoosingMode}
-        onClose={() => setIsChoosingMode(false)}
-        onSelect={(mode) => dispatch(setTradeMode(mode))}
-        selectedMode={tradeMode}
-      />
     </View>
   );
 }

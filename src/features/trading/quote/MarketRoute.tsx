@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { SymbolInfo } from '@/core/trading/types';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { SymbolSearch } from '@/shared/symbols/SymbolSearch';
 import { useAppSelector } from '@/store/hooks';
 import { selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
 
@@ -36,35 +38,48 @@ export function MarketRoute(props: MarketRouteProps) {
   const [minutes, setMinutes] = useState<number>(
     () => KLINE_PERIODS.find(({ value }) => value === props.minutes)?.value ?? DEFAULT_PERIOD,
   );
+  const [isSearching, setIsSearching] = useState(false);
   const symbol = { symbol: currentSymbol, digits, info };
   return (
-    <KeyboardAwareScrollView
-      contentContainerStyle={{ flexGrow: 1 }}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-    >
-      {isLandscape ? (
-        <LandscapeInfo {...symbol} onLeave={onFullScreen} />
-      ) : (
-        <BaseInfo {...symbol} description={props.description} />
-      )}
-      <View className={isLandscape ? 'flex-1' : 'min-h-80 flex-1'}>
-        <KLineChartView
-          {...{ currentSymbol, digits, minutes, isLandscape, onFullScreen }}
-          onPeriod={setMinutes}
-        />
-        {!isLandscape && (
-          <View pointerEvents="box-none" className="absolute inset-x-0 top-7 bottom-0">
-            <TradeGuide guide={guide} step={2} />
-          </View>
+    <>
+      <KeyboardAwareScrollView
+        contentContainerStyle={{ flexGrow: 1 }}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      >
+        {isLandscape ? (
+          <LandscapeInfo {...symbol} onLeave={onFullScreen} />
+        ) : (
+          <BaseInfo
+            {...symbol}
+            description={props.description}
+            onSearch={() => setIsSearching(true)}
+          />
         )}
-      </View>
-      {!isLandscape && (
-        <>
-          <SellBuyBiLi />
-          {tradeEnabled && <QuickTrade {...{ currentSymbol, info, tradeAllowed }} />}
-        </>
-      )}
-    </KeyboardAwareScrollView>
+        <View className={isLandscape ? 'flex-1' : 'min-h-80 flex-1'}>
+          <KLineChartView
+            {...{ currentSymbol, digits, minutes, isLandscape, onFullScreen }}
+            onPeriod={setMinutes}
+          />
+          {!isLandscape && (
+            <View pointerEvents="box-none" className="absolute inset-x-0 top-7 bottom-0">
+              <TradeGuide guide={guide} step={2} />
+            </View>
+          )}
+        </View>
+        {!isLandscape && (
+          <>
+            <SellBuyBiLi />
+            {tradeEnabled && <QuickTrade {...{ currentSymbol, info, tradeAllowed }} />}
+          </>
+        )}
+      </KeyboardAwareScrollView>
+      <SymbolSearch
+        isOpen={isSearching}
+        onClose={() => setIsSearching(false)}
+        pageSource={PAGE_SOURCE.QUOTECHAT}
+        klineDate={KLINE_PERIODS.filter(({ value }) => value === minutes)}
+      />
+    </>
   );
 }
