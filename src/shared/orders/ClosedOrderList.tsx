@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { PageSource } from '@/core/trading/constants';
 
 import { Analyze } from './Analyze';
-import { useClosedOrders, useHistoryAccount, type ClosedRow } from './closedOrders';
+import { useClosedOrders, type ClosedRow, type HistoryOptions } from './closedOrders';
 import { MT4Item } from './MT4Item';
 import { MT5Item } from './MT5Item';
 import { OrderList } from './OrderList';
@@ -23,36 +23,38 @@ export const ClosedItem = ({ row, ...card }: CardProps & { row: ClosedRow }) =>
     <MT4Item item={row.record} {...card} />
   );
 
-interface ClosedOrderListProps extends CardProps {
+/** The closed orders of the current account and, while there are any, what they have brought. */
+export function useClosedHistory({ loads = 0, isWanted }: HistoryOptions) {
+  const list = useClosedOrders({ loads, isWanted });
+  const hasOrders = list.rows.length > 0;
+  const sums = useCloseSums({ loads, isWanted: hasOrders });
+  return {
+    list: {
+      ...list,
+      refresh() {
+        sums.refresh();
+        return list.refresh();
+      },
+    },
+    sums: hasOrders && <Analyze {...sums} />,
+  };
+}
+
+interface ClosedOrderListProps extends CardProps, Pick<HistoryOptions, 'loads'> {
   /** Stands above the rows and scrolls with them. */
   header?: ReactNode;
-  /** Another number loads everything afresh. */
-  loads?: number;
 }
 
 /** The closed orders of the current account, under what they have brought. */
-export function ClosedOrderList({ loads = 0, ...props }: ClosedOrderListProps) {
-  const account = useHistoryAccount();
-  return <AccountOrders key={JSON.stringify([account, loads])} {...props} />;
-}
-
-function AccountOrders({ header, ...card }: Omit<ClosedOrderListProps, 'loads'>) {
-  const list = useClosedOrders();
-  const hasOrders = list.rows.length > 0;
-  const sums = useCloseSums({ isWanted: hasOrders });
+export function ClosedOrderList({ loads, header, ...card }: ClosedOrderListProps) {
+  const { list, sums } = useClosedHistory({ loads });
   return (
     <OrderList
-      list={{
-        ...list,
-        refresh() {
-          sums.refresh();
-          return list.refresh();
-        },
-      }}
+      list={list}
       header={
         <>
           {header}
-          {hasOrders && <Analyze {...sums} />}
+          {sums}
         </>
       }
       renderItem={(row) => <ClosedItem row={row} {...card} />}

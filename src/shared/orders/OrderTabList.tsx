@@ -3,8 +3,7 @@ import { View } from 'react-native';
 
 import { ORDER_TABS } from '@/core/trading/constants';
 
-import { ClosedItem } from './ClosedOrderList';
-import { useClosedOrders } from './closedOrders';
+import { ClosedItem, useClosedHistory } from './ClosedOrderList';
 import { FundItem, useFundFlow } from './FundFlowList';
 import { OrderList } from './OrderList';
 import type { OrderSheets } from './orderSheets';
@@ -28,7 +27,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   const { pageSource, tab, loads, show } = view;
   const positions = useStoredOrders('positions', pageSource, view.positions);
   const pending = useStoredOrders('pending', pageSource, view.pending);
-  const closed = useClosedOrders({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
+  const closed = useClosedHistory({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
   const funds = useFundFlow({ loads, isWanted: loads > 0 && tab === ORDER_TABS.FUNDS });
 
   const card = { pageSource, sheets, tradeAllowed };
@@ -74,7 +73,13 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
         return (
           <OrderList
             {...frame}
-            list={closed}
+            header={
+              <>
+                {frame.header}
+                {closed.sums}
+              </>
+            }
+            list={closed.list}
             renderItem={(row) => <ClosedItem row={row} {...card} />}
           />
         );

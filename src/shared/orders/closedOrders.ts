@@ -29,7 +29,7 @@ export function useHistoryAccount() {
 
 const rowsOf = <Row>(list: Row[] | undefined): Row[] => (Array.isArray(list) ? list : []);
 
-interface HistoryOptions {
+export interface HistoryOptions {
   /** Another number loads the list afresh. */
   loads?: number;
   /** False loads nothing. */

@@ -25,7 +25,9 @@ const today = (): SumRange => ({
 
 const seconds = (time: number): string => String(Math.floor(time / 1000));
 
-async function load([server, loginid, start, end]: readonly [string, number, number, number]) {
+type Keys = readonly [server: string, loginid: number, start: number, end: number, loads: number];
+
+async function load([server, loginid, start, end]: Keys) {
   const { data } = await getCloseSumApi({
     ...{ server, loginid },
     ...{ start_time: seconds(start), end_time: seconds(end) },
@@ -43,25 +45,39 @@ async function load([server, loginid, start, end]: readonly [string, number, num
 
 type Sums = Awaited<ReturnType<typeof load>>['data'];
 
+interface Choice {
+  /** The account and the load for which it was made. */
+  occasion: string;
+  asked: SumRange;
+  refused?: SumRange;
+  shown?: { range: SumRange; sums: Sums };
+}
+
 /**
  * What the closed orders of the current account have brought, at first today. The figures stay
  * until those of another range are there; when these cannot be had, the range is the old one again.
  */
-export function useCloseSums({ isWanted }: { isWanted: boolean }) {
+export function useCloseSums({ loads, isWanted }: { loads: number; isWanted: boolean }) {
   const server = useAppSelector(selectAccountServerName);
   const loginid = useAppSelector(selectAccountLoginId);
-  const [asked, setAsked] = useState(today);
-  const [refused, setRefused] = useState<SumRange>();
+
+  const occasion = JSON.stringify([server, loginid, loads]);
+  const begin = (): Choice => ({ occasion, asked: today() });
+  const [made, setChoice] = useState(begin);
+  const choice = made.occasion === occasion ? made : begin();
+  if (choice !== made) setChoice(choice);
+  const { asked, refused, shown } = choice;
+
   const { data, status, reload } = useLoaded(
-    isWanted && server && loginid ? [server, loginid, asked.start, asked.end] : null,
+    isWanted && server && loginid ? [server, loginid, asked.start, asked.end, loads] : null,
     load,
   );
-  const [shown, setShown] = useState<{ range: SumRange; sums: Sums }>();
-  if (data && data !== shown?.sums) setShown({ range: asked, sums: data });
+  if (data && data !== shown?.sums) {
+    setChoice({ ...choice, shown: { range: asked, sums: data } });
+  }
 
   function ask(range: SumRange): void {
-    setRefused(undefined);
-    setAsked(range);
+    setChoice({ ...choice, asked: range, refused: undefined });
     if (range.start === asked.start && range.end === asked.end) reload();
   }
   return {
@@ -71,7 +87,7 @@ export function useCloseSums({ isWanted }: { isWanted: boolean }) {
     choose(range: SumRange): void {
       if (range.start <= range.end) return ask(range);
       Toast.error(i18n.t('order:analyze.startTimeError'));
-      setRefused(range);
+      setChoice({ ...choice, refused: range });
     },
     /** Asks again for what is shown. */
     refresh: () => ask(shown?.range ?? asked),
