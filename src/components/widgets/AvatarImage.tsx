@@ -27,6 +27,8 @@ export function AvatarImage({
   const [failed, setFailed] = useState<string>();
   return (
     <View
+      // The name stands beside it.
+      aria-hidden
       className={cn('overflow-hidden rounded-lg', className)}
       style={[{ width, height }, style]}
     >
