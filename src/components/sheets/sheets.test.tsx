@@ -3,6 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
 import { Text } from 'react-native';
 
+import { Overlay, OverlayHost } from '@/components/ui/Overlay';
+
 import { CustomActionsheet, type CustomActionsheetRef } from './CustomActionsheet';
 import { PortalActionsheet, type PortalActionsheetRef } from './PortalActionsheet';
 import { AppPortalProvider } from './portals';
@@ -47,6 +49,22 @@ test('only a dismissal tells the owner, who alone closes the sheet', () => {
   passTime();
   expect(screen.queryByText('content')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the back key belongs to a dialog, also while a sheet opens below it', () => {
+  const asked: string[] = [];
+  const screens = (isOpen: boolean) => (
+    <OverlayHost>
+      <Overlay isOpen label="Guide" onRequestClose={() => asked.push('dialog')}>
+        <Text>step</Text>
+      </Overlay>
+      <CustomActionsheet isOpen={isOpen} onClose={() => asked.push('sheet')} />
+    </OverlayHost>
+  );
+  show(screens(false));
+  screen.rerender(screens(true));
+  pressBack();
+  expect(asked).toEqual(['dialog']);
 });
 
 test('a sheet opened from a sheet lies above it and gives way to it', () => {

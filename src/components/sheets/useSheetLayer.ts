@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
 
 import { useLayerFocus } from '@/components/hooks/useLayerFocus';
+import { isModalLayerOpen } from '@/components/ui/Overlay';
 import { onBackKey } from '@/platform/backKey';
 
 import { addOpenSheet, useOpenSheets } from './openSheets';
@@ -20,6 +21,8 @@ export function useSheetLayer(isOpen: boolean, onDismiss: () => void) {
     if (!isOpen) return;
     const removeOpenSheet = addOpenSheet(id);
     const releaseBackKey = onBackKey(() => {
+      // A dialog lies above the sheet, also one that opened first.
+      if (isModalLayerOpen()) return false;
       dismiss();
       return true;
     });

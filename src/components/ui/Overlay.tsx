@@ -32,6 +32,9 @@ function put(layer: Layer) {
   layers.set([...next.filter((l) => l.isModal), ...next.filter((l) => !l.isModal)]);
 }
 
+/** Whether a modal layer lies over the app and its sheets. */
+export const isModalLayerOpen = (): boolean => layers.get().some(({ isModal }) => isModal);
+
 const remove = (id: string) => layers.set(layers.get().filter((layer) => layer.id !== id));
 
 /**
