@@ -37,20 +37,20 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
       {tab === ORDER_TABS.POSITIONS && <CloseAllRow {...card} />}
     </View>
   );
-  const frame = form
-    ? {
-        header: (
-          <>
-            {form}
-            {tabs}
-          </>
-        ),
-        endThreshold: 0.1,
-        hasFields: true,
-      }
-    : { endThreshold: 0.5 };
+  const frame = {
+    // The same whatever the tab, or the form would begin anew with each.
+    header: (
+      <>
+        {form}
+        {form && tabs}
+        {tab === ORDER_TABS.CLOSED && closed.sums}
+      </>
+    ),
+    endThreshold: form ? 0.1 : 0.5,
+    hasFields: Boolean(form),
+  };
 
-  // One list for all, or the form would begin anew with each tab.
+  // One list for all, for the same reason.
   function list() {
     switch (tab) {
       case ORDER_TABS.POSITIONS:
@@ -73,12 +73,6 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
         return (
           <OrderList
             {...frame}
-            header={
-              <>
-                {frame.header}
-                {closed.sums}
-              </>
-            }
             list={closed.list}
             renderItem={(row) => <ClosedItem row={row} {...card} />}
           />

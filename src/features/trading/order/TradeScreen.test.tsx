@@ -70,6 +70,9 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   const ticket = sandbox.market.placePending(account, order);
   open({ symbolName: 'BTCUSD' });
   fireEvent.changeText(field('Lots'), '0.7');
+  fireEvent.press(screen.getByRole('tab', { name: 'Closed' }));
+  await screen.findByText('Statistics');
+  expect(field('Lots')).toHaveDisplayValue('0.7');
   fireEvent.press(await screen.findByRole('tab', { name: 'Pending 1' }));
   await screen.findByText(`#${ticket}`);
 
