@@ -63,7 +63,3 @@ export interface WalletReportData {
 
 export const myRalletReport = (params: { start_date: TimeBound; end_date: TimeBound }) =>
   post<WalletReportData>('/api/report/my_wallet_report', params);
-
-/** The withdrawal limits of each channel. */
-export const limitRulesApi = <Rule>() =>
-  post<Partial<Record<'trc20' | 'bank' | 'WIT', Rule>>>('/api/risk_withdraw/limit_rules', {});

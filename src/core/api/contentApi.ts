@@ -14,8 +14,9 @@ export const getPlatformActivityApi = <Row>(
   params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
 ) => post<Page<Row>>('/api/article/index', params);
 
-export const getArticleDetailApi = <Article>(params: { id: Id }) =>
-  post<Article>('/api/article/detail', params);
+/** The content is HTML. */
+export const getArticleDetailApi = (params: { id: Id }) =>
+  post<{ title?: string; content?: string } | null>('/api/article/detail', params);
 
 /** The days are written "YYYY-MM-DD". */
 export const getCalendarApi = <Row>(params: PageQuery & { begin_day?: string; end_day?: string }) =>
