@@ -93,11 +93,11 @@ test('each order that comes to nothing says why, and is not sent again', async (
   await expect(page.getByText('Please call us')).toBeVisible();
   await button(page, 'Got it').click();
 
+  const question = page.getByText('Confirm to close the current order');
   /** One press a second counts. */
   const askToClose = () =>
     expect(async () => {
-      await button(page, 'Close').click({ timeout: 500 });
-      const question = page.getByText('Confirm to close the current order');
+      if (!(await question.isVisible())) await button(page, 'Close').click({ timeout: 500 });
       await expect(question).toBeVisible({ timeout: 500 });
     }).toPass();
   async function expectOutcome(text: string): Promise<void> {
