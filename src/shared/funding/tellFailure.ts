@@ -1,0 +1,41 @@
+import { showInfoDialog } from '@/core/events';
+import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { i18n } from '@/core/i18n';
+import { isRecord } from '@/core/records';
+import { Toast } from '@/core/toast';
+
+/** The request layer has shown the reason in a dialog. */
+const RESTRICTED = -9;
+
+/**
+ * Whether nobody knows what became of a request: the answer was lost or late, or a server on the way
+ * gave up.
+ */
+export function isUnanswered(failure: unknown): boolean {
+  if (isEnvelope(failure) || isLoginExpired(failure)) return false;
+  const response = isRecord(failure) && isRecord(failure.response) ? failure.response : undefined;
+  return Number(response?.status ?? 500) >= 500;
+}
+
+interface FailureTexts {
+  /** For a refusal without a message. */
+  refused?: string;
+  /** Says where to look before trying again; the fund flow without it. */
+  unanswered?: string;
+}
+
+/**
+ * Tells why a request that moves money, or changes where it goes, did not succeed. One without an
+ * answer may have been carried out: whoever takes it for a failure pays twice.
+ */
+export function tellFailure(failure: unknown, { refused, unanswered }: FailureTexts = {}): void {
+  if (isLoginExpired(failure)) return;
+  if (isUnanswered(failure)) {
+    // The request layer's toast would have the member try again.
+    Toast.hide();
+    return showInfoDialog({ content: unanswered ?? i18n.t('common:toast.paymentUnknown') });
+  }
+  if (isEnvelope(failure) && failure.code === RESTRICTED) return;
+  const message = failureMessage(failure) ?? refused;
+  if (message) Toast.error(message);
+}
