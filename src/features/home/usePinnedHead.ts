@@ -36,10 +36,10 @@ export function usePinnedHead(scroller: RefObject<FlatList | null>) {
         if (y < scrolled.current) hasTurnedBack.current = true;
         scrolled.current = y;
       },
-      [DRAG_BEGINS]() {
+      [DRAG_BEGINS]: () => {
         hasTurnedBack.current = false;
       },
-      [DRAG_ENDS]() {
+      [DRAG_ENDS]: () => {
         // Whoever turns back among the rows wants to see the cards again.
         if (hasTurnedBack.current && isPinned()) scrollTo(0, true);
       },
