@@ -29,6 +29,7 @@ const isOwnAddress = (uri: string) =>
 export function WebView({
   ref,
   source,
+  label,
   scriptBeforeLoad = '',
   scriptAfterLoad = '',
   onMessage,
@@ -86,6 +87,7 @@ export function WebView({
         // A new page in the same frame would become a step of the browser's history.
         key={page}
         ref={frame}
+        title={label ?? new URL('uri' in source ? page : '', window.location.href).host}
         {...content}
         allow={allowsMedia ? 'camera; microphone; autoplay; fullscreen' : 'fullscreen'}
         scrolling={scrollEnabled ? 'auto' : 'no'}

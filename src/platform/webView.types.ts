@@ -13,6 +13,8 @@ export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   /** An address, or a page as text. */
   source: { uri: string } | { html: string };
+  /** What screen readers call the page in a browser; else the host that it comes from. */
+  label?: string;
   /** Scripts that run in the page before its own and after it has loaded. */
   scriptBeforeLoad?: string;
   scriptAfterLoad?: string;

@@ -43,6 +43,7 @@ export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
       <View className="h-[600px] shrink">
         <LoadingWebView
           source={{ uri: buildAgreementViewerUrl(file?.url ?? '') }}
+          label={file?.name}
           loadingText={t('loading')}
         />
       </View>

@@ -23,18 +23,23 @@ export default function RichTextScreen() {
     <Page title={title} safeAreaEdges={['top', 'bottom']}>
       {!content && <Text className="mb-2 text-center text-sm text-text-900">{t('loading')}</Text>}
       {content &&
-        (isPicturePage(content) ? <PicturePage html={content} /> : <Html html={content} />)}
+        (isPicturePage(content) ? (
+          <PicturePage html={content} title={title} />
+        ) : (
+          <Html html={content} />
+        ))}
     </Page>
   );
 }
 
-function PicturePage({ html }: { html: string }) {
+function PicturePage({ html, title }: { html: string; title: string }) {
   const colors = useColors();
   const [height, setHeight] = useState(useWindowDimensions().height);
   return (
     <View className="overflow-hidden" style={{ height }}>
       <WebView
         source={{ html: buildPicturePage(html, colors) }}
+        label={title}
         scriptAfterLoad={REPORT_HEIGHT}
         onMessage={(message) => {
           const reported = readHeight(message);

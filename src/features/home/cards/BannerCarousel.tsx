@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { Image, Pressable, useWindowDimensions } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
@@ -7,10 +8,12 @@ import { openOutside } from '@/platform/links';
 
 import { CARD_MARGIN, TURNS_AFTER } from './cardLook';
 
-function Banner({ banner: { pic, open_url } }: { banner: HomeBanner }) {
+function Banner({ banner: { pic, open_url }, index }: { banner: HomeBanner; index: number }) {
+  const { t } = useTranslation('home');
   return (
     <Pressable
       role="link"
+      aria-label={`${t('announcement')} ${index + 1}`}
       disabled={!open_url}
       onPress={() => void openOutside(open_url ?? '').catch(() => {})}
       className="flex-1 active:opacity-80"
@@ -35,7 +38,7 @@ export function BannerCarousel({ reloads }: { reloads: number }) {
     <Carousel
       items={banners.map((banner, index) => ({ banner, index }))}
       keyOf={({ index }) => index}
-      renderItem={({ banner }) => <Banner banner={banner} />}
+      renderItem={(entry) => <Banner {...entry} />}
       width={width - 2 * CARD_MARGIN}
       height={72}
       turnsAfter={TURNS_AFTER}

@@ -34,12 +34,21 @@ type ChartFrameProps = ReturnType<typeof useCandleChart> & { isCompact?: boolean
 
 /** The page that draws the candles, and what stands over it while there are none. */
 export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }: ChartFrameProps) {
+  const { t } = useTranslation();
   const uri = useAppSelector(({ htmlAsset }) => htmlAsset.htmlUri);
   const claim = () => true;
   return (
     // Moves on the chart do not scroll what lies around it.
     <View className="flex-1" onStartShouldSetResponder={claim} onMoveShouldSetResponder={claim}>
-      {uri && <WebView key={pageKey} source={{ uri }} scrollEnabled={false} {...webView} />}
+      {uri && (
+        <WebView
+          key={pageKey}
+          source={{ uri }}
+          label={t('tabs.market')}
+          scrollEnabled={false}
+          {...webView}
+        />
+      )}
       {uri && phase === 'ready' && !isCompact && <Watermark />}
       {(!uri || phase === 'loading') && <ChartLoading isCompact={isCompact} />}
       {uri && phase === 'failed' && (
