@@ -10,8 +10,10 @@ import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
+import { createFundingHandlers } from './funding';
 import { createMemberHandlers } from './members';
 import { createMovementHandlers } from './movements';
+import { createPayoutAccountHandlers } from './payoutAccounts';
 import { createPublicHandlers } from './public';
 import { createSecurityHandlers } from './security';
 import { createSignInHandlers } from './signIn';
@@ -42,6 +44,8 @@ const FAMILIES: Family[] = [
   createTradingHandlers,
   createTradeHistoryHandlers,
   createMovementHandlers,
+  createPayoutAccountHandlers,
+  createFundingHandlers,
   createChartHandlers,
   createContentHandlers,
   createCampaignHandlers,

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import { Decimal } from 'decimal.js';
+
 import type {
   OpenOrderRecord,
   OrderCommand,
@@ -43,7 +45,12 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
   const valuation = createValuation(instruments, prices, rates, now);
   const orders = createOrders(valuation, (): Book => book);
   const { figuresOf } = orders;
-  const book = createBook({ rates, now, freeMoneyOf: (account) => figuresOf(account).MARGIN_FREE });
+  /** What can leave an account: a bonus stays, and so does what open positions need. */
+  function freeMoneyOf(account: Account): number {
+    const { MARGIN_FREE, CREDIT } = figuresOf(account);
+    return Math.max(0, rates.round(new Decimal(MARGIN_FREE).minus(CREDIT), account.currency));
+  }
+  const book = createBook({ rates, now, freeMoneyOf });
   const dealer = createDealer({ valuation, orders, book, now, announce });
   const listeners = new Set<Listener>();
   const safeCodes = new Map<string, Account>();
@@ -70,6 +77,7 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
     price: prices.get,
     candle: prices.candle,
     figuresOf,
+    freeMoneyOf,
     marginOf: valuation.marginOf,
     positionsOf: (account: Account): OpenOrderRecord[] =>
       orders.openPositions(account).map((order) => orders.recordOf(account, order)),

@@ -1,0 +1,116 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { Select } from '@/components/forms/Select';
+import { Icon } from '@/components/theme/Icon';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
+import { cn } from '@/components/ui/cn';
+import { Spinner } from '@/components/ui/Spinner';
+import { StatusBadge } from '@/components/widgets/StatusBadge';
+import { FUNDING_SCENE } from '@/core/api/fundingApi';
+import { asSent, withCode } from '@/core/format/money';
+import { ACCOUNT_TAGS } from '@/core/texts';
+
+import { isWallet, type FundingAccountOption } from './fundingAccounts';
+import type { FundingAccounts } from './useFundingAccounts';
+
+interface AccountSelectProps {
+  accounts: FundingAccounts;
+  /** Heads the list; by default it names what the scene is about. */
+  title?: string;
+  placeholder?: string;
+}
+
+function KindBadge({ account }: { account: FundingAccountOption }) {
+  const { t } = useTranslation();
+  const kind = isWallet(account) ? t('account.types.wallet') : account.type;
+  return <StatusBadge tone="info" text={kind} className="shrink-0 self-center" />;
+}
+
+/**
+ * With it every form for money chooses where the money comes from or goes to:
+ * `const accounts = useFundingAccounts(FUNDING_SCENE.DEPOSIT)`, then `accounts.chosen` counts.
+ */
+export function AccountSelect({ accounts, title, placeholder }: AccountSelectProps) {
+  const { t } = useTranslation(['withdraw', 'common']);
+  const { scene, options, chosen, status, pick, reload } = accounts;
+  const text = chosen
+    ? `${chosen.label} ${withCode(asSent(chosen.available), chosen.currency)}`
+    : (placeholder ?? t('withdraw.accountSelect.placeholder'));
+
+  if (status === 'failed') {
+    return (
+      <Button variant="outline" className="h-12" onPress={reload}>
+        <ButtonText>{t('common:retry')}</ButtonText>
+      </Button>
+    );
+  }
+  return (
+    <Select
+      options={options}
+      value={chosen?.value ?? null}
+      title={
+        title ??
+        (scene === FUNDING_SCENE.WITHDRAW
+          ? t('withdraw.accountSelect.defaultTitle')
+          : t('withdraw.accountSelect.depositTitle'))
+      }
+      disabled={status === 'loading'}
+      onChange={pick}
+      renderOption={(account, isChosen, choose) => (
+        <AccountRow account={account} isChosen={isChosen} onPress={choose} />
+      )}
+    >
+      <View className="min-h-12 flex-row items-center gap-2 rounded-lg border border-border-200 bg-background-0 px-3">
+        {status === 'loading' ? (
+          <Spinner size={20} />
+        ) : (
+          <>
+            {chosen && <KindBadge account={chosen} />}
+            <Text
+              numberOfLines={1}
+              className={cn('shrink text-sm', chosen ? 'text-text-900' : 'text-text-500')}
+            >
+              {text}
+            </Text>
+          </>
+        )}
+        <Icon name="Arrow-down" size={20} className="ms-auto text-text-500" />
+      </View>
+    </Select>
+  );
+}
+
+interface AccountRowProps {
+  account: FundingAccountOption;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function AccountRow({ account, isChosen, onPress }: AccountRowProps) {
+  const { label, subLabel, tag, disabled } = account;
+  return (
+    <ChoicePressable
+      role="radio"
+      aria-checked={isChosen}
+      disabled={disabled}
+      onPress={onPress}
+      className={cn(
+        'flex-row items-center gap-3 px-3 py-2.5',
+        isChosen ? 'bg-primary-50' : 'active:bg-background-100',
+        disabled && 'opacity-50',
+      )}
+    >
+      <View className="flex-1 gap-1">
+        <View className="flex-row flex-wrap items-center gap-1.5">
+          <KindBadge account={account} />
+          <StatusBadge tone="neutral" text={tag && ACCOUNT_TAGS()[tag]} />
+          <Text className="text-sm font-medium text-text-900">{label}</Text>
+        </View>
+        <Text className="text-xs text-text-500">{subLabel}</Text>
+      </View>
+      {isChosen && !disabled && <Icon name="yes1" size={16} className="text-primary-950" />}
+    </ChoicePressable>
+  );
+}
