@@ -20,6 +20,7 @@ import { createSignInHandlers } from './signIn';
 import { createTradeHistoryHandlers } from './tradeHistory';
 import { createTradingHandlers } from './trading';
 import { createUploadHandlers } from './uploads';
+import { createWithdrawalHandlers } from './withdrawals';
 
 /**
  * One file per family of endpoints, as in `src/core/api`. To answer one more:
@@ -46,6 +47,7 @@ const FAMILIES: Family[] = [
   createMovementHandlers,
   createPayoutAccountHandlers,
   createFundingHandlers,
+  createWithdrawalHandlers,
   createChartHandlers,
   createContentHandlers,
   createCampaignHandlers,

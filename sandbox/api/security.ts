@@ -45,7 +45,7 @@ const addressFor = ({ member }: Passage, type: unknown): string =>
 /** The fields that passkeys come with depend on the device. */
 type PasskeyBody = Record<string, unknown>;
 
-export const createSecurityHandlers: Family = ({ broker, deviceSocket }) => {
+export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) => {
   const { codes, devices, passages, passkeys } = broker;
 
   function passageOf({ passage_key }: { passage_key: string }): Passage {
@@ -73,10 +73,12 @@ export const createSecurityHandlers: Family = ({ broker, deviceSocket }) => {
         phone_verify: member.phone ? 1 : 0,
       }),
     ),
-    '/api/security/get_limitation_time_info': forMember<typeof api.getForbiddenTime>(() => ({
-      remaining_time: 0,
-      risk_security_text: '',
-    })),
+    '/api/security/get_limitation_time_info': forMember<typeof api.getForbiddenTime>(
+      ({ member }) => {
+        const remaining_time = book.payoutBlockOf(member);
+        return { remaining_time, risk_security_text: remaining_time ? 'Non-First Binding' : '' };
+      },
+    ),
     '/api/security/begin': forAnyone<typeof api.getSecurityPolicy>((call) => {
       const { body, headers } = call;
       const member = call.member ?? named(headers);

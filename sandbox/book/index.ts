@@ -2,6 +2,7 @@ import { createAccounts } from './accounts';
 import { createCases } from './cases';
 import { createLedger } from './ledger';
 import { createPayments } from './payments';
+import { createPayoutAccounts } from './payoutAccounts';
 import type { Rates } from './rates';
 import type { Account } from './records';
 
@@ -17,7 +18,14 @@ export function createBook({ rates, now, freeMoneyOf }: BookOptions) {
   const ledger = createLedger(rates, now);
   const cases = createCases(now);
   const payments = createPayments({ accounts, ledger, cases, rates, freeMoneyOf, now });
-  return { ...accounts, ...ledger, ...cases, ...payments, rates };
+  return {
+    ...accounts,
+    ...ledger,
+    ...cases,
+    ...payments,
+    ...createPayoutAccounts(now),
+    rates,
+  };
 }
 
 export type Book = ReturnType<typeof createBook>;

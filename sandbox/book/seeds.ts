@@ -29,6 +29,21 @@ const HABITS: [symbol: string, lots: number, cmd: number, hours: number, exits?:
 const DEALS = 45;
 const FIRST_DEAL = 41 * DAY;
 
+/** Where the trader has withdrawn to. */
+function seedPayoutAccounts(book: Book, member: Member, created_at: number): void {
+  const holder = { username: member.nickname, created_at };
+  book.bindPayoutAccount(member, 'trc20', {
+    ...{ created_at, type: 'trc20', address: 'TDemo7vY2kQm4RzXc9LpWb3NsFh6GtEuJa' },
+  });
+  book.bindPayoutAccount(member, 'bank', {
+    ...{ ...holder, bank_name: 'Demo Bank', bank_card_no: '4000123412341234', ifsc: 'DEMOGB2L' },
+  });
+  book.bindPayoutAccount(member, 'WIT', {
+    ...{ ...holder, bank_name: 'Demo International', bank_card_no: 'GB00DEMO12345612345678' },
+    ...{ ifsc: 'DEMOGB22', address: '1 Example Street, London', remark: '' },
+  });
+}
+
 /** The members' past. It is alike at each start, counted back from there. */
 export function seedBook(book: Book, members: Member[], valuation: Valuation, start: number) {
   /** A payment that was made some days ago. */
@@ -83,6 +98,7 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
       ...{ ...live, loginid: loginid + 2, account_name: 'First steps' },
     });
     book.archive(old, true);
+    seedPayoutAccounts(book, member, Math.floor((start - 40 * DAY) / 1000));
     pay('deposit', 42, 15_000, undefined, dollars);
     for (const account of [dollars, demo]) {
       for (let index = 0; index < DEALS; index++) trade(account, index);
