@@ -15,7 +15,7 @@ export const getArticleContent = (params: { type: string }) =>
 
 export const getCountry = () => post<CountryData[]>('/api/pub/get_country');
 
-interface SceneRestriction {
+export interface SceneRestriction {
   /** Truthy: the scene is blocked for this account. */
   is_banned?: number | boolean;
   type_name?: string;

@@ -1,9 +1,16 @@
-import { checkSceneRestrictions } from '@/core/api/publicApi';
+import { checkSceneRestrictions, type SceneRestriction } from '@/core/api/publicApi';
 import { showInfoDialog } from '@/core/events';
 import { timestampToFullDateTime } from '@/core/format/date';
 import type { Numeric } from '@/core/trading/types';
 
 export type Scene = 'disable_trade' | 'disable_deposit' | 'disable_withdraw';
+
+export const explainRestriction = ({ type_name, remark, operation_time }: SceneRestriction): void =>
+  showInfoDialog({
+    title: type_name,
+    content: remark,
+    timer: operation_time ? timestampToFullDateTime(operation_time) : undefined,
+  });
 
 /**
  * Whether an account may do this, or the member when none is given. A bar is explained in a dialog.
@@ -22,11 +29,6 @@ export async function checkSceneRestriction(
     email: email || undefined,
   });
   if (!data?.is_banned) return true;
-  const { type_name, remark, operation_time } = data;
-  showInfoDialog({
-    title: type_name,
-    content: remark,
-    timer: operation_time ? timestampToFullDateTime(operation_time) : undefined,
-  });
+  explainRestriction(data);
   return false;
 }
