@@ -1,7 +1,7 @@
 /**
- * Scrolls a list of the web build while quotes pour in, and tells how busy that keeps the page:
- * `tsx scripts/bench/scrolling.mts [quotes | orders] [folder]`. Needs a build with
- * EXPO_PUBLIC_APP_ENV=test in dist, or in the folder that is named.
+ * Scrolls a list of the web build, or watches a chart, while quotes pour in, and tells how busy that
+ * keeps the page: `tsx scripts/bench/scrolling.mts [quotes | orders | chart] [folder] [slowdown]`.
+ * Needs a build with EXPO_PUBLIC_APP_ENV=test in dist, or in the folder that is named.
  */
 import { resolve } from 'node:path';
 
@@ -12,6 +12,9 @@ import { findChromium } from '../environment.mjs';
 
 const SCREENS = 10;
 const POSITIONS = 50;
+const CANDLES = 3000;
+/** How long a chart is watched. */
+const WATCH_MS = 10_000;
 
 interface List {
   quotesPerSecond: number;
@@ -19,6 +22,7 @@ interface List {
   slowdown: number;
   /** Symbols whose quotes reach the page. */
   symbols: number;
+  isStill?: boolean;
   open: (page: Page) => Promise<void>;
 }
 
@@ -57,9 +61,25 @@ const LISTS: Record<string, List> = {
       await page.getByRole('tab', { name: `Open ${POSITIONS}` }).waitFor();
     },
   },
+  /** One symbol, as after much scrolling back. */
+  chart: {
+    ...{ quotesPerSecond: 100, slowdown: 1, symbols: 1, isStill: true },
+    async open(page) {
+      const path = '/api/kchart/chart';
+      const query = { symbol: 'BTCUSD', date: 1, end: 0, count: CANDLES };
+      const reply = await fetch(sandbox.url + path, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify(query),
+      });
+      sandbox.faults.set(path, { reply: (await reply.json()) as object });
+      await page.goto(`${sandbox.url}/kline?symbolName=${query.symbol}`);
+      await page.frameLocator('iframe').locator('canvas').first().waitFor();
+    },
+  },
 };
 
-const [name = 'quotes', folder = 'dist'] = process.argv.slice(2);
+const [name = 'quotes', folder = 'dist', slowdown] = process.argv.slice(2);
 const list = LISTS[name];
 if (!list) throw new Error(`There is no list ${name}`);
 const sandbox = await startSandbox({ webRoot: resolve(folder) });
@@ -105,7 +125,9 @@ const feed = setInterval(() => {
   }
 }, 2);
 const devTools = await context.newCDPSession(page);
-await devTools.send('Emulation.setCPUThrottlingRate', { rate: list.slowdown });
+await devTools.send('Emulation.setCPUThrottlingRate', {
+  rate: Number(slowdown) || list.slowdown,
+});
 await page.waitForTimeout(1000);
 
 // The time that the page computed, whatever else the machine was doing.
@@ -117,7 +139,8 @@ const busySeconds = async () =>
 
 await page.evaluate('quotes = 0; longTasks = []; frames = []');
 const [busyBefore, begin] = [await busySeconds(), performance.now()];
-for (let screen = 0; screen < SCREENS; screen++) {
+if (list.isStill) await page.waitForTimeout(WATCH_MS);
+for (let screen = 0; screen < SCREENS && !list.isStill; screen++) {
   const yDistance = screen % 2 ? 1600 : -1600;
   const gesture = { x: 180, y: 450, yDistance, speed: 1600, gestureSourceType: 'touch' } as const;
   await devTools.send('Input.synthesizeScrollGesture', gesture);
