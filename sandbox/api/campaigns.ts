@@ -27,7 +27,7 @@ const PICTURES: Record<string, Picture | undefined> = {
   webinar: {
     size: [900, 1200],
     colours: ['#1A2B5C', '#154FFC'],
-    lines: ['Rates and gold', 'Free webinar on Thursday'],
+    lines: ['Webinar', 'Thursday, 18:00'],
   },
   hours: {
     size: [1125, 600],

@@ -10,6 +10,8 @@ import {
 } from '@/components/security/SecurityVerification';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { hasFundPassword } from '@/core/memberStatus';
+import { KycGuideModal } from '@/shared/guide/KycGuideModal';
+import { Placed } from '@/shared/guide/Placed';
 import type { ProtectedScene } from '@/shared/security/passageHeaders';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
@@ -30,6 +32,7 @@ export default function SafeCenterScreen() {
   const member = useAppSelector(selectUserInfo);
   const verification = useRef<SecurityVerificationRef>(null);
   const [change, setChange] = useState<Change>();
+  const [fundPasswordTop, setFundPasswordTop] = useState(0);
   usePageLifecycle(() => void forceUpdateUserInfo());
 
   const verify = (scene: ProtectedScene) =>
@@ -52,17 +55,20 @@ export default function SafeCenterScreen() {
           rightTextClassName="text-info-500"
           onPress={() => verify('new_update_pwd')}
         />
-        <ListItem
-          leftText={t('main.fundPassword')}
-          rightText={hasFundPassword(member) ? t('main.edit') : t('main.sets')}
-          rightTextClassName="text-info-500"
-          showBorder={false}
-          onPress={() => verify('update_fund_pwd')}
-        />
+        <Placed onPlaced={setFundPasswordTop}>
+          <ListItem
+            leftText={t('main.fundPassword')}
+            rightText={hasFundPassword(member) ? t('main.edit') : t('main.sets')}
+            rightTextClassName="text-info-500"
+            showBorder={false}
+            onPress={() => verify('update_fund_pwd')}
+          />
+        </Placed>
       </List>
       <SecurityVerification ref={verification} />
       <ChangePassword {...sheet('new_update_pwd')} />
       <ChangeFundPassword {...sheet('update_fund_pwd')} />
+      <KycGuideModal currentStep={2} contentTopOffset={fundPasswordTop} />
     </Page>
   );
 }

@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Image, Text, useWindowDimensions, View } from 'react-native';
+
+import { decodeTwice } from '@/components/media/decodeHtml';
+import { Html } from '@/components/media/Html';
+import {
+  PortalActionsheet,
+  type PortalActionsheetRef,
+} from '@/components/sheets/PortalActionsheet';
+import { Button, ButtonText } from '@/components/ui/Button';
+import type { PopupAd } from '@/core/api/contentApi';
+
+interface AdSheetProps {
+  ad: PopupAd;
+  /** Called once it has left the screen. */
+  onClose: () => void;
+  onOpenDetails: () => void;
+}
+
+/** An ad with something to read. */
+export function AdSheet({ ad, onClose, onOpenDetails }: AdSheetProps) {
+  const { t } = useTranslation('platformActivity');
+  const { height } = useWindowDimensions();
+  const sheet = useRef<PortalActionsheetRef>(null);
+  useEffect(() => sheet.current?.open(), []);
+  return (
+    <PortalActionsheet
+      ref={sheet}
+      useBorder={false}
+      maxDynamicContentSize={height * 0.85}
+      onClose={onClose}
+      footerComponent={
+        ad.open_url ? (
+          <View className="p-3">
+            <Button onPress={onOpenDetails}>
+              <ButtonText>{t('viewDetails')}</ButtonText>
+            </Button>
+          </View>
+        ) : undefined
+      }
+    >
+      <Image source={{ uri: ad.pic }} resizeMode="cover" className="mt-3 h-[200px] w-full" />
+      <View className="gap-2 p-4">
+        <Text role="heading" className="text-lg font-bold text-text-900">
+          {ad.name}
+        </Text>
+        <Html html={decodeTwice(ad.content ?? '')} />
+      </View>
+    </PortalActionsheet>
+  );
+}
