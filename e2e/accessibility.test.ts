@@ -1,0 +1,77 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+import type { NavigationService } from '../src/core/navigation/NavigationService';
+
+import { expect, test } from './app';
+
+/** What the app lets its tests reach. */
+declare const app: { NavigationService: typeof NavigationService };
+
+type Opening = Parameters<typeof NavigationService.navigate>;
+
+/** Each screen with a text that stands there once it has loaded. A new screen joins in one line. */
+const MEMBER_SCREENS: [text: string, ...Opening][] = [
+  ['XAUUSD', 'homeTabs', { screen: 'home' }],
+  ['Equity', 'homeTabs', { screen: 'orders' }],
+  ['Download Center', 'homeTabs', { screen: 'mine' }],
+  ['EURUSD', 'kline', { symbolName: 'EURUSD' }],
+  ['EURUSD', 'trade', { symbolName: 'EURUSD' }],
+  ['Login Password', 'securityCenter'],
+  ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
+];
+const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
+  ["Don't have an account?", 'login'],
+  ['Company Account', 'register'],
+  ['Reset Password', 'forgetPassword'],
+];
+
+/** Many pale texts have their colours from the design; below this nobody can read them. */
+const LEAST_CONTRAST = 2;
+
+/** What is wrong with the screen in front, by the checker's rules, with the elements concerned. */
+async function findFaults(page: Page, colorScheme: 'light' | 'dark'): Promise<string[]> {
+  await page.emulateMedia({ colorScheme });
+  const checker = new AxeBuilder({ page });
+  // Only the colours differ in dark mode.
+  if (colorScheme === 'dark') checker.withRules('color-contrast');
+  else checker.withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']);
+  const { violations } = await checker.analyze();
+  return violations.flatMap(({ id, nodes }) =>
+    nodes
+      .filter(({ any: [check] }) => !(check?.data?.contrastRatio >= LEAST_CONTRAST))
+      .map(({ html }) => `${id}: ${html}`),
+  );
+}
+
+async function checkScreens(page: Page, screens: typeof MEMBER_SCREENS): Promise<void> {
+  const faults: Record<string, string[]> = {};
+  for (const [text, ...opening] of screens) {
+    await page.evaluate((args) => app.NavigationService.navigate(...args), opening);
+    await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+    for (const colorScheme of ['light', 'dark'] as const) {
+      const found = await findFaults(page, colorScheme);
+      if (found.length > 0) faults[`${opening[0]}: ${text} (${colorScheme})`] = found;
+    }
+  }
+  expect(faults).toEqual({});
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => localStorage.setItem('followSystem', 'true')),
+);
+
+test('an outside checker finds nothing that keeps members from using their screens', async ({
+  page,
+  startAs,
+}) => {
+  test.setTimeout(20_000 + MEMBER_SCREENS.length * 15_000);
+  await startAs('trader@demo.example');
+  await checkScreens(page, MEMBER_SCREENS);
+});
+
+test('nor visitors from theirs', async ({ page, start }) => {
+  test.setTimeout(20_000 + VISITOR_SCREENS.length * 15_000);
+  await start();
+  await checkScreens(page, VISITOR_SCREENS);
+});
