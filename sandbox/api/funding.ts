@@ -38,8 +38,4 @@ export const createFundingHandlers: Family = ({ book, market }) => ({
       },
     };
   }),
-  '/api/comm/currency_exchange': forMember<typeof api.getCurrencyExchange>(({ body }) => {
-    const rate = book.rates.rate(body.from_currency, body.to_currency);
-    return { rate, rate_in: rate };
-  }),
 });

@@ -8,6 +8,7 @@ import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
+import { createDepositHandlers } from './deposits';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
 import { createFundingHandlers } from './funding';
@@ -47,6 +48,7 @@ const FAMILIES: Family[] = [
   createMovementHandlers,
   createPayoutAccountHandlers,
   createFundingHandlers,
+  createDepositHandlers,
   createWithdrawalHandlers,
   createChartHandlers,
   createContentHandlers,

@@ -24,6 +24,8 @@ interface Options {
   currency?: string;
   /** In the account's currency. */
   fee?: number;
+  /** What the member was promised for one unit; the present one unless it is given. */
+  rate?: number;
 }
 
 /** Where a member's first deposit opens an account. */
@@ -44,16 +46,21 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     state: State,
     from: Side,
     to: Omit<Side, 'amount'>,
-    fee = 0,
+    { fee = 0, rate }: Pick<Options, 'fee' | 'rate'> = {},
   ): Movement {
     if (!(from.amount > fee)) throw new Refusal(422, 'Please enter a valid amount');
     if (from.account && from.amount > freeMoneyOf(from.account)) {
       throw new Refusal(422, 'Insufficient balance');
     }
+    const left = new Decimal(from.amount).minus(fee);
+    const amount =
+      rate === undefined
+        ? rates.convert(left, from.currency, to.currency)
+        : left.times(rate).toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber();
     return ledger.write<Movement>({
       ...{ kind, state, from, fee, requestedAt: now() },
-      to: { ...to, amount: rates.convert(from.amount - fee, from.currency, to.currency) },
-      rate: rates.rate(from.currency, to.currency),
+      to: { ...to, amount },
+      rate: rate ?? rates.rate(from.currency, to.currency),
     });
   }
 
@@ -73,6 +80,21 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
           ({ kind, state, to }) =>
             kind === 'deposit' && state === 'done' && to.account?.memberId === id,
         ),
+    /** All that a member has deposited, in dollars, with what a clerk still looks for. */
+    depositedBy: ({ id }: { id: number }): number =>
+      rates.round(
+        Decimal.sum(
+          0,
+          ...ledger
+            .movements()
+            .filter(
+              ({ kind, state, to }) =>
+                kind === 'deposit' && state !== 'refused' && to.account?.memberId === id,
+            )
+            .map(({ from }) => rates.convert(from.amount, from.currency, 'USD')),
+        ),
+        'USD',
+      ),
     /** What has to be paid into an account before it may trade, and what has been. */
     firstFunding(account: Account): { minimum: number; paid: number } {
       const { currency, server_id, open_account_type } = account;
@@ -90,14 +112,22 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
       };
     },
     /** Money that is there at once, as from a card. */
-    deposit: (to: Account, amount: number, { currency = to.currency }: Options = {}): Movement =>
-      move('deposit', 'done', { amount, currency }, side(to)),
+    deposit: (to: Account, amount: number, { currency = to.currency, rate }: Options = {}) =>
+      move('deposit', 'done', { amount, currency }, side(to), { rate }),
     /** Money that a clerk has to find first, as from a bank. */
-    announceDeposit: (to: Account, amount: number, { currency = to.currency }: Options = {}) =>
-      submit('deposit', to, move('deposit', 'waiting', { amount, currency }, side(to))),
+    announceDeposit: (
+      to: Account,
+      amount: number,
+      { currency = to.currency, rate }: Options = {},
+    ) =>
+      submit('deposit', to, move('deposit', 'waiting', { amount, currency }, side(to), { rate })),
     withdraw(from: Account, amount: number, { currency = from.currency, fee }: Options = {}) {
       const leaving = { ...side(from), amount };
-      return submit('withdrawal', from, move('withdrawal', 'waiting', leaving, { currency }, fee));
+      return submit(
+        'withdrawal',
+        from,
+        move('withdrawal', 'waiting', leaving, { currency }, { fee }),
+      );
     },
     transfer: (from: Account, to: Account, amount: number): Movement =>
       move('transfer', 'done', { ...side(from), amount }, side(to)),

@@ -1,0 +1,90 @@
+import { randomUUID } from 'node:crypto';
+
+import { Decimal } from 'decimal.js';
+
+import type * as api from '../../src/core/api/fundingApi';
+import type { Account } from '../book/records';
+import type { Member } from '../broker';
+import { PICTURE_PATH } from '../market/pictures';
+import { paymentPage } from '../paymentPage';
+import { forMember, Refusal, type Family } from '../reply';
+
+import { PAY_CHANNELS } from './payChannels';
+
+interface Payment {
+  account: Account;
+  /** In dollars. */
+  amount: number;
+  rate: number;
+  /** What the member pays. */
+  sum: string;
+}
+
+const PAGE = '/sandbox/payment';
+
+export const createDepositHandlers: Family = ({ book }) => {
+  /** What members were told of currencies: a payment holds to it while the market moves on. */
+  const quotes = new Map<string, number>();
+  const payments = new Map<string, Payment>();
+
+  const nameOf = ({ id }: Member, from: string, to: string) => `${id} ${from} ${to}`;
+  const rateFor = (member: Member, currency: string): number =>
+    quotes.get(nameOf(member, 'USD', currency)) ?? book.rates.rate('USD', currency);
+
+  function paymentOf(id: unknown): Payment {
+    const payment = payments.get(String(id));
+    if (!payment) throw new Refusal(404, 'There is no such payment');
+    return payment;
+  }
+
+  return {
+    '/api/comm/currency_exchange': forMember<typeof api.getCurrencyExchange>(({ member, body }) => {
+      const { from_currency, to_currency } = body;
+      const rate = Number(book.rates.rate(from_currency, to_currency).toPrecision(6));
+      quotes.set(nameOf(member, from_currency, to_currency), rate);
+      return { rate, rate_in: rate };
+    }),
+    '/api/pay/get_pay': forMember<typeof api.getPay>(({ headers }) =>
+      PAY_CHANNELS.map((channel) => ({
+        ...channel,
+        thumb_img: `http://${headers.host}${PICTURE_PATH}?name=${encodeURIComponent(channel.name)}`,
+      })),
+    ),
+    '/api/pay/money_payed': forMember<typeof api.getMoneyPayed>(({ member }) => ({
+      amount: book.depositedBy(member),
+    })),
+    '/api/pay/pay': forMember<typeof api.pay>(({ member, body, headers }) => {
+      const channel = PAY_CHANNELS.find(({ id }) => id === Number(body.id));
+      if (!channel) throw new Refusal(404, 'This deposit method is no longer available');
+      const amount = Number(body.amount);
+      const { min_pay, max_pay, currency } = channel;
+      if (!(amount >= min_pay && amount <= max_pay)) {
+        throw new Refusal(422, `Please enter an amount from ${min_pay} to ${max_pay} USD`);
+      }
+      const account = body.loginid ? book.findAccount(member, body) : book.walletOf(member);
+      const rate = rateFor(member, account.currency);
+      if (channel.is_upload_img === '1') {
+        if (!body.certificate) throw new Refusal(422, 'Please upload the receipt');
+        book.announceDeposit(account, amount, { currency: 'USD', rate });
+        return null;
+      }
+      const rounding = channel.rounding_mode === 'floor' ? Decimal.ROUND_DOWN : Decimal.ROUND_UP;
+      const sum = new Decimal(amount)
+        .times(rateFor(member, currency))
+        .toDecimalPlaces(Number(channel.amount_precision), rounding);
+      const id = randomUUID();
+      payments.set(id, { account, amount, rate, sum: `${sum.toFixed()} ${currency}` });
+      return { url: `http://${headers.host}${PAGE}?id=${id}` };
+    }),
+    [PAGE]: ({ query }) => {
+      const id = query.get('id') ?? '';
+      return Buffer.from(paymentPage(id, paymentOf(id).sum));
+    },
+    /** A payment is made once, however often its page says so. */
+    [`${PAGE}/done`]: ({ body }) => {
+      const { account, amount, rate } = paymentOf(body.id);
+      payments.delete(String(body.id));
+      book.deposit(account, amount, { currency: 'USD', rate });
+    },
+  };
+};

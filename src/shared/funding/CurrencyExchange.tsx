@@ -1,0 +1,82 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { Spinner } from '@/components/ui/Spinner';
+import { cut, withCode } from '@/core/format/money';
+import { formatNumber } from '@/core/format/number';
+
+import { useCurrencyExchange } from './useCurrencyExchange';
+
+interface CurrencyExchangeProps {
+  title?: string;
+  /** In `fromCurrency`. */
+  amount: number;
+  fromCurrency?: string;
+  toCurrency?: string;
+  rateField?: 'rate' | 'rate_in';
+  /** Stands for the converted sum while there is none to speak of. */
+  amountPlaceholder?: string;
+  formatConvertedAmount?: (value: number) => string;
+  /** A hint under the sum. */
+  diffTips?: string;
+}
+
+const NOT_KNOWN = '--';
+
+/** Keeps a formula in its order in texts from right to left. */
+const leftToRight = (text: string) => `\u200E${text}\u200E`;
+
+/** What an amount becomes in another currency, and at which rate. */
+export function CurrencyExchange({
+  title,
+  amountPlaceholder,
+  formatConvertedAmount = cut,
+  diffTips,
+  ...exchange
+}: CurrencyExchangeProps) {
+  const { t } = useTranslation(['deposit', 'common']);
+  const { amount, fromCurrency, toCurrency } = exchange;
+  const { exchangeRate, convertedAmount, status, reload } = useCurrencyExchange(exchange);
+  const hasPair = !!fromCurrency && !!toCurrency;
+
+  function sum(): string {
+    if (amountPlaceholder !== undefined) return amountPlaceholder;
+    if (!amount || !hasPair) return withCode('0.00', toCurrency);
+    return exchangeRate ? withCode(formatConvertedAmount(convertedAmount), toCurrency) : NOT_KNOWN;
+  }
+
+  const rate = exchangeRate
+    ? formatNumber(exchangeRate, { splitDecimal: true, decimalPlaces: 5 })
+    : NOT_KNOWN;
+  return (
+    <View className="mb-3 gap-1.5 rounded-lg bg-background-0 p-3">
+      <Text className="text-sm font-medium text-text-950">
+        {title ?? t('currencyExchange.title')}
+      </Text>
+      {status === 'failed' ? (
+        <View className="flex-row items-center gap-3">
+          <Text className="text-xs text-text-500">{t('currencyExchange.noRate')}</Text>
+          <Pressable role="button" hitSlop={12} onPress={reload} className="active:opacity-70">
+            <Text className="text-xs font-medium text-primary-600">{t('common:retry')}</Text>
+          </Pressable>
+        </View>
+      ) : (
+        <Text className="text-xs text-text-500">
+          {hasPair
+            ? `${t('currencyExchange.exchangeRate')} : ${leftToRight(`1 ${fromCurrency} = ${rate} ${toCurrency}`)}`
+            : t('currencyExchange.noRate')}
+        </Text>
+      )}
+      {status === 'loading' && !!amount && amountPlaceholder === undefined ? (
+        <View className="h-7 flex-row items-center">
+          <Spinner />
+        </View>
+      ) : (
+        <Text className="text-lg font-semibold text-text-950">{sum()}</Text>
+      )}
+      {!!diffTips && amountPlaceholder === undefined && convertedAmount > 0 && (
+        <Text className="text-xs text-text-500">{diffTips}</Text>
+      )}
+    </View>
+  );
+}
