@@ -5,6 +5,7 @@ import type { AuthTokens, UserInfo } from '../src/core/types';
 
 import { createCodes } from './security/codes';
 import { createDevices, deviceOf } from './security/devices';
+import { createFundPasswords } from './security/fundPasswords';
 import { createPassages } from './security/passages';
 import { createPasskeys } from './security/passkeys';
 
@@ -36,6 +37,7 @@ export interface Broker {
   addMember: (email: string, details: Partial<Member>) => Member;
   codes: ReturnType<typeof createCodes>;
   devices: ReturnType<typeof createDevices>;
+  fundPasswords: ReturnType<typeof createFundPasswords>;
   passages: ReturnType<typeof createPassages>;
   passkeys: ReturnType<typeof createPasskeys>;
   /** Signs a member in on the device that the request's headers name. */
@@ -113,6 +115,7 @@ export function createBroker(log: (line: string) => void): Broker {
     },
     codes: createCodes(log),
     devices,
+    fundPasswords: createFundPasswords(),
     passages: createPassages(),
     passkeys: createPasskeys(),
     signIn(owner, headers = {}) {
