@@ -5,6 +5,8 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 
 interface App {
+  /** Nobody has been led through the first steps on this device yet. */
+  isNewDevice: boolean;
   /** The broker's server of this test alone; it serves the app too. */
   sandbox: Sandbox;
   /** Opens the app at its start and waits for the main tabs. */
@@ -13,7 +15,16 @@ interface App {
   startAs: (email: string) => Promise<void>;
 }
 
+/** The guide for newcomers would lie over the screens that other journeys are about. */
+export const skipGuide = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('guideCompleted', 'true'));
+
 export const test = base.extend<App>({
+  isNewDevice: [false, { option: true }],
+  page: async ({ page, isNewDevice }, provide) => {
+    if (!isNewDevice) await skipGuide(page);
+    await provide(page);
+  },
   // eslint-disable-next-line no-empty-pattern
   sandbox: async ({}, provide) => {
     const sandbox = await startSandbox({ webRoot: resolve(process.env.WEB_ROOT ?? 'dist') });

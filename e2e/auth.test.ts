@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, tab, test } from './app';
+import { expect, skipGuide, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -56,6 +56,7 @@ async function plugInAuthenticator(page: Page) {
 
 async function openOnNewDevice(browser: Browser, url: string) {
   const page = await (await browser.newContext()).newPage();
+  await skipGuide(page);
   await page.goto(url);
   return page;
 }

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+
+import { expect, tab, test } from './app';
+
+test.use({ isNewDevice: true });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const step = (page: Page, name: RegExp) => page.getByRole('dialog', { name });
+/** Lies below the guide, out of reach. */
+const accounts = (page: Page) =>
+  page.getByRole('dialog', { name: 'Account Management', includeHidden: true });
+
+async function signIn(page: Page, url: string, email: string) {
+  await page.goto(`${url}/login`);
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await page.getByRole('textbox', { name: 'Password' }).fill('Demo1234');
+  await button(page, 'Login').click();
+}
+
+test('a newcomer is led through the first steps, once', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, sandbox.url, 'newcomer@demo.example');
+  await expect(step(page, /^1\. Complete KYC/)).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(step(page, /^2\. Set fund password/)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(step(page, /^1\./)).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Next').click();
+
+  await expect(step(page, /^3\. Create account/)).toBeVisible();
+  await expect(accounts(page)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(step(page, /^2\./)).toBeVisible();
+  await expect(accounts(page)).toHaveCount(0);
+  await button(page, 'Next').click();
+  await expect(accounts(page)).toBeVisible();
+  await button(page, 'Next').click();
+
+  await expect(step(page, /^4\. Fund Deposit/)).toBeVisible();
+  await expect(accounts(page)).toHaveCount(0);
+  await button(page, 'Done').click();
+  await button(page, 'Got it').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Account verification')).toBeVisible();
+
+  await signIn(page, sandbox.url, 'newcomer@demo.example');
+  await tab(page, 'Assets').click();
+  await tab(page, 'Market').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('whoever leaves the guide sees the ads of the day after it', async ({ page, sandbox }) => {
+  await signIn(page, sandbox.url, 'reader@demo.example');
+  await button(page, 'Next').click();
+  await button(page, 'Next').click();
+  await expect(accounts(page)).toBeVisible();
+  // The key belongs to the guide, although the sheet opened later.
+  await page.keyboard.press('Escape');
+  await expect(accounts(page)).toHaveCount(0);
+
+  await expect(step(page, /^Webinar$/)).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Forex & metals close at')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Deposit').click();
+  await expect(page).toHaveURL(/confirmDeposit/);
+});
