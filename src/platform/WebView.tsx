@@ -42,8 +42,8 @@ export function WebView({
         injectedJavaScriptBeforeContentLoaded={scriptBeforeLoad}
         injectedJavaScript={scriptAfterLoad}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
-        onLoadStart={onLoadStart}
-        onLoadEnd={onLoadEnd}
+        onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent)}
+        onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}
         onError={({ nativeEvent }) => onError?.(nativeEvent)}
         onHttpError={({ nativeEvent }) => onError?.(nativeEvent)}
         scrollEnabled={scrollEnabled}

@@ -9,6 +9,11 @@ export interface WebViewHandle {
   postMessage: (message: unknown, targetOrigin: string) => void;
 }
 
+/** What a phone knows of a page at that moment. Browsers tell nothing. */
+export interface PageEvent {
+  url?: string;
+}
+
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   /** An address, or a page as text. */
@@ -23,9 +28,9 @@ export interface WebViewProps {
    * to the window around it. `url` is the address, or at least the origin, of the page that sent it.
    */
   onMessage?: (text: string, url: string) => void;
-  onLoadStart?: () => void;
+  onLoadStart?: (event?: PageEvent) => void;
   /** Called after a failure too. */
-  onLoadEnd?: () => void;
+  onLoadEnd?: (event?: PageEvent) => void;
   /** `statusCode` is there when the server answered. Browsers do not tell of failures. */
   onError?: (failure: { url: string; description: string; statusCode?: number }) => void;
   scrollEnabled?: boolean;

@@ -26,9 +26,9 @@ export function LoadingWebView({
     <View className={cn('bg-white', className)} style={[{ flex: 1 }, style]}>
       <WebView
         source={source}
-        onLoadEnd={() => {
+        onLoadEnd={(event) => {
           setLoaded(page);
-          onLoadEnd?.();
+          onLoadEnd?.(event);
         }}
         {...rest}
       />

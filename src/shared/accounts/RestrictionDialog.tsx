@@ -1,21 +1,16 @@
-import { useTranslation } from 'react-i18next';
-
-import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import type { AccountSheetProps } from './accountSheets';
-import { switchAccount, useSwitchTarget } from './switchAccount';
+import { switchAccount } from './switchAccount';
+import { UnsettledOrdersDialog } from './UnsettledOrdersDialog';
 
-/** No money leaves an account with open orders; the orders tab is where they can be closed. */
+/** Stands over the account sheets when an account's orders keep its money. */
 export function RestrictionDialog({
   account,
   isOpen,
   onClose,
   sheets,
 }: AccountSheetProps<'restriction'>) {
-  const { t } = useTranslation('commonDialog');
-  const isSwitching = useSwitchTarget() !== null;
-
   function showOrders() {
     sheets.closeAll();
     NavigationService.goOder();
@@ -23,15 +18,5 @@ export function RestrictionDialog({
     void switchAccount(account.ext_id, { isBlocking: true });
   }
 
-  return (
-    <ActionsheetSuccess
-      isOpen={isOpen}
-      onCancel={onClose}
-      title={t('withdrawalRestriction')}
-      label={t('accountHasUnsettledOrders')}
-      rightButtonText={t('closePosition')}
-      rightButtonLoading={isSwitching}
-      onConfirm={showOrders}
-    />
-  );
+  return <UnsettledOrdersDialog isOpen={isOpen} onClose={onClose} onShowOrders={showOrders} />;
 }

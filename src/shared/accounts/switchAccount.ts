@@ -1,6 +1,7 @@
 import { switchDefaultAccount } from '@/core/api/accountApi';
 import { hideLoading, showLoading } from '@/core/events';
 import { isEnvelope } from '@/core/http/envelope';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { createObservable, useObservable } from '@/core/observable';
 import type { Numeric } from '@/core/trading/types';
 import { trade } from '@/store/trading/useTrade';
@@ -36,3 +37,10 @@ export async function switchAccount(
     if (isBlocking) hideLoading();
   }
 }
+
+/** Makes an account the current one and then opens the tab with its orders. */
+export const switchToOrders = (id: Numeric): Promise<void> =>
+  switchAccount(id, {
+    isBlocking: true,
+    moveApp: () => trade.updateAccount(() => NavigationService.goOder()),
+  });
