@@ -1,3 +1,4 @@
+import { useIsHere } from '@/components/hooks/useIsHere';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getTradeAccountSymbolApi } from '@/core/api/tradeApi';
 import { store } from '@/store';
@@ -35,8 +36,15 @@ async function loadSpecification(symbol: string) {
 export function useTradedSymbol(named: string | undefined) {
   const loginid = useAppSelector(selectAccountLoginId);
   const server = useAppSelector(selectAccountServerName);
-  const search = useLoaded(!named && loginid && server ? [loginid, server] : null, ([id, name]) =>
-    findSymbol(id, name),
+  const isHere = useIsHere();
+  const search = useLoaded(
+    !named && loginid && server ? [loginid, server] : null,
+    async ([id, name]) => {
+      const found = await findSymbol(id, name);
+      // It would have its quotes sent to another screen; the next focus asks again.
+      if (!isHere.current) throw new Error('The member has left');
+      return found;
+    },
   );
   const symbol = named || search.data;
 
@@ -45,11 +53,13 @@ export function useTradedSymbol(named: string | undefined) {
     loadSpecification(name),
   );
 
-  const isUnderWay = [search, specification].some(({ status }) => status === 'loading');
+  const requests = [search, specification];
+  const isUnderWay = requests.some(({ status }) => status === 'loading');
   return {
     symbol,
     info,
     isLoading: isUnderWay,
+    hasFailed: requests.some(({ status }) => status === 'failed'),
     /** Asks again for what is missing, and whether the account still begins with this symbol. */
     refresh(): void {
       if (isUnderWay) return;

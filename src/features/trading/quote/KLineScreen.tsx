@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
 import { Loading } from '@/components/widgets/Loading';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -37,7 +38,8 @@ export default function KLineScreen() {
   const { t } = useTranslation('trade', { keyPrefix: 'klineTab' });
   const { params } = useAppRoute('kline');
   const insets = useSafeAreaInsets();
-  const { symbol = '', info, isLoading, refresh } = useTradedSymbol(params.symbolName);
+  const subject = useTradedSymbol(params.symbolName);
+  const { symbol = '', info, refresh } = subject;
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
   const orders = useOrderTabs(SOURCE, {
     symbol,
@@ -59,8 +61,10 @@ export default function KLineScreen() {
   const digits = params.digits || info?.digits;
 
   function market() {
-    if (isLoading && !digits) return <Loading />;
-    if (!symbol || digits === undefined) return <LoadFailedView onRetry={refresh} />;
+    if (!symbol || digits === undefined) {
+      if (subject.isLoading) return <Loading />;
+      return subject.hasFailed ? <LoadFailedView onRetry={refresh} /> : <NoDataView />;
+    }
     return (
       <MarketRoute
         key={symbol}

@@ -70,7 +70,7 @@ export function MarketRoute(props: MarketRouteProps) {
         {!isLandscape && (
           <>
             <SellBuyBiLi />
-            {tradeEnabled && <QuickTrade {...{ currentSymbol, info, tradeAllowed }} />}
+            {tradeEnabled && <QuickTrade {...{ currentSymbol, digits, info, tradeAllowed }} />}
           </>
         )}
       </KeyboardAwareScrollView>

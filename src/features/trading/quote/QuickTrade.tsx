@@ -21,12 +21,13 @@ import { SellBuyBtn } from './SellBuyBtn';
 
 interface QuickTradeProps {
   currentSymbol: string;
+  digits: number;
   info: SymbolInfo | undefined;
   tradeAllowed: boolean;
 }
 
 /** The strip under the chart that trades, or tells when trading begins again. */
-export function QuickTrade({ currentSymbol, info, tradeAllowed }: QuickTradeProps) {
+export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickTradeProps) {
   const { t } = useTranslation('trade');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0;
@@ -57,7 +58,7 @@ export function QuickTrade({ currentSymbol, info, tradeAllowed }: QuickTradeProp
           <LotsText />
         </View>
       )}
-      <SellBuyBtn {...{ currentSymbol, lots, tradeAllowed }} digits={info?.digits} />
+      <SellBuyBtn {...{ currentSymbol, digits, lots, tradeAllowed }} />
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface SellBuyBtnProps {
   currentSymbol: string;
-  digits: number | undefined;
+  digits: number;
   /** What a press trades at once; "" while none are entered. */
   lots: number | '';
   tradeAllowed: boolean;
