@@ -1,6 +1,7 @@
 import { connectClient } from '@/core/http/client';
 import { connectBestDomain } from '@/core/links';
 import { connectNavigation } from '@/core/navigation/navigationRef';
+import { NavigationService } from '@/core/navigation/NavigationService';
 
 import { handleLoginExpired } from './loginExpired';
 import { getLogin, refreshToken } from './session';
@@ -25,8 +26,8 @@ export function connectStore(): void {
     getFeatures: () => store.getState().appReviewConfig.features,
     isLoggedIn: () => store.getState().auth.isLoggedIn,
   });
-  // Tests in a browser trade through these. The builds for customers are made without them.
+  // Tests in a browser trade and open screens through these. The builds for customers are made without them.
   if (process.env.EXPO_PUBLIC_APP_ENV === 'test') {
-    Object.assign(globalThis, { app: { store, webSocketManager } });
+    Object.assign(globalThis, { app: { store, webSocketManager, NavigationService } });
   }
 }
