@@ -5,7 +5,7 @@ import { Decimal } from 'decimal.js';
 import type * as api from '../../src/core/api/fundingApi';
 import type { Account } from '../book/records';
 import type { Member } from '../broker';
-import { PICTURE_PATH } from '../market/pictures';
+import { logoOf } from '../market/pictures';
 import { paymentPage } from '../paymentPage';
 import { forMember, Refusal, type Family } from '../reply';
 
@@ -21,6 +21,7 @@ interface Payment {
 }
 
 const PAGE = '/sandbox/payment';
+const LOGO = '/pay/logo';
 
 export const createDepositHandlers: Family = ({ book }) => {
   /** What members were told of currencies: a payment holds to it while the market moves on. */
@@ -47,9 +48,11 @@ export const createDepositHandlers: Family = ({ book }) => {
     '/api/pay/get_pay': forMember<typeof api.getPay>(({ headers }) =>
       PAY_CHANNELS.map((channel) => ({
         ...channel,
-        thumb_img: `http://${headers.host}${PICTURE_PATH}?name=${encodeURIComponent(channel.name)}`,
+        thumb_img: `http://${headers.host}${LOGO}?id=${channel.id}`,
       })),
     ),
+    [LOGO]: ({ query }) =>
+      logoOf(PAY_CHANNELS.find(({ id }) => String(id) === query.get('id'))?.name ?? ''),
     '/api/pay/money_payed': forMember<typeof api.getMoneyPayed>(({ member }) => ({
       amount: book.depositedBy(member),
     })),

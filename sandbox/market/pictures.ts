@@ -48,15 +48,15 @@ export function picturesOf(instrument: Instrument, host: string | undefined): Re
 const hueOf = (name: string): number =>
   [...name].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7) % 360;
 
-async function drawDisc(name: string): Promise<Buffer> {
-  const [colour, sign] = DISCS[name] ?? [`hsl(${hueOf(name)}, 50%, 42%)`, name.slice(0, 2)];
+/** A box 40 high with a text on it. */
+async function draw(width: number, shape: string, text: string, size: number): Promise<Buffer> {
   const { Resvg } = await import('@resvg/resvg-js');
   const svg =
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">` +
-    `<rect width="40" height="40" fill="${colour}"/><text x="20" y="28" fill="#fff" ` +
-    `font-size="${30 - 4 * sign.length}" text-anchor="middle">${sign}</text></svg>`;
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 40">` +
+    `<rect width="${width}" height="40" ${shape}/><text x="${width / 2}" y="28" fill="#fff" ` +
+    `font-size="${size}" text-anchor="middle">${text}</text></svg>`;
   const picture = new Resvg(svg, {
-    fitTo: { mode: 'width', value: SIZE },
+    fitTo: { mode: 'height', value: SIZE },
     font: {
       loadSystemFonts: false,
       fontFiles: [join(ASSETS, 'fonts/BarlowCondensed-Bold.ttf')],
@@ -65,6 +65,15 @@ async function drawDisc(name: string): Promise<Buffer> {
   });
   return picture.render().asPng();
 }
+
+function drawDisc(name: string): Promise<Buffer> {
+  const [colour, sign] = DISCS[name] ?? [`hsl(${hueOf(name)}, 50%, 42%)`, name.slice(0, 2)];
+  return draw(40, `fill="${colour}"`, sign, 30 - 4 * sign.length);
+}
+
+/** The mark of a payment provider, four times as wide as high. */
+export const logoOf = (name: string): Promise<Buffer> =>
+  draw(160, `rx="8" fill="hsl(${hueOf(name)}, 55%, 40%)"`, name.toUpperCase(), 24);
 
 const drawn = new Map<string, Promise<Buffer>>();
 

@@ -15,6 +15,7 @@ import {
 import { StepButtons, type StepDirection } from './StepButtons';
 
 interface InputNumberProps extends NumberRules {
+  /** Without one the field starts empty, and the buttons count from 0. */
   value?: number | null;
   /** Holds while there is no `value`. */
   defaultValue?: number;
@@ -37,7 +38,7 @@ const shorten = (text: string) =>
 /** A field for a number, with buttons that take and add a step. */
 export function InputNumber({
   value,
-  defaultValue = 0,
+  defaultValue,
   placeholder = '请输入数字',
   disabled = false,
   className,
@@ -47,14 +48,16 @@ export function InputNumber({
   onDecrease,
   ...rules
 }: InputNumberProps) {
-  const current = value ?? defaultValue;
-  const [text, setText] = useState(() => toText(current));
-  const [lastCurrent, setLastCurrent] = useState(current);
+  const given = value ?? defaultValue;
+  const current = given ?? 0;
+  const [text, setText] = useState(given === undefined ? '' : toText(given));
+  const [lastGiven, setLastGiven] = useState(given);
 
-  if (current !== lastCurrent) {
-    setLastCurrent(current);
+  if (given !== lastGiven) {
+    setLastGiven(given);
     // "12.", "12.0" and "012" stay as they were typed.
-    if (!showsValue(text, current)) setText(toText(current));
+    if (given === undefined) setText('');
+    else if (!showsValue(text, given)) setText(toText(given));
   }
 
   // The first digit takes the place of a lone 0.

@@ -64,7 +64,7 @@ export const ROUTE_PARAMS = {
 
   // Funding
   confirmDeposit: { id: optional(id), account },
-  localBankDeposit: { id, wireBank: optional(record<Record<string, string>>()), account },
+  localBankDeposit: { id, account },
   withdraw: { account },
   transfer: { account, fromAccount: account },
   currencyWallet: { isEdit: optional(flag), editData: optional(record<{ id: Id }>()) },

@@ -6,12 +6,12 @@ import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import { Spinner } from '@/components/ui/Spinner';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { asSent, withCode } from '@/core/format/money';
 import { ACCOUNT_TAGS } from '@/core/texts';
 
+import { ChoiceBox } from './ChoiceBox';
 import { isWallet, type FundingAccountOption } from './fundingAccounts';
 import type { FundingAccounts } from './useFundingAccounts';
 
@@ -20,6 +20,8 @@ interface AccountSelectProps {
   /** Heads the list; by default it names what the scene is about. */
   title?: string;
   placeholder?: string;
+  /** While the money is on its way. */
+  disabled?: boolean;
 }
 
 function KindBadge({ account }: { account: FundingAccountOption }) {
@@ -32,12 +34,9 @@ function KindBadge({ account }: { account: FundingAccountOption }) {
  * With it every form for money chooses where the money comes from or goes to:
  * `const accounts = useFundingAccounts(FUNDING_SCENE.DEPOSIT)`, then `accounts.chosen` counts.
  */
-export function AccountSelect({ accounts, title, placeholder }: AccountSelectProps) {
+export function AccountSelect({ accounts, title, placeholder, disabled }: AccountSelectProps) {
   const { t } = useTranslation(['withdraw', 'common']);
   const { scene, options, chosen, status, pick, reload } = accounts;
-  const text = chosen
-    ? `${chosen.label} ${withCode(asSent(chosen.available), chosen.currency)}`
-    : (placeholder ?? t('withdraw.accountSelect.placeholder'));
 
   if (status === 'failed') {
     return (
@@ -56,28 +55,25 @@ export function AccountSelect({ accounts, title, placeholder }: AccountSelectPro
           ? t('withdraw.accountSelect.defaultTitle')
           : t('withdraw.accountSelect.depositTitle'))
       }
-      disabled={status === 'loading'}
+      disabled={disabled || status === 'loading'}
       onChange={pick}
       renderOption={(account, isChosen, choose) => (
         <AccountRow account={account} isChosen={isChosen} onPress={choose} />
       )}
     >
-      <View className="min-h-12 flex-row items-center gap-2 rounded-lg border border-border-200 bg-background-0 px-3">
-        {status === 'loading' ? (
-          <Spinner size={20} />
-        ) : (
-          <>
-            {chosen && <KindBadge account={chosen} />}
-            <Text
-              numberOfLines={1}
-              className={cn('shrink text-sm', chosen ? 'text-text-900' : 'text-text-500')}
-            >
-              {text}
-            </Text>
-          </>
-        )}
-        <Icon name="Arrow-down" size={20} className="ms-auto text-text-500" />
-      </View>
+      <ChoiceBox isLoading={status === 'loading'} disabled={disabled}>
+        {chosen && <KindBadge account={chosen} />}
+        <Text numberOfLines={1} className="shrink text-sm text-text-500">
+          {chosen ? (
+            <>
+              <Text className="text-text-900">{chosen.label}</Text>
+              {` ${withCode(asSent(chosen.available), chosen.currency)}`}
+            </>
+          ) : (
+            (placeholder ?? t('withdraw.accountSelect.placeholder'))
+          )}
+        </Text>
+      </ChoiceBox>
     </Select>
   );
 }

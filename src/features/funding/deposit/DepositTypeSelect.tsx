@@ -1,0 +1,61 @@
+import { useTranslation } from 'react-i18next';
+import { Image, Text } from 'react-native';
+
+import { Select } from '@/components/forms/Select';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { ChoiceBox } from '@/shared/funding/ChoiceBox';
+
+import type { DepositChannels } from './useDepositChannels';
+
+const LOGO_HEIGHT = 24;
+
+/** Logos are four times as wide as high, and a missing one leaves its room. */
+export const ChannelLogo = ({ uri, height = LOGO_HEIGHT }: { uri?: string; height?: number }) => (
+  <Image
+    source={uri ? { uri } : undefined}
+    resizeMode="contain"
+    className="max-w-[120px]"
+    style={{ height, aspectRatio: 4 }}
+  />
+);
+
+interface DepositTypeSelectProps {
+  channels: DepositChannels;
+  title: string;
+  disabled?: boolean;
+}
+
+/** The way to deposit. */
+export function DepositTypeSelect({ channels, title, disabled }: DepositTypeSelectProps) {
+  const { t } = useTranslation(['withdraw', 'common']);
+  const { options, chosen, status, pick, reload } = channels;
+  if (status === 'failed') {
+    return (
+      <Button variant="outline" className="h-12" onPress={reload}>
+        <ButtonText>{t('common:retry')}</ButtonText>
+      </Button>
+    );
+  }
+  return (
+    <Select
+      options={options}
+      value={chosen?.value ?? null}
+      title={title}
+      snapPoints={[60]}
+      disabled={disabled || status === 'loading'}
+      onChange={pick}
+      renderLeftSlot={({ thumb_img }) => <ChannelLogo uri={thumb_img} />}
+    >
+      <ChoiceBox isLoading={status === 'loading'} disabled={disabled}>
+        {chosen ? (
+          <>
+            <ChannelLogo uri={chosen.thumb_img} />
+            <Text className="shrink text-sm text-text-900">{chosen.name}</Text>
+          </>
+        ) : (
+          <Text className="text-sm text-text-500">{t('withdraw.accountSelect.placeholder')}</Text>
+        )}
+      </ChoiceBox>
+    </Select>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
+import { useIsHere } from '@/components/hooks/useIsHere';
+import { FormSection } from '@/components/page/FormSection';
+import { pay } from '@/core/api/fundingApi';
+import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
+import type { UploadedFileItem } from '@/core/upload/prepareFile';
+import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
+import { tellFailure } from '@/shared/funding/tellFailure';
+
+import { BankCard } from './BankCard';
+import { getDepositCurrencyExchangeDisplay } from './depositAmount';
+import { DepositFields } from './DepositFields';
+import { DepositPage } from './DepositPage';
+import { OfflineDepositImportantNotice } from './OfflineDepositImportantNotice';
+import { Tips } from './Tips';
+import { useDepositForm } from './useDepositForm';
+
+/** Milliseconds in which the member can still leave without having applied. */
+const SECOND_THOUGHTS = 500;
+
+/** A deposit by bank transfer: the member sends the receipt, and a clerk looks for the money. */
+export default function LocalBankDepositScreen() {
+  const { t } = useTranslation('deposit');
+  const { goBack, navigate } = useAppNavigation();
+  const { params } = useAppRoute('localBankDeposit');
+  const isHere = useIsHere();
+  const [receipts, setReceipts] = useState<UploadedFileItem[]>([]);
+  const [isSubmitted, setSubmitted] = useState(false);
+  const form = useDepositForm({
+    params,
+    isForBankTransfers: true,
+    async send(payment) {
+      await new Promise((resolve) => setTimeout(resolve, SECOND_THOUGHTS));
+      if (!isHere.current) return false;
+      return pay({ ...payment, certificate: receipts[0]?.file_path }).then(
+        () => true,
+        (failure: unknown) => {
+          tellFailure(failure);
+          return false;
+        },
+      );
+    },
+    onDone(isSubmitted) {
+      if (!isSubmitted) return;
+      setSubmitted(true);
+      form.setAmount('');
+      setReceipts([]);
+    },
+  });
+  const channel = form.channels.chosen;
+  const account = form.accounts.chosen;
+  const { amount, amountPlaceholder, shouldShowDiffTips } = getDepositCurrencyExchangeDisplay(
+    form.amount,
+    channel?.min_pay,
+    channel?.max_pay,
+    !!account,
+  );
+
+  return (
+    <DepositPage
+      title={t('localBankDeposit.title')}
+      form={form}
+      canPay={form.canPay && receipts.length > 0}
+    >
+      <OfflineDepositImportantNotice id={channel?.article_id} />
+      <Tips title={t('confirmDeposit.tips.title')} />
+      {!!channel?.wireBank?.account && <BankCard bank={channel.wireBank} />}
+      <DepositFields form={form} />
+      <CurrencyExchange
+        amount={amount}
+        amountPlaceholder={amountPlaceholder}
+        fromCurrency="USD"
+        toCurrency={account?.currency}
+        diffTips={shouldShowDiffTips ? t('currencyExchange.diffTips') : undefined}
+      />
+      <FormSection title={t('localBankDeposit.remittanceCertificate')} className="mt-2">
+        <ModernFileUploader
+          maxCount={1}
+          selectedFiles={receipts}
+          onFilesChange={setReceipts}
+          disabled={form.isBusy}
+        />
+      </FormSection>
+      <ActionsheetSuccess
+        isOpen={isSubmitted}
+        title={t('localBankDeposit.dialogs.submitSuccess.title')}
+        label={t('localBankDeposit.dialogs.submitSuccess.message')}
+        rightButtonText={t('localBankDeposit.dialogs.submitSuccess.buttonText')}
+        onCancel={() => {
+          setSubmitted(false);
+          goBack();
+        }}
+        onConfirm={() => {
+          setSubmitted(false);
+          navigate('homeTabs', { screen: 'assets' });
+        }}
+      />
+    </DepositPage>
+  );
+}

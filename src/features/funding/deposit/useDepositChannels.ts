@@ -1,0 +1,49 @@
+import { useState } from 'react';
+
+import type { PickerOption } from '@/components/forms/picker/options';
+import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
+import { getPay, type PayChannel } from '@/core/api/fundingApi';
+import type { Id } from '@/core/navigation/routeParams';
+
+export interface ChannelOption extends PayChannel, PickerOption {
+  /** The channel's id. */
+  value: string;
+}
+
+export interface DepositChannels {
+  options: readonly ChannelOption[];
+  /** What the field shows is what is paid through. Nothing while the list loads. */
+  chosen: ChannelOption | undefined;
+  status: Loaded<unknown>['status'];
+  pick: (channel: ChannelOption) => void;
+  reload: () => void;
+  /** Goes back to the first choice. */
+  reset: () => void;
+}
+
+/** The member transfers the money at their bank and uploads the receipt. */
+export const isBankTransfer = ({ is_upload_img }: PayChannel): boolean =>
+  String(is_upload_img) === '1';
+
+/** The ways to deposit, and the choice among them: the one that was asked for, else the first. */
+export function useDepositChannels(wanted?: Id): DepositChannels {
+  const [picked, setPicked] = useState<string>();
+  const { data, status, reload } = useLoaded([], getPay);
+  const options = (status === 'idle' ? (data ?? []) : []).map((channel) => ({
+    ...channel,
+    label: channel.name,
+    value: String(channel.id),
+  }));
+  const find = (id: string) => options.find(({ value }) => value === id);
+  return {
+    options,
+    chosen: find(picked ?? '') ?? (wanted === undefined ? options[0] : find(String(wanted))),
+    status,
+    pick: ({ value }) => setPicked(value),
+    reload,
+    reset() {
+      setPicked(undefined);
+      reload();
+    },
+  };
+}
