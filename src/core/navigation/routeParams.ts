@@ -1,3 +1,4 @@
+import type { WithdrawAccount } from '../api/fundingApi';
 import { ORDER_TABS } from '../trading/constants';
 
 import {
@@ -67,12 +68,12 @@ export const ROUTE_PARAMS = {
   localBankDeposit: { id, account },
   withdraw: { account },
   transfer: { account, fromAccount: account },
-  currencyWallet: { isEdit: optional(flag), editData: optional(record<{ id: Id }>()) },
+  currencyWallet: { isEdit: optional(flag), editData: optional(record<WithdrawAccount>()) },
   addBankCard: {
     type: optional(oneOf('bank', 'WIT')),
     isEdit: optional(flag),
     isView: optional(flag),
-    editData: optional(record<{ id: Id }>()),
+    editData: optional(record<WithdrawAccount>()),
   },
 
   // Members

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Footer } from './Footer';
+import { KeyboardWrapper } from './KeyboardWrapper';
+import { Page } from './Page';
+
+interface FormPageProps {
+  title: string;
+  /** The button that sends the form; it stays in view. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A screen with a form, whose focused field stays above the keyboard. */
+export const FormPage = ({ title, footer, children }: FormPageProps) => (
+  <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
+    <KeyboardWrapper>
+      <View className="gap-3 px-3 py-4">{children}</View>
+    </KeyboardWrapper>
+    {footer && <Footer>{footer}</Footer>}
+  </Page>
+);

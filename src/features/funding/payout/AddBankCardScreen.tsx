@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next';
+
+import { FormPage } from '@/components/page/FormPage';
+import { Card } from '@/components/widgets/Card';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+
+import { BankFields } from './BankFields';
+import { NonFirstBindWarning } from './NonFirstBindWarning';
+import { useBankForm } from './useBankForm';
+
+/** Their words stand side by side. */
+const WITHOUT_BLANKS = /^(zh|jp|ja)/;
+
+/** Adds a bank card or wire account that withdrawals can be paid to, changes it or shows it. */
+export default function AddBankCardScreen() {
+  const { t } = useTranslation('depositType');
+  const { params } = useAppRoute('addBankCard');
+  const { isEdit = false } = params;
+  const form = useBankForm(params);
+  const { kind, isView, isBusy, submit, verification } = form;
+
+  function buttonText(): string {
+    if (isEdit)
+      return isBusy ? t('addBankCard.buttons.editing') : t('addBankCard.buttons.confirmEdit');
+    return isBusy ? t('addBankCard.buttons.adding') : t('addBankCard.buttons.confirmAdd');
+  }
+
+  return (
+    <FormPage
+      title={useTitle(params)}
+      footer={!isView && <DebounceButton text={buttonText()} loading={isBusy} onPress={submit} />}
+    >
+      {!isView && <NonFirstBindWarning type={kind} isEdit={isEdit} />}
+      <Card className="pb-0">
+        <BankFields form={form} />
+      </Card>
+      {verification}
+    </FormPage>
+  );
+}
+
+function useTitle({
+  type,
+  isEdit,
+  isView,
+}: ReturnType<typeof useAppRoute<'addBankCard'>>['params']) {
+  const { t, i18n } = useTranslation('depositType');
+  const isWire = type === 'WIT';
+  if (isView) {
+    const kind = isWire ? t('depositTypes.wireTransfer') : t('depositTypes.bankCard');
+    return [t('actions.view'), kind].join(WITHOUT_BLANKS.test(i18n.language) ? '' : ' ');
+  }
+  if (isEdit) {
+    return isWire ? t('addBankCard.titles.editWireTransfer') : t('addBankCard.titles.editBankCard');
+  }
+  return isWire ? t('addBankCard.titles.addWireTransfer') : t('addBankCard.titles.addBankCard');
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { TextBox } from '@/components/forms/Field';
+import { FormPage } from '@/components/page/FormPage';
+import { FormSection } from '@/components/page/FormSection';
+import { Card } from '@/components/widgets/Card';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { bindWithdrawAddress } from '@/core/api/fundingApi';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { Toast } from '@/core/toast';
+import { tellFailure } from '@/shared/funding/tellFailure';
+import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
+
+import { CryptocurrencyWalletSelect } from './CryptocurrencyWalletSelect';
+import { NonFirstBindWarning } from './NonFirstBindWarning';
+
+/** Adds a crypto wallet that withdrawals can be paid to, or changes one. */
+export default function CurrencyWalletScreen() {
+  const { t } = useTranslation('depositType');
+  const { isEdit = false, editData } = useAppRoute('currencyWallet').params;
+  const [address, setAddress] = useState(editData?.address ?? '');
+  const [type, setType] = useState(editData?.type || 'erc');
+  const { isBusy, start, verification } = useVerifiedRequest('withdraw_address');
+
+  function submit(): void {
+    if (!address.trim()) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
+    if (!type) return Toast.error(t('currencyWallet.errors.cryptoTypeRequired'));
+    const wallet = { id: editData?.id ?? '', address, type };
+    start({
+      async send(headers) {
+        const { data } = await bindWithdrawAddress(wallet, headers);
+        if (!data) return undefined;
+        return isEdit
+          ? t('currencyWallet.messages.editSuccess')
+          : t('currencyWallet.messages.addSuccess');
+      },
+      onFailure: (failure) => tellFailure(failure, { unanswered: t('messages.noAnswer') }),
+    });
+  }
+
+  const label = t('currencyWallet.form.walletAddress');
+  return (
+    <FormPage
+      title={isEdit ? t('currencyWallet.titles.editWallet') : t('currencyWallet.titles.addWallet')}
+      footer={
+        <DebounceButton
+          text={
+            isEdit
+              ? t('currencyWallet.buttons.confirmEdit')
+              : t('currencyWallet.buttons.confirmAdd')
+          }
+          loading={isBusy}
+          onPress={submit}
+        />
+      }
+    >
+      <NonFirstBindWarning type="trc20" isEdit={isEdit} />
+      <Card>
+        <FormSection title={t('currencyWallet.form.cryptoType')}>
+          <CryptocurrencyWalletSelect
+            defaultValue={type}
+            onChange={({ value }) => setType(value)}
+          />
+        </FormSection>
+        <FormSection title={label} className="mb-1">
+          <TextBox
+            aria-label={label}
+            value={address}
+            onChangeText={setAddress}
+            placeholder={t('currencyWallet.placeholders.walletAddress')}
+          />
+        </FormSection>
+      </Card>
+      {verification}
+    </FormPage>
+  );
+}
