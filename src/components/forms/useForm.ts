@@ -2,9 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { isLeftToCaller } from '@/core/http/client';
-import { failureMessage } from '@/core/http/envelope';
-import { Toast } from '@/core/toast';
+import { tellRefusal } from '@/core/http/client';
 
 import { useFieldErrors, type FieldError, type FieldErrors } from './useFieldErrors';
 
@@ -30,18 +28,13 @@ interface FormOptions<Values, Result> {
   onFailure?: (failure: unknown) => void;
 }
 
-function tell(failure: unknown): void {
-  const message = isLeftToCaller(failure) && failureMessage(failure);
-  if (message) Toast.error(message);
-}
-
 /** What stands in a form, what is wrong with it, and its way to the server: one submission at a time. */
 export function useForm<Values extends object, Result = unknown>({
   initial,
   check,
   submit,
   onDone,
-  onFailure = tell,
+  onFailure = tellRefusal,
 }: FormOptions<Values, Result>) {
   const [values, setValues, newest] = useSyncedState(initial);
   const [isBusy, setBusy, isBusyNow] = useSyncedState(false);

@@ -62,9 +62,11 @@ export const connectClient = (next: Partial<ClientServices>): void => {
 const SILENT_CODES = new Set([0, 403, 404, 10088, 10089, 10096]);
 const SILENT_STATUSES = new Set([0, 403, 404]);
 
-/** Whether the server refused with one of these. */
-export const isLeftToCaller = (failure: unknown): boolean =>
-  isEnvelope(failure) && SILENT_CODES.has(failure.code);
+/** Tells the user why the server refused, if the client has left that to its caller. */
+export function tellRefusal(failure: unknown): void {
+  if (!isEnvelope(failure) || !SILENT_CODES.has(failure.code)) return;
+  if (failure.message) Toast.error(failure.message);
+}
 
 const ERROR_TOAST_DURATION = 2000;
 const REFRESH_PATH = 'pub/refresh_token';

@@ -17,11 +17,15 @@ export function ArchiveDialog({ account, isOpen, onClose, sheets }: AccountSheet
   const { submit } = useForm({
     initial: {},
     async submit() {
-      await archiveAccount({ loginid, server_id, opt: 'archive' });
-      Toast.success(t('archiveAccountSuccess'));
-      reloadAccounts('platform');
-      // The server may have put another in the place of the current account.
-      void trade.updateAccount();
+      try {
+        await archiveAccount({ loginid, server_id, opt: 'archive' });
+        Toast.success(t('archiveAccountSuccess'));
+      } finally {
+        // Without an answer it may be put away all the same.
+        reloadAccounts('platform');
+        // The server may have put another in the place of the current account.
+        void trade.renewAccount();
+      }
     },
   });
 

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { archiveAccount } from '@/core/api/accountApi';
+import { tellRefusal } from '@/core/http/client';
 import { Toast } from '@/core/toast';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
@@ -23,10 +24,11 @@ export function ArchivedAccounts({ list }: { list: AccountList }) {
     try {
       await archiveAccount({ loginid, server_id, opt: 'activate' });
       Toast.success(t('reactivateSuccess'));
-      reloadAccounts('platform');
-    } catch {
-      // The request layer has told of it.
+    } catch (failure) {
+      tellRefusal(failure);
     }
+    // Without an answer it may be back all the same.
+    reloadAccounts('platform');
     setBusy(false);
   }
 

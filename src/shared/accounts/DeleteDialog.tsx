@@ -18,9 +18,13 @@ export function DeleteDialog({ account, isOpen, onClose }: AccountSheetProps<'de
   const { isBusy, submit } = useForm({
     initial: {},
     async submit() {
-      await deleteAccount({ id: account.id });
-      Toast.success(t('deleteAccountSuccess'));
-      reloadAccounts('external');
+      try {
+        await deleteAccount({ id: account.id });
+        Toast.success(t('deleteAccountSuccess'));
+      } finally {
+        // Without an answer it may be gone all the same.
+        reloadAccounts('external');
+      }
       await letRead();
     },
     onDone() {

@@ -33,6 +33,7 @@ export function OpeningRefused({ refusal, onClose, onImprove }: OpeningRefusedPr
       label={t('failMsgLimit')}
       leftButtonText={t('btnCancel')}
       rightButtonText={t('btnImproveNow')}
+      wrapButtonText
       onCancel={onClose}
       onConfirm={onImprove}
     />

@@ -1,5 +1,6 @@
 import { switchDefaultAccount } from '@/core/api/accountApi';
 import { hideLoading, showLoading } from '@/core/events';
+import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { createObservable, useObservable } from '@/core/observable';
@@ -30,7 +31,8 @@ export async function switchAccount(
     const { data } = await switchDefaultAccount({ id });
     if (data) await moveApp();
   } catch (failure) {
-    // The request layer has told the user. Without an answer the server may have switched all the same.
+    tellRefusal(failure);
+    // Without an answer the server may have switched all the same.
     if (!isEnvelope(failure)) await trade.renewAccount();
   } finally {
     target.set(null);

@@ -1,6 +1,7 @@
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { getWithdrawUserInfo } from '@/core/api/accountApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
 import type { AccountSheets } from './accountSheets';
@@ -26,9 +27,8 @@ export function useMoneyOut(sheets: AccountSheets) {
     takeOut(account: TradingAccountRecord, goOn: () => void): void {
       if (isAskingNow.current) return;
       setAsking(true);
-      // The request layer has told of a failure.
       void ask(account, goOn)
-        .catch(() => {})
+        .catch(tellRefusal)
         .finally(() => setAsking(false));
     },
   };
