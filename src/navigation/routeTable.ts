@@ -34,7 +34,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   workOrderDetail: comingSoon,
   newWorkOrder: comingSoon,
   archive: comingSoon,
-  withdraw: comingSoon,
+  withdraw: screen(() => import('@/features/funding/withdraw/WithdrawScreen')),
   transfer: comingSoon,
   securityCenter: screen(() => import('@/features/securityCenter/SafeCenterScreen')),
   settings: comingSoon,

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
+import { hasFundPassword, isVerified } from '@/core/memberStatus';
+import { useAppSelector } from '@/store/hooks';
+import { forceUpdateUserInfo } from '@/store/session';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
+
+/**
+ * Who withdraws needs a verified identity and a fund password. Each time the screen comes into view,
+ * and whenever one of them changes there, the member hears what is missing.
+ */
+export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: boolean } {
+  const member = useAppSelector(selectUserInfo);
+  const [isKnown, hasPassword] = [isVerified(member), hasFundPassword(member)];
+  const isInFront = useScreenFocus();
+  const [isFresh, setFresh] = useState(false);
+
+  useEffect(() => {
+    if (!isInFront) return;
+    let isAwaited = true;
+    // What was stored holds if the server cannot be asked.
+    void forceUpdateUserInfo().then(() => {
+      if (isAwaited) setFresh(true);
+    });
+    return () => {
+      isAwaited = false;
+      setFresh(false);
+    };
+  }, [isInFront]);
+
+  const tell = useEffectEvent(() => {
+    if (!isKnown) globalDialogs.kyc.open(null, 'goBack');
+    else if (!hasPassword) onPasswordMissing();
+  });
+  useEffect(() => {
+    if (isFresh) tell();
+  }, [isFresh, isKnown, hasPassword]);
+
+  return { hasPassword };
+}
