@@ -20,6 +20,7 @@ import { createSecurityHandlers } from './security';
 import { createSignInHandlers } from './signIn';
 import { createTradeHistoryHandlers } from './tradeHistory';
 import { createTradingHandlers } from './trading';
+import { createTransferHandlers } from './transfers';
 import { createUploadHandlers } from './uploads';
 import { createWithdrawalHandlers } from './withdrawals';
 
@@ -47,6 +48,7 @@ const FAMILIES: Family[] = [
   createTradeHistoryHandlers,
   createMovementHandlers,
   createPayoutAccountHandlers,
+  createTransferHandlers,
   createFundingHandlers,
   createDepositHandlers,
   createWithdrawalHandlers,

@@ -1,27 +1,39 @@
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
-/** The one account or wallet that a transfer to another member is credited to. */
+/*
+ * How a transfer is asked for. The server's side of these two requests is still to be agreed on:
+ * their paths and fields are named nowhere else.
+ */
+
+/** The account of another member that a transfer would reach. */
 export interface TransferReceiver {
   loginid: Numeric;
-  /** 0 for a wallet. */
-  server_id: Numeric;
+  /** None for a wallet. */
+  server_id?: Numeric;
+  server_name?: string;
+  /** "wallet", "MT4" or "MT5". */
+  type: string;
   currency: string;
-  /** So much of the name that the sender can tell a stranger. */
-  nickname?: string;
 }
 
-export const findTransferReceiver = (params: { toaccount: string; toemail: string }) =>
-  post<TransferReceiver>('/api/cash/find_transfer_receiver', params);
+/** `account` is a trading account's login or the number of a wallet, as the member has typed it. */
+export const findTransferReceiver = (params: { account: string; email: string }) =>
+  post<TransferReceiver>('/api/cash/transfer_receiver', params, { showToast: false });
 
-/** A wallet has the server 0. `toemail` belongs to transfers to another member. */
-export const transfer = (params: {
+export interface TransferRequest {
   from_loginid: Numeric;
-  from_server_id: Numeric;
+  /** None for the wallet. */
+  from_server_id?: Numeric;
   to_loginid: Numeric;
-  to_server_id: Numeric;
-  toemail?: string;
+  to_server_id?: Numeric;
+  /** Of the member who gets the money, unless it stays with its owner. */
+  to_email?: string;
   /** In the currency of the account that it leaves. */
   amount: string;
-  fund_password: string;
-}) => post('/api/cash/transfer', params, { showToast: false });
+  /** The fund password. */
+  password: string;
+}
+
+export const transferMoney = (params: TransferRequest) =>
+  post('/api/cash/transfer', params, { showToast: false });
