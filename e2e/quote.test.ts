@@ -117,6 +117,9 @@ test('quick trading opens one position with the lots of the press, and none for 
   const orders = () => market.accounts.flatMap((account) => market.positionsOf(account));
   await startAs(TRADER);
   await button(page, 'BTCUSD').click();
+  await button(page, /Sell$/).click();
+  await expect(page.getByText('Market Order')).toBeVisible();
+  await button(page, 'Back').click();
   await button(page, 'Trading Mode').click();
   await page.getByRole('radio', { name: /^Quick Mode/ }).click();
   await button(page, 'Increase').click();

@@ -94,7 +94,7 @@ function createChart(): Chart | null {
   });
   created?.setOffsetRightDistance(RIGHT_MARGIN);
   // The candles keep clear of the legends.
-  created?.overrideYAxis({ paneId: CANDLE_PANE, gap: { top: 0.25, bottom: 0.1 } });
+  created?.overrideYAxis({ paneId: CANDLE_PANE, gap: { top: 0.3, bottom: 0.1 } });
   created?.setDataLoader({
     getBars,
     subscribeBar: ({ callback }) => (update = callback as typeof update),
