@@ -37,6 +37,8 @@ export function AdPicture({ ad, isOpen, onClose, onDismiss, onOpenDetails }: AdP
         >
           <Image
             source={ad.pic}
+            // Nobody wants to look at an empty frame.
+            onError={onClose}
             onLoad={({ source }) => setRatio(source.width / source.height || 1)}
             style={{ width, aspectRatio: ratio }}
           />
