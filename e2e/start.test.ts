@@ -54,7 +54,7 @@ test('a screen that opens while the network is lost comes when it is back', asyn
   await expect(page.getByText('Network error')).toBeVisible();
   await expect(tab(page, 'Market')).toBeVisible();
   await context.setOffline(false);
-  await expect(page.getByText('This page is still being built')).toBeVisible();
+  await expect(page.getByText('Please login')).toBeVisible();
 });
 
 test('the tabs follow the remote switches', async ({ page, sandbox, start }) => {
