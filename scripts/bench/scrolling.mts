@@ -142,7 +142,8 @@ const [busyBefore, begin] = [await busySeconds(), performance.now()];
 if (list.isStill) await page.waitForTimeout(WATCH_MS);
 for (let screen = 0; screen < SCREENS && !list.isStill; screen++) {
   const yDistance = screen % 2 ? 1600 : -1600;
-  const gesture = { x: 180, y: 450, yDistance, speed: 1600, gestureSourceType: 'touch' } as const;
+  // Chromium without a window makes nothing of a finger's gestures.
+  const gesture = { x: 180, y: 450, yDistance, speed: 1600, gestureSourceType: 'mouse' } as const;
   await devTools.send('Input.synthesizeScrollGesture', gesture);
 }
 const seconds = (performance.now() - begin) / 1000;
