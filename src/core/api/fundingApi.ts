@@ -96,7 +96,8 @@ export interface PayChannel {
 export const getPay = () => post<PayChannel[] | null>('/api/pay/get_pay', {});
 
 /** All that the member has ever deposited, in USD. */
-export const getMoneyPayed = () => post<{ amount?: Numeric } | null>('/api/pay/money_payed');
+export const getMoneyPayed = () =>
+  post<{ amount?: Numeric } | null>('/api/pay/money_payed', undefined, { showToast: false });
 
 /** The wallet is paid into when no account is named. `url` is where the member pays online. */
 export const pay = (params: {
@@ -108,7 +109,7 @@ export const pay = (params: {
   loginid?: Numeric;
   /** The uploaded receipt of a bank transfer. */
   certificate?: string;
-}) => post<{ url?: string } | null>('/api/pay/pay', params);
+}) => post<{ url?: string } | null>('/api/pay/pay', params, { showToast: false });
 
 // Withdrawals
 

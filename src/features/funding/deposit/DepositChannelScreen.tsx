@@ -15,11 +15,11 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { PayChannel } from '@/core/api/fundingApi';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { ChannelLogo } from '@/shared/funding/DepositTypeSelect';
+import { isBankTransfer, useDepositChannels } from '@/shared/funding/useDepositChannels';
 
 import { CurrencyIcon } from './CurrencyIcon';
-import { ChannelLogo } from './DepositTypeSelect';
 import { Tips } from './Tips';
-import { isBankTransfer, useDepositChannels } from './useDepositChannels';
 
 /** The ways to deposit, by the currency that the member pays in. */
 export default function DepositChannelScreen() {

@@ -8,8 +8,8 @@ import { FormSection } from '@/components/page/FormSection';
 import { MinimumDepositNoticeCard } from '@/components/widgets/MinimumDepositNoticeCard';
 import { getVisibleMinimumDepositRequirementForFunds } from '@/core/trading/minimumDeposit';
 import { AccountSelect } from '@/shared/funding/AccountSelect';
+import { DepositTypeSelect } from '@/shared/funding/DepositTypeSelect';
 
-import { DepositTypeSelect } from './DepositTypeSelect';
 import type { DepositForm } from './useDepositForm';
 
 /** Through which channel, to which account, and how much. */

@@ -28,7 +28,7 @@ export function OfflineDepositImportantNotice({ id }: { id?: Numeric }) {
     />
   );
   return (
-    <View className="mb-3 rounded-lg border border-warning-300 bg-warning-0 p-3">
+    <View className="mb-3 rounded-lg border border-warning-300 bg-background-warning p-3">
       <Pressable
         role="button"
         aria-expanded={isOpen}

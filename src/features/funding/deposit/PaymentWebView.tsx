@@ -28,7 +28,7 @@ interface PaymentWebViewProps {
 export function PaymentWebView({ url, label, onEnd }: PaymentWebViewProps) {
   const hasEnded = useRef(false);
   useEffect(() => {
-    hasEnded.current = false;
+    if (url) hasEnded.current = false;
   }, [url]);
 
   function end(): void {

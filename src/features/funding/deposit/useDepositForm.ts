@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
@@ -8,13 +9,14 @@ import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import type { AccountParam, Id } from '@/core/navigation/routeParams';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { isWallet, type FundingAccountOption } from '@/shared/funding/fundingAccounts';
+import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
 import { useAccountRestriction } from '@/shared/funding/useAccountRestriction';
+import { isBankTransfer, useDepositChannels } from '@/shared/funding/useDepositChannels';
 import { useFundingAccounts } from '@/shared/funding/useFundingAccounts';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { exceedsIdentityLimit } from './identityLimit';
-import { isBankTransfer, useDepositChannels } from './useDepositChannels';
 
 type Payment = Parameters<typeof pay>[0];
 
@@ -40,6 +42,7 @@ export function useDepositForm<Result>({
   send,
   onDone,
 }: DepositOptions<Result>) {
+  const { t } = useTranslation('deposit');
   const { confirmDeposit, localBankDeposit } = useAppNavigation();
   const member = useAppSelector(selectUserInfo);
   const { depositAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
@@ -61,6 +64,11 @@ export function useDepositForm<Result>({
       const to = isWallet(account) ? {} : { server_id: account.server_id, loginid: account.login };
       const payment = { amount, id: channel.id, amount_currency: channel.currency, ...to };
       return { result: await send(payment) };
+    },
+    onFailure(failure) {
+      // Nothing has been paid yet: without an answer there is nothing to look after.
+      if (isUnanswered(failure)) return;
+      tellFailure(failure, { refused: t('localBankDeposit.messages.operationFailed') });
     },
     onDone(outcome) {
       if (outcome === 'overLimit') setOverLimit(true);

@@ -3,8 +3,8 @@ import { Image, Text } from 'react-native';
 
 import { Select } from '@/components/forms/Select';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { ChoiceBox } from '@/shared/funding/ChoiceBox';
 
+import { ChoiceBox } from './ChoiceBox';
 import type { DepositChannels } from './useDepositChannels';
 
 const LOGO_HEIGHT = 24;
