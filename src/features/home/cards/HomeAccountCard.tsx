@@ -44,7 +44,7 @@ export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
     navigation.confirmDeposit({ account });
   }
 
-  const button = 'grow px-1';
+  const button = isLive ? 'grow px-1' : 'px-2';
   return (
     <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1 rounded-lg border border-border-100 p-3">
       <View className="grow gap-1">
