@@ -27,6 +27,7 @@ export function UnsettledOrdersDialog({
       label={t('accountHasUnsettledOrders')}
       rightButtonText={t('closePosition')}
       rightButtonLoading={isSwitching}
+      wrapButtonText
       onConfirm={onShowOrders}
     />
   );
