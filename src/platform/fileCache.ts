@@ -1,0 +1,27 @@
+import { File, Paths } from 'expo-file-system';
+import { isAvailableAsync, shareAsync } from 'expo-sharing';
+
+import type { FileCache } from './fileCache.types';
+
+/** Names may hold characters that mean something else in an address. */
+function fileAt(uri: string): File {
+  const nameStart = uri.lastIndexOf('/') + 1;
+  return new File(uri.slice(0, nameStart), uri.slice(nameStart));
+}
+
+/** Null where the system gives the app no folder. */
+export function openFileCache(): FileCache | null {
+  const folder = [Paths.cache, Paths.document].find(({ exists }) => exists);
+  if (!folder) return null;
+  return {
+    folder: folder.uri.replace(/\/*$/, '/'),
+    append: (uri, base64) => fileAt(uri).write(base64, { encoding: 'base64', append: true }),
+    remove(uri) {
+      const file = fileAt(uri);
+      if (file.exists) file.delete();
+    },
+    canShare: isAvailableAsync,
+    share: (uri, { mimeType, uti, title }) =>
+      shareAsync(fileAt(uri).uri, { mimeType, UTI: uti, dialogTitle: title }),
+  };
+}
