@@ -1,0 +1,216 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+
+import { TestRoot } from '@/components/TestRoot';
+import { appEvents } from '@/core/events';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import type { ParamsGiven } from '@/core/navigation/routeParams';
+import { setToastTarget } from '@/core/toast';
+import { uploadFile } from '@/core/upload/uploadFile';
+import { pickPicture } from '@/platform/filePicker';
+import { WebView } from '@/platform/WebView';
+import { getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import ConfirmDepositScreen from './ConfirmDepositScreen';
+import LocalBankDepositScreen from './LocalBankDepositScreen';
+
+jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+jest.mock('@/platform/filePicker');
+jest.mock('@/core/upload/uploadFile');
+
+interface Routes extends Record<string, object | undefined> {
+  confirmDeposit: ParamsGiven<'confirmDeposit'>;
+  localBankDeposit: ParamsGiven<'localBankDeposit'>;
+}
+
+const [CARD, VIET_QR, BANK] = [11, 12, 14];
+const LOGIN = 8_010_010;
+const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
+
+const Stack = createNativeStackNavigator<Routes>();
+const navigation = createNavigationContainerRef<Routes>();
+const toasts: string[] = [];
+const infos: { content?: string }[] = [];
+appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
+let sandbox: Sandbox;
+
+const memberOf = (name: string) =>
+  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
+
+beforeEach(async () => {
+  toasts.length = 0;
+  infos.length = 0;
+  sandbox = await startSandbox();
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  connectClient({ getLogin });
+});
+afterEach(() => sandbox.close());
+
+async function open<Name extends 'confirmDeposit' | 'localBankDeposit'>(
+  name: Name,
+  params: Routes[Name],
+  member = 'trader',
+) {
+  await act(async () => setToken(sandbox.broker.signIn(memberOf(member))));
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator initialRouteName={name} screenOptions={{ headerShown: false }}>
+        <Stack.Screen
+          name="confirmDeposit"
+          component={ConfirmDepositScreen}
+          initialParams={params}
+        />
+        <Stack.Screen
+          name="localBankDeposit"
+          component={LocalBankDepositScreen}
+          initialParams={params as Routes['localBankDeposit']}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+}
+
+const payNow = () => screen.getByRole('button', { name: 'Pay Now' });
+const type = (amount: string) =>
+  fireEvent.changeText(screen.getByLabelText('Deposit Amount'), amount);
+const deposits = (name = 'trader') =>
+  sandbox.book
+    .movements()
+    .filter(({ kind, to }) => kind === 'deposit' && to.account?.memberId === memberOf(name).id)
+    .filter(({ requestedAt }) => requestedAt > Date.now() - 60_000)
+    .map(({ state, to }) => [state, to.account?.server_id, to.amount]);
+
+/** Pays on the provider's page, which tells the app so twice. */
+async function payOnPage() {
+  jest.mocked(WebView).mockClear();
+  fireEvent.press(await screen.findByRole('button', { name: 'Confirm' }));
+  await waitFor(() => expect(WebView).toHaveBeenCalled());
+  const { source, onMessage } = jest.mocked(WebView).mock.lastCall![0];
+  const { searchParams } = new URL('uri' in source ? source.uri : '');
+  await axios.post(`${sandbox.url}/sandbox/payment/done`, { id: searchParams.get('id') });
+  const say = (message: unknown) => act(() => onMessage?.(JSON.stringify(message), ''));
+  say('payment_success');
+  say({ type: 'page_loaded' });
+  expect(screen.getByRole('button', { name: 'Close' })).toBeOnTheScreen();
+  say({ type: 'payment_success' });
+  say({ type: 'payment_success' });
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+}
+
+test('of two accounts with one login the one on the screen is paid, with what the screen promised', async () => {
+  const trader = memberOf('trader');
+  sandbox.book.openAccount(trader, { server_id: 103, loginid: LOGIN });
+  sandbox.faults.set('/api/comm/currency_exchange', {
+    reply: { code: 200, data: { rate: 2, rate_in: '1.15' } },
+  });
+  await open('confirmDeposit', {
+    id: String(VIET_QR),
+    account: { value: LOGIN, server_id: '103' },
+  });
+  await screen.findByText('MT4');
+  expect(payNow()).toBeDisabled();
+  type('100');
+  await screen.findByText('115 VND');
+  screen.getByText('100.00 USD');
+  await waitFor(() => expect(payNow()).toBeEnabled());
+  fireEvent.press(payNow());
+  fireEvent.press(payNow());
+  await payOnPage();
+  expect(deposits()).toEqual([['done', 103, 100]]);
+
+  // Back to how the form was opened, with the new balance.
+  await screen.findByText(/100\.00 USD$/);
+  screen.getByText('MT4');
+  screen.getByText('Viet QR');
+  expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('');
+});
+
+test('the button waits until the server allows deposits to the very account on the screen', async () => {
+  const first = sandbox.faults.hold(RESTRICTION);
+  await open('confirmDeposit', { id: CARD });
+  await first.arrived;
+  type('100');
+  fireEvent.press(screen.getByText(new RegExp(`^${LOGIN}`)));
+  const ban = { is_banned: 1, type_name: 'Restricted', remark: 'Please contact us' };
+  sandbox.faults.set(RESTRICTION, { reply: { code: 200, data: ban }, times: 1 });
+  fireEvent.press(await screen.findByRole('radio', { name: /8010011/ }));
+  await waitFor(() => expect(infos).toMatchObject([{ content: 'Please contact us' }]));
+  await act(async () => first.release());
+  expect(payNow()).toBeDisabled();
+
+  // Who cannot be asked about is asked about again.
+  sandbox.faults.set(RESTRICTION, { drop: true, times: 1 });
+  const pickWallet = async (shown: RegExp) => {
+    fireEvent.press(screen.getByText(shown));
+    fireEvent.press(await screen.findByRole('radio', { name: /Wallet/ }));
+  };
+  await pickWallet(/^8010011/);
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  expect(payNow()).toBeDisabled();
+  await pickWallet(/^1001/);
+  await waitFor(() => expect(payNow()).toBeEnabled());
+});
+
+test.each([
+  ['100.01', 'limit'],
+  ['100', 'payment'],
+])(
+  'who is not verified can deposit 3000 USD in all: %s on top of 2900 leads to the %s',
+  async (amount, end) => {
+    sandbox.faults.set('/api/pay/money_payed', {
+      reply: { code: 200, data: { amount: '2900.00' } },
+    });
+    await open('confirmDeposit', { id: CARD }, 'newcomer');
+    type(amount);
+    await waitFor(() => expect(payNow()).toBeEnabled());
+    fireEvent.press(payNow());
+    await screen.findByText(end === 'limit' ? 'Deposit Exceeded' : 'Go to Payment');
+  },
+);
+
+test('each kind of channel has its own form, and the account goes along', async () => {
+  await open('confirmDeposit', { id: BANK, account: { value: 8_010_011, server_id: 101 } });
+  await screen.findByText('Demo Markets Ltd');
+  expect(navigation.getCurrentRoute()).toMatchObject({ name: 'localBankDeposit' });
+  await screen.findByText(/^8010011/);
+  fireEvent.press(screen.getByText('Bank Transfer'));
+  fireEvent.press(await screen.findByRole('radio', { name: /Card Payment/ }));
+  await waitFor(() =>
+    expect(navigation.getCurrentRoute()).toMatchObject({
+      name: 'confirmDeposit',
+      params: { id: CARD, account: { value: '8010011', server_id: 101, currency: 'USC' } },
+    }),
+  );
+});
+
+test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
+  const file = { uri: 'file:///receipt.png', name: 'receipt.png', size: 2048 };
+  jest.mocked(pickPicture).mockResolvedValue(file);
+  jest
+    .mocked(uploadFile)
+    .mockResolvedValue({ code: 200, message: '', data: { file_path: 'https://files.example/1' } });
+  await open('localBankDeposit', { id: BANK });
+  await screen.findByText('Demo Markets Ltd');
+  type('250');
+  expect(payNow()).toBeDisabled();
+  fireEvent.press(screen.getByText('Upload File'));
+  fireEvent.press(await screen.findByText('Photo Album'));
+  await waitFor(() => expect(payNow()).toBeEnabled());
+
+  sandbox.faults.set('/api/pay/pay', { drop: true, times: 1 });
+  fireEvent.press(payNow());
+  await waitFor(() => expect(infos[0]?.content).toMatch(/cannot say whether this went through/));
+  expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('250');
+
+  await waitFor(() => expect(payNow()).toBeEnabled());
+  fireEvent.press(payNow());
+  await screen.findByText('Remittance Application Submitted Successfully');
+  expect(deposits()).toEqual([['waiting', 101, 250]]);
+});
