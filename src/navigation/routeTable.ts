@@ -35,7 +35,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   newWorkOrder: comingSoon,
   archive: comingSoon,
   withdraw: screen(() => import('@/features/funding/withdraw/WithdrawScreen')),
-  transfer: comingSoon,
+  transfer: screen(() => import('@/features/funding/transfer/TransferScreen')),
   securityCenter: screen(() => import('@/features/securityCenter/SafeCenterScreen')),
   settings: comingSoon,
   depositType: screen(() => import('@/features/funding/payout/DepositTypeScreen')),

@@ -1,6 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
 
 import { formatBanTime } from '@/core/format/duration';
 import { useCountdown } from '@/core/hooks/useCountdown';
@@ -9,6 +8,7 @@ import { selectWithdrawBanTime, selectWithdrawRiskSecurityText } from '@/store/s
 
 import { ActionsheetSuccess } from './ActionsheetSuccess';
 import { globalDialogs } from './globalDialogs';
+import { Highlighted } from './Highlighted';
 
 const { close, place } = globalDialogs.withdrawLimit;
 
@@ -25,21 +25,13 @@ export function WithdrawLimitDialog() {
   useLayoutEffect(() => restart(isVisible ? banTime : 0), [isVisible, banTime]);
 
   const time = formatBanTime(isVisible && banTime > 0 ? secondsLeft : banTime);
-  const [before, highlight, after] = t('withdraw.dialogs.withdrawLimit.message', {
-    operationType,
-    time,
-  }).split(/<\/?highlight>/);
 
   return (
     <ActionsheetSuccess
       ref={place}
       title={t('withdraw.dialogs.withdrawLimit.title')}
       label={
-        <Text className="text-center text-sm text-text-900">
-          {before}
-          <Text className="text-warning-500">{highlight}</Text>
-          {after}
-        </Text>
+        <Highlighted text={t('withdraw.dialogs.withdrawLimit.message', { operationType, time })} />
       }
       isShowCancelButton={false}
       rightButtonText={t('withdraw.dialogs.withdrawLimit.buttonText')}

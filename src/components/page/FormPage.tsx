@@ -7,14 +7,17 @@ import { Page } from './Page';
 
 interface FormPageProps {
   title: string;
+  /** Stands above the form and does not scroll. */
+  banner?: ReactNode;
   /** The button that sends the form; it stays in view. */
   footer?: ReactNode;
   children?: ReactNode;
 }
 
 /** A screen with a form, whose focused field stays above the keyboard. */
-export const FormPage = ({ title, footer, children }: FormPageProps) => (
+export const FormPage = ({ title, banner, footer, children }: FormPageProps) => (
   <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
+    {banner}
     <KeyboardWrapper>
       <View className="gap-3 px-3 py-4">{children}</View>
     </KeyboardWrapper>

@@ -5,11 +5,16 @@ import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 
 import { ChoicePressable } from './ChoicePressable';
 import { cn } from './cn';
+import { Spinner } from './Spinner';
 
 interface SegmentedControlProps {
   values: readonly string[];
   selectedIndex: number;
   onChange: (index: number) => void;
+  /** Called for the segment that is selected already. */
+  onReselect?: () => void;
+  /** The segment whose opening has to wait; it shows that in place of its text. */
+  loadingIndex?: number;
   /** A number beside each text; 0 shows none. */
   counts?: readonly number[];
   disabled?: boolean;
@@ -20,6 +25,8 @@ export function SegmentedControl({
   values,
   selectedIndex,
   onChange,
+  onReselect,
+  loadingIndex,
   counts,
   disabled = false,
   className,
@@ -42,28 +49,35 @@ export function SegmentedControl({
         {values.map((value, index) => {
           const isSelected = index === selectedIndex;
           const count = counts?.[index] ?? 0;
+          const isLoading = index === loadingIndex;
           return (
             <ChoicePressable
               key={value}
               role="tab"
               aria-selected={isSelected}
-              disabled={disabled}
+              aria-busy={isLoading}
+              aria-label={isLoading ? value : undefined}
+              disabled={disabled || isLoading}
               hitSlop={{ top: 4, bottom: 4 }}
-              onPress={() => !isSelected && onChange(index)}
+              onPress={() => (isSelected ? onReselect?.() : onChange(index))}
               className="flex-1 flex-row items-center justify-center gap-1 px-2"
             >
-              <Text
-                numberOfLines={1}
-                maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-                adjustsFontSizeToFit
-                minimumFontScale={0.7}
-                className={cn(
-                  'shrink text-sm',
-                  isSelected ? 'font-semibold text-text-950' : 'text-text-700',
-                )}
-              >
-                {value}
-              </Text>
+              {isLoading ? (
+                <Spinner size={20} />
+              ) : (
+                <Text
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+                  adjustsFontSizeToFit
+                  minimumFontScale={0.7}
+                  className={cn(
+                    'shrink text-sm',
+                    isSelected ? 'font-semibold text-text-950' : 'text-text-700',
+                  )}
+                >
+                  {value}
+                </Text>
+              )}
               {count > 0 && (
                 <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-xs text-text-600">
                   {count}

@@ -5,6 +5,8 @@ import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { useSwitchTarget } from './switchAccount';
 
 interface UnsettledOrdersDialogProps {
+  /** What the member wanted to do with the money. */
+  movement?: 'withdrawal' | 'transfer';
   isOpen: boolean;
   onClose: () => void;
   /** Leads to the orders of the account, which has to become the current one. */
@@ -13,18 +15,22 @@ interface UnsettledOrdersDialogProps {
 
 /** No money leaves an account with open orders; the orders tab is where they can be closed. */
 export function UnsettledOrdersDialog({
+  movement = 'withdrawal',
   isOpen,
   onClose,
   onShowOrders,
 }: UnsettledOrdersDialogProps) {
   const { t } = useTranslation('commonDialog');
+  const isTransfer = movement === 'transfer';
   const isSwitching = useSwitchTarget() !== null;
   return (
     <ActionsheetSuccess
       isOpen={isOpen}
       onCancel={onClose}
-      title={t('withdrawalRestriction')}
-      label={t('accountHasUnsettledOrders')}
+      title={isTransfer ? t('transferRestriction') : t('withdrawalRestriction')}
+      label={
+        isTransfer ? t('accountHasUnsettledOrdersForTransfer') : t('accountHasUnsettledOrders')
+      }
       rightButtonText={t('closePosition')}
       rightButtonLoading={isSwitching}
       wrapButtonText

@@ -1,0 +1,29 @@
+import { useTranslation } from 'react-i18next';
+
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+interface FundPasswordNotSetProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Leads whoever has no fund password to the place where it is set. */
+export function FundPasswordNotSet({ isOpen, onClose }: FundPasswordNotSetProps) {
+  const { t } = useTranslation('withdraw', { keyPrefix: 'withdraw.dialogs.fundPasswordNotSet' });
+  const { goToSecurityCenter } = useAppNavigation();
+  return (
+    <ActionsheetSuccess
+      isOpen={isOpen}
+      title={t('title')}
+      label={t('message')}
+      leftButtonText={t('cancelText')}
+      rightButtonText={t('confirmText')}
+      onCancel={onClose}
+      onConfirm={() => {
+        onClose();
+        goToSecurityCenter();
+      }}
+    />
+  );
+}
