@@ -46,11 +46,13 @@ test('each kind of order goes out as the form shows it, and appears in the lists
   await startAs(TRADER);
   await openForm(page, 'Buy');
 
-  // What is not on the form any more is no order, nor is what takes its place.
+  // Lots that are not allowed are no order, nor do others take their place between two presses.
   const lots = field(page, 'Lots');
-  await lots.fill('');
-  await button(page, /Buy$/).click();
-  await expect(lots).toHaveValue('0.01');
+  for (const wrong of ['', '100000']) {
+    await lots.fill(wrong);
+    await button(page, /Buy$/).dblclick();
+    await expect(lots).toHaveValue(wrong);
+  }
 
   await lots.fill('0.3');
   await button(page, '+0.05').click();

@@ -32,8 +32,11 @@ export function useSubmitOrder(
   };
 
   function submit(): void {
+    // The field must keep lots that are not allowed: it settles to others when it is left, and a
+    // second press would send those.
+    if (!lots) return;
     Keyboard.dismiss();
-    if (!webSocketManager.isConnected() || !lots) return;
+    if (!webSocketManager.isConnected()) return;
     ifAllowed((account) => {
       setIsPausing(true);
       const order = compose();
