@@ -41,7 +41,7 @@ export function CurrencyChips({ currency, disabled }: CurrencyChipsProps) {
             className={cn(
               'min-h-11 items-center justify-center rounded-lg border px-4 py-2 active:opacity-70',
               isChosen ? 'border-primary-950' : 'border-border-200',
-              isAsked && 'opacity-50',
+              (disabled || isAsked) && 'opacity-50',
             )}
           >
             <Text className="text-sm text-text-900">{channel.title}</Text>

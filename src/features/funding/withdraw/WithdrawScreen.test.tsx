@@ -1,0 +1,237 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
+import { TestRoot } from '@/components/TestRoot';
+import { appEvents } from '@/core/events';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import type { AccountParam } from '@/core/navigation/routeParams';
+import { setToastTarget } from '@/core/toast';
+import { errorReports } from '@/platform/errorReports';
+import { WebView } from '@/platform/WebView';
+import { renewBalances } from '@/shared/funding/renewBalances';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import WithdrawScreen from './WithdrawScreen';
+
+jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+jest.mock('@/shared/funding/renewBalances', () => ({ renewBalances: jest.fn() }));
+jest.spyOn(errorReports, 'exception').mockImplementation();
+jest.spyOn(errorReports, 'breadcrumb').mockImplementation();
+const openBan = jest.spyOn(globalDialogs.withdrawLimit, 'open').mockReturnValue(true);
+const openKyc = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
+
+const MAIN = 8_010_010;
+const CENT = 8_010_011;
+const Stack = createNativeStackNavigator<{ withdraw: { account?: AccountParam } | undefined }>();
+const toasts: string[] = [];
+const infos: unknown[] = [];
+let sandbox: Sandbox;
+
+const memberOf = (name: string) =>
+  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  toasts.length = 0;
+  infos.length = 0;
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  connectClient({ getLogin });
+});
+appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
+afterEach(() => sandbox.close());
+
+/** Opens the screen for the account, or for the one that the server lists first. */
+async function open(account?: AccountParam, name = 'trader', sign: string | RegExp = /^Fee/) {
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(memberOf(name)));
+    await forceUpdateUserInfo();
+  });
+  render(
+    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="withdraw" component={WithdrawScreen} initialParams={{ account }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </MainDeviceAllowContext>,
+    { wrapper: TestRoot },
+  );
+  await screen.findByText(sign);
+}
+
+const next = () => screen.getByRole('button', { name: 'Next Step' });
+const password = () => screen.getByLabelText('Step 3. Fund Password');
+/** A dialog may lie over it. */
+const chip = (name: string) => screen.getByRole('radio', { name, includeHiddenElements: true });
+const withdrawals = () =>
+  sandbox.book
+    .movements()
+    .filter(({ kind, state }) => kind === 'withdrawal' && state === 'waiting')
+    .map(({ from }) => [from.account?.loginid, from.amount]);
+
+async function chooseCurrency(name = 'USD') {
+  fireEvent.press(chip(name));
+  await waitFor(() => expect(chip(name)).toBeChecked());
+}
+
+async function pickAccount(login: string) {
+  fireEvent.press(screen.getByText(new RegExp(`^${MAIN}`)));
+  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(login) }));
+}
+
+/** Goes as far as the payout page, and gives the way in which it speaks to the app. */
+async function openPage() {
+  fireEvent.changeText(password(), '123456');
+  await waitFor(() => expect(next()).toBeEnabled());
+  jest.mocked(WebView).mockClear();
+  fireEvent.press(next());
+  await waitFor(() => expect(WebView).toHaveBeenCalled());
+  const { onMessage } = jest.mocked(WebView).mock.lastCall![0];
+  return (field: string, value = '') => {
+    const message = { type: 'iframe_message', data: { field, value } };
+    act(() => onMessage?.(JSON.stringify(message), ''));
+  };
+}
+
+/** Fills the page in for a member who needs no codes. */
+async function submitPage(amount: string) {
+  const member = memberOf('trader');
+  const { key } = sandbox.broker.passages.begin({
+    ...{ scene: 'withdraw', member, device: { device_id: '' }, steps: [], asksMainDevice: false },
+  });
+  const policy = { security_code: 'withdraw', passage_key: key, steps: [] };
+  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  const send = await openPage();
+  send('withdraw_amount', amount);
+  send('receive_name', member.nickname);
+  send('submit');
+  return send;
+}
+
+test('money leaves the account of the press once, however often the page submits', async () => {
+  await open({ value: CENT, server_id: '101' });
+  await chooseCurrency();
+  const { arrived, release } = sandbox.faults.hold('/api/pay/get_out_html');
+  const opened = submitPage('5000');
+  await arrived;
+  expect(chip('JPY')).toBeDisabled();
+  release();
+  const send = await opened;
+  send('withdraw_amount', '1');
+  send('submit');
+  await waitFor(() => expect(toasts).toEqual(['Submit Success']));
+  expect(withdrawals()).toEqual([[CENT, 5000]]);
+  expect(next()).toBeBusy();
+});
+
+test('a refused attempt leaves nothing to the next one', async () => {
+  await open({ value: MAIN, server_id: 101 });
+  await chooseCurrency();
+  sandbox.faults.set('/api/pay/withdraw', { reply: { code: 10088 }, times: 1 });
+  await submitPage('100');
+  await screen.findByText('Incorrect name');
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  expect(password()).toHaveDisplayValue('');
+
+  await pickAccount('Wallet');
+  await submitPage('100');
+  await waitFor(() => expect(withdrawals()).toEqual([[memberOf('trader').id, 100]]));
+});
+
+test('nobody says that a withdrawal without an answer has failed', async () => {
+  await open();
+  await chooseCurrency();
+  sandbox.faults.set('/api/pay/withdraw', { drop: true });
+  await submitPage('100');
+  await waitFor(() =>
+    expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
+  );
+  // The money may be gone.
+  expect(renewBalances).toHaveBeenCalledTimes(1);
+});
+
+test('a page that was closed can submit nothing', async () => {
+  await open();
+  await chooseCurrency();
+  const send = await openPage();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(password()).toHaveDisplayValue('');
+  const verify = jest.spyOn(sandbox.faults, 'take');
+  send('submit');
+  await openPage();
+  expect(verify.mock.calls.flat()).not.toContain('/api/v2/security/get_risk_param');
+});
+
+const soon = () => Math.floor(Date.now() / 1000) + 3661;
+test.each<[string, string, object, RegExp | undefined, boolean]>([
+  ['no bank account', 'USD', { bank_exist: 0 }, /^Bank Account Not Added$/, false],
+  ['no wallet', 'USDT-TRC20', { bank_exist: false }, /^Crypto Wallet Not Added$/, false],
+  ['a ban', 'USD', { bank_exist: 1, bank_time: soon() }, undefined, false],
+  ['a ban that is over', 'USD', { bank_exist: 1, bank_time: 1 }, undefined, true],
+  [
+    'a changed account',
+    'USD',
+    {
+      ...{ bank_exist: true, withdraw_limit_type: 'within_limit', bind_type: 'modify_bind' },
+      ...{ rule_limit_seconds: 86_400, cooldown_seconds: '60' },
+    },
+    /\[Modify Binding\].* within 1 day\. .* after 1 minute\./,
+    true,
+  ],
+  [
+    'a first account',
+    'USD',
+    { bank_exist: true, withdraw_limit_type: 'within_limit', bind_type: 'first_bind' },
+    undefined,
+    true,
+  ],
+])('%s decides whether a currency can be chosen', async (_, name, data, text, isChosen) => {
+  await open();
+  const PATH = '/api/pay/withdraw_channel_risk_check';
+  sandbox.faults.set(PATH, { reply: { code: 200, data } });
+  fireEvent.press(chip(name));
+  if (text) {
+    await screen.findByText(text);
+    fireEvent.press(screen.getByRole('button', { name: /^(Cancel|I Understand)$/ }));
+  }
+  await waitFor(() => expect(chip(name)).not.toBeBusy());
+  expect(chip(name).props.accessibilityState).toMatchObject({ checked: isChosen });
+  expect(openBan).toHaveBeenCalledTimes('bank_time' in data && !isChosen ? 1 : 0);
+});
+
+test('the currency pressed last counts, whichever is answered first', async () => {
+  await open();
+  const { arrived, release } = sandbox.faults.hold('/api/pay/withdraw_channel_risk_check');
+  fireEvent.press(chip('JPY'));
+  await arrived;
+  await chooseCurrency('USD');
+  release();
+  await waitFor(() => expect(chip('USD')).toBeChecked());
+  expect(chip('JPY')).not.toBeChecked();
+});
+
+test('an account with open orders is given up or leads to them', async () => {
+  const account = sandbox.book.accounts.find(({ loginid }) => loginid === MAIN)!;
+  sandbox.market.placePending(account, { symbol: 'EURUSD', cmd: 2, lots: 0.1, price: 0.9 });
+  await open({ value: MAIN, server_id: 101 }, 'trader', 'Withdrawal Restriction');
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await screen.findByText('Please select');
+  expect(screen.queryByText(/^Fee/)).toBeNull();
+  expect(next()).toBeDisabled();
+});
+
+test('who has no fund password is told, and who is not verified before that', async () => {
+  await open(undefined, 'partner', 'Account Security Reminder');
+  expect(openKyc).not.toHaveBeenCalled();
+  screen.unmount();
+  await open(undefined, 'newcomer', 'Wallet');
+  await waitFor(() => expect(openKyc).toHaveBeenCalledWith(null, 'goBack'));
+  expect(screen.queryByText('Account Security Reminder')).toBeNull();
+});
