@@ -28,7 +28,6 @@ const EMPTY_LISTS = [
   '/api/agent/member_item',
   '/api/agent/open_group_list',
   '/api/agent/get_invite_code_list',
-  '/api/download_center/list',
 ];
 
 export const createEmptyLists: Family = () =>

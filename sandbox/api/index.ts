@@ -9,6 +9,7 @@ import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
 import { createDepositHandlers } from './deposits';
+import { createDownloadHandlers } from './downloads';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
 import { createFundingHandlers } from './funding';
@@ -57,6 +58,7 @@ const FAMILIES: Family[] = [
   createCampaignHandlers,
   createContentReviewHandlers,
   createUploadHandlers,
+  createDownloadHandlers,
   createControlHandlers,
   createEmptyLists,
 ];

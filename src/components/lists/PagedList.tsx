@@ -72,7 +72,7 @@ export function PagedList<Row>({
 
   const props = {
     data: list.rows,
-    keyExtractor: (row) => String(list.keyOf(row)),
+    keyExtractor: (row, index) => String(list.keyOf(row) === '' ? `#${index}` : list.keyOf(row)),
     renderItem: ({ item, index }) => <Item row={item} index={index} render={renderItem} />,
     windowSize: 5,
     className: cn('flex-1', className),

@@ -35,11 +35,25 @@ export function addPage<Row, Page extends ListPage<Row>>(
   const rows = page === 1 ? incoming : [...state.rows, ...incoming];
   return {
     status: 'idle',
-    rows: [...new Map(rows.map((row) => [keyOf(row), row])).values()],
+    // Rows without a key are all there is to tell them apart.
+    rows: [...new Map(rows.map((row) => [keyOf(row) === '' ? row : keyOf(row), row])).values()],
     firstPage: page === 1 ? reply : state.firstPage,
     cursor: reply.cursor,
     page,
     hasMore:
       reply.hasMore ?? (reply.total ? page * pageSize < reply.total : incoming.length >= pageSize),
   };
+}
+
+/** The rows of all pages so far, as one request of that size has given them anew. */
+export function renewRows<Row, Page extends ListPage<Row>>(
+  state: PagedListState<Row, Page>,
+  reply: Page,
+  size: number,
+  pageSize: number,
+  keyOf: (row: Row) => string | number,
+): PagedListState<Row, Page> {
+  const renewed = addPage(state, reply, 1, size, keyOf);
+  const page = Math.max(1, Math.ceil(renewed.rows.length / pageSize));
+  return { ...renewed, page, status: state.status };
 }

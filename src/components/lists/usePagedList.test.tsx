@@ -135,3 +135,30 @@ test('loads nothing without a query', () => {
   expect(shown()).toEqual({ ids: [], status: 'idle', hasMore: false });
   expect(requests).toEqual([]);
 });
+
+test('renews all pages at once without a word, unless the list has changed meanwhile', async () => {
+  const { list, shown, requests } = setUp();
+  await requests[0]!.answer({ rows: rows(1, 2), total: 5 });
+  act(() => list().loadMore());
+  await requests[1]!.answer({ rows: rows(3, 4), total: 5 });
+
+  act(() => void list().renew());
+  expect(shown().status).toBe('idle');
+  await requests[2]!.answer({
+    rows: [{ id: 9 }, { id: 1, name: 'renewed' }, ...rows(3)],
+    total: 6,
+  });
+  expect(list().rows).toEqual([{ id: 9 }, { id: 1, name: 'renewed' }, { id: 3 }]);
+  act(() => void list().renew());
+  act(() => list().loadMore());
+  await requests[3]!.answer({ rows: rows(7) });
+  await requests[4]!.answer({ rows: rows(5, 6), total: 6 });
+  expect(shown()).toEqual({ ids: [9, 1, 3, 5, 6], status: 'idle', hasMore: false });
+
+  act(() => void list().renew());
+  await requests[5]!.fail();
+  expect(shown()).toEqual({ ids: [9, 1, 3, 5, 6], status: 'idle', hasMore: false });
+  expect(requests.map(({ asked }) => asked)).toEqual(
+    [1, 2, 1, 1, 3, 1].map((page) => `open ${page}`),
+  );
+});

@@ -4,7 +4,13 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-import { addPage, type Cursor, type ListPage, type PagedListState } from './pagedListState';
+import {
+  addPage,
+  renewRows,
+  type Cursor,
+  type ListPage,
+  type PagedListState,
+} from './pagedListState';
 
 interface PageRequest {
   /** From 1. */
@@ -12,6 +18,8 @@ interface PageRequest {
   pageSize: number;
   /** The one that came with the page before. */
   cursor?: Cursor;
+  /** Nobody waits for it, so its failure is not worth a message. */
+  isRenewal?: boolean;
 }
 
 interface PagedListOptions<Query, Row, Extra> {
@@ -44,13 +52,21 @@ export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
   retry?: () => void;
 }
 
+interface Renewable {
+  /**
+   * Renews all loaded rows in one request, without a word and with the list as long as it is. Whatever
+   * else changes the list meanwhile counts more.
+   */
+  renew: () => Promise<void>;
+}
+
 /**
  * The rows of a list that the server gives page by page. A reply that another query, page or member
  * has overtaken is dropped, no row appears twice, and a page that fails leaves the others alone.
  */
 export function usePagedList<Query, Row, Extra = unknown>(
   options: PagedListOptions<Query, Row, Extra>,
-): PagedListResult<Row, ListPage<Row> & Extra> {
+): PagedListResult<Row, ListPage<Row> & Extra> & Renewable {
   type State = PagedListState<Row, ListPage<Row> & Extra>;
   const { query, keyOf, keepsRows = false, canRetry = true } = options;
   const memberId = useAppSelector(selectUserId);
@@ -101,6 +117,19 @@ export function usePagedList<Query, Row, Extra = unknown>(
     }
   }
 
+  async function renew(): Promise<void> {
+    const { query, load, keyOf, pageSize = 10, state, memberId, source } = latestRef.current;
+    if (query === null || state.page === 0 || runningRef.current) return;
+    const size = Math.max(state.page * pageSize, state.rows.length);
+    try {
+      const reply = await load(query, { page: 1, pageSize: size, isRenewal: true });
+      if (runningRef.current || latestRef.current.state !== state) return;
+      setLoaded({ memberId, source, state: renewRows(state, reply, size, pageSize, keyOf) });
+    } catch {
+      // The rows go on as before.
+    }
+  }
+
   const start = useEffectEvent(() => void request(1));
   useEffect(() => {
     start();
@@ -121,6 +150,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
     keyOf,
     reload,
     refresh: () => request(1, 'refreshing'),
+    renew,
     loadMore() {
       const { status, hasMore } = latestRef.current.state;
       if (status === 'idle' && hasMore && !runningRef.current) loadNext();

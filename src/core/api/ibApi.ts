@@ -1,4 +1,4 @@
-import { get, post } from '../http/client';
+import { get, post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import type { Id, List, Page, PageQuery, TimeBound } from './shapes';
@@ -213,8 +213,36 @@ export const getIbWidgetToken = (params: object = {}) =>
 export const getDownloadCenterConfig = (params: { scene_type: number }) =>
   get<{ module_names: Record<string, string> }>('/api/download_center/config', params);
 
-export const getDownloadCenterList = <Task>(filter: object) =>
-  post<Page<Task>>('/api/download_center/list', filter);
+/** An export that the server produces, or has produced. */
+export interface DownloadCenterTask {
+  task_id: Id;
+  /** Names older tasks that have no `task_id`. */
+  id?: Id;
+  /** 0 queued, 1 generating, 2 ready, 3 failed. */
+  status: Id;
+  /** In percent. */
+  download_progress?: Numeric;
+  file_name: string;
+  module_name: string;
+  /** In bytes. */
+  file_size?: Numeric;
+  /** Unix time, in seconds or in milliseconds. */
+  created_at?: Numeric;
+  generated_at?: Numeric;
+  download_url?: string;
+}
+
+export interface DownloadCenterQuery extends PageQuery {
+  /** 1 for the broker's wing, 2 for the member's own exports. */
+  scene_type?: number;
+  /** 1 finds queued tasks too. */
+  status?: 1 | 2 | 3;
+  file_name?: string;
+  module_name?: string;
+}
+
+export const getDownloadCenterList = (filter: DownloadCenterQuery, options?: RequestOptions) =>
+  post<Page<DownloadCenterTask>>('/api/download_center/list', filter, options);
 
 export const retryDownloadCenterTask = (params: { task_id: Id }) =>
   post('/api/download_center/retry', params);

@@ -24,6 +24,8 @@ export type { ApiEnvelope };
 export interface RequestOptions extends AxiosRequestConfig {
   /** Whether this request may show its error message as a toast; the client's default otherwise. */
   showToast?: boolean;
+  /** Sent without the user's doing: they hear nothing of its failure, not even of a lost network. */
+  isBackground?: boolean;
   /** Read by `useRequest` alone. */
   throwFullError?: boolean;
 }
@@ -210,7 +212,7 @@ export function showAccountRestrictedDialog(data: unknown, message: string): voi
 }
 
 function showErrorMessage(message: unknown, config: RequestOptions | undefined): void {
-  const allowed = config?.showToast ?? errorToastDefault;
+  const allowed = !config?.isBackground && (config?.showToast ?? errorToastDefault);
   if (allowed && typeof message === 'string' && message) Toast.error(message);
 }
 
@@ -219,7 +221,9 @@ function handleFailure(error: unknown): void {
   if (!axios.isAxiosError(error)) return;
   const texts = getToastMessages();
   const say = (text: string) => {
-    Toast.error(text, ERROR_TOAST_DURATION);
+    if (!(error.config as RequestOptions | undefined)?.isBackground) {
+      Toast.error(text, ERROR_TOAST_DURATION);
+    }
     error.message = text;
   };
   if (error.code === AxiosError.ECONNABORTED || error.code === AxiosError.ETIMEDOUT) {

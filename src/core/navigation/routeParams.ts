@@ -94,6 +94,8 @@ export const ROUTE_PARAMS = {
     url: internal(text),
     status: optional(internal(number)),
   },
+  downloadCenter: { moduleName: optional(text) },
+  personalDownloadCenter: { moduleName: optional(text) },
   richText: { type: optional(text), title: optional(text) },
 
   // Copy trading

@@ -1,0 +1,157 @@
+import type * as api from '../../src/core/api/ibApi';
+import type { TimeBound } from '../../src/core/api/shapes';
+import type { Member } from '../broker';
+import { forMember, pageOf, Refusal, type Call, type Family, type Handler } from '../reply';
+
+interface Report {
+  module: string;
+  label: string;
+  /** 1 for the broker's wing, 2 for the member's own. */
+  scene: number;
+  /** The most days of one file. */
+  maxDays?: number;
+}
+
+const CUSTOMERS: Report = { module: 'my_members', label: 'Customers', scene: 1, maxDays: 31 };
+const SHARING: Report = { module: 'share_invite', label: 'Sharing and invitations', scene: 2 };
+
+/** What can be exported, by the path that asks for it. */
+const REPORTS: Record<string, Report> = {
+  '/api/agent/export_my_members_all': CUSTOMERS,
+  '/api/agent/export_ib_report': { module: 'ib_report', label: 'Agent report', scene: 1 },
+  '/api/agent/export_commission_ib': { module: 'commission', label: 'Commission', scene: 1 },
+  '/api/v2/agent/export_commission_ib_log': {
+    module: 'commission_log',
+    label: 'Commission details',
+    scene: 1,
+  },
+  '/api/agent/export_trade': { module: 'trade', label: 'Trades', scene: 1, maxDays: 360 },
+  '/api/follow1/export_my_share_and_invite_sum': SHARING,
+};
+
+const DAY = 24 * 60 * 60;
+const FILE_PATH = '/api/download_center/file';
+/** How far a task has come at each look at the list. */
+const PROGRESS = [0, 35, 80, 100];
+const SEEDED_FILES = 12;
+
+interface Period {
+  start_time?: TimeBound;
+  end_time?: TimeBound;
+}
+
+interface Task extends api.DownloadCenterTask {
+  task_id: string;
+  report: Report;
+  looks: number;
+}
+
+const contentOf = ({ task_id, file_name }: Task): string =>
+  `Task,File\r\n${`${task_id},${file_name}\r\n`.repeat(60)}`;
+
+export const createDownloadHandlers: Family = () => {
+  const tasks = new Map<string, Task>();
+  const tasksByMember = new Map<Member, Task[]>();
+
+  function addTask(member: Member, report: Report, status: number, time: number): Task {
+    const task: Task = {
+      task_id: `T${1001 + tasks.size}`,
+      status,
+      file_name: `${report.module}_${new Date(time * 1000).toISOString().slice(0, 10)}.csv`,
+      module_name: report.label,
+      created_at: time,
+      report,
+      looks: 0,
+    };
+    tasks.set(task.task_id, task);
+    tasksByMember.set(member, [task, ...tasksOf(member)]);
+    return task;
+  }
+
+  /** Every member has exported something before. */
+  function tasksOf(member: Member): Task[] {
+    const known = tasksByMember.get(member);
+    if (known) return known;
+    tasksByMember.set(member, []);
+    const today = Math.floor(Date.now() / 1000 / DAY) * DAY;
+    for (const report of [CUSTOMERS, SHARING]) {
+      for (let age = SEEDED_FILES; age > 0; age--) {
+        addTask(member, report, age === 2 ? 3 : 2, today - age * DAY);
+      }
+    }
+    return tasksByMember.get(member)!;
+  }
+
+  /** Each look at the list finds the tasks further on. */
+  function look(task: Task, host: string): api.DownloadCenterTask {
+    if (Number(task.status) < 2) {
+      task.download_progress = PROGRESS[task.looks++] ?? 100;
+      task.status = task.download_progress === 100 ? 2 : Math.sign(task.download_progress);
+    }
+    const { report: _report, looks: _looks, ...shown } = task;
+    if (task.status !== 2) return shown;
+    return {
+      ...shown,
+      file_size: contentOf(task).length,
+      generated_at: task.created_at,
+      download_url: `http://${host}${FILE_PATH}?task=${task.task_id}`,
+    };
+  }
+
+  const exportAs = (report: Report): Handler =>
+    forMember<typeof api.exportIbReport, { register_time?: Period } & Period>(
+      ({ member, body }) => {
+        const { start_time = 0, end_time = Date.now() / 1000 } = body.register_time ?? body;
+        if (report.maxDays && Number(end_time) - Number(start_time) > report.maxDays * DAY) {
+          const limits = { max_export_days: report.maxDays };
+          throw new Refusal(500, 'The time range is too long to export', limits);
+        }
+        addTask(member, report, 0, Math.floor(Date.now() / 1000));
+        return { module_name: report.module };
+      },
+    );
+
+  return {
+    ...Object.fromEntries(
+      Object.entries(REPORTS).map(([path, report]) => [path, exportAs(report)]),
+    ),
+    '/api/download_center/config': ({ query }: Call) => ({
+      module_names: Object.fromEntries(
+        Object.values(REPORTS)
+          .filter(({ scene }) => scene === Number(query.get('scene_type')))
+          .map(({ module, label }) => [module, label]),
+      ),
+    }),
+    '/api/download_center/list': forMember<typeof api.getDownloadCenterList>(
+      ({ member, body, headers }) => {
+        const { page, page_size, scene_type, status, file_name = '', module_name } = body;
+        const found = tasksOf(member).filter(
+          (task) =>
+            (!scene_type || task.report.scene === scene_type) &&
+            (!module_name || task.report.module === module_name) &&
+            (!status || (Number(task.status) || 1) === status) &&
+            task.file_name.toLowerCase().includes(file_name.toLowerCase()),
+        );
+        const list = pageOf(found, page, page_size).map((task) => look(task, headers.host ?? ''));
+        return { list, total: found.length };
+      },
+    ),
+    '/api/download_center/retry': forMember<typeof api.retryDownloadCenterTask>(({ body }) => {
+      const task = tasks.get(String(body.task_id));
+      if (task?.status !== 3) throw new Refusal(422, 'This task cannot be exported again');
+      Object.assign(task, { status: 0, looks: 0 });
+    }),
+    '/api/download_center/batch_delete': forMember<typeof api.batchDeleteDownloadCenterTask>(
+      ({ member, body }) => {
+        const others = tasksOf(member).filter(({ task_id }) => !body.task_ids.includes(task_id));
+        tasksByMember.set(member, others);
+      },
+    ),
+    /** Open to whoever has the address, as files on a storage host are. */
+    [FILE_PATH]: ({ query }) => {
+      const task = tasks.get(query.get('task') ?? '');
+      if (!task) throw new Refusal(404, 'No such file');
+      return Buffer.from(contentOf(task));
+    },
+  };
+};
