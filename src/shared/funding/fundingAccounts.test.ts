@@ -13,6 +13,7 @@ const options = toOptions(listed);
 
 test('every account has a row of its own, and the wallet comes last', () => {
   expect(new Set(options.map(({ value }) => value)).size).toBe(4);
+  expect(options.map(({ label }) => label)).toEqual(['7001 Live 1', '7001 Live 2', '1001', '1001']);
   expect(options[0]).toMatchObject({ type: 'MT5', mt_type: 'MT5', exchange_name: 'Live 1' });
   expect(options[2]).toMatchObject({ type: 'MT5', mt_type: 'MT4' });
   expect(options[3]).toMatchObject({

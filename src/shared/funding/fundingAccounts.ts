@@ -22,19 +22,22 @@ type Listed = Awaited<ReturnType<typeof getMyWalletList>>['data'];
 
 export const isWallet = (account: { type?: string }): boolean => account.type === 'wallet';
 
-const texts = ({ login, available, currency }: FundingAccountRecord) => ({
-  label: String(login),
-  subLabel: `${asSent(available)}   ${currency}`,
-});
+const moneyText = ({ available, currency }: Pick<FundingAccountRecord, 'available' | 'currency'>) =>
+  `${asSent(available)}   ${currency}`;
 
 /** The accounts in the server's order, then the wallet. */
 export function toOptions(listed: Listed | undefined): FundingAccountOption[] {
   const { mt = [], wallet } = listed ?? {};
+  const isShared = (login: number) => mt.filter((account) => account.login === login).length > 1;
   const accounts = mt.map((account) => {
     const type = `MT${account.ver}`;
     return {
       ...account,
-      ...texts(account),
+      // Of two with one login, the server tells the member which is which.
+      label: [account.login, isShared(account.login) && account.server_name]
+        .filter(Boolean)
+        .join(' '),
+      subLabel: moneyText(account),
       value: `${account.server_id}_${account.login}`,
       loginid: account.loginid ?? account.login,
       exchange_name: account.exchange_name ?? account.server_name,
@@ -46,10 +49,10 @@ export function toOptions(listed: Listed | undefined): FundingAccountOption[] {
   const { amount, currency } = wallet;
   const login = Number(wallet.id);
   const money = { login, balance: amount, available: amount, currency };
-  const labels = texts({ ...money, server_id: 0, ver: 0 });
+  const texts = { label: String(login), subLabel: moneyText(money) };
   return [
     ...accounts,
-    { ...money, ...labels, value: 'wallet', loginid: login, type: 'wallet', mt_type: 'wallet' },
+    { ...money, ...texts, value: 'wallet', loginid: login, type: 'wallet', mt_type: 'wallet' },
   ];
 }
 

@@ -11,6 +11,8 @@ import { MovementDetails, type MovementDetailsRef } from '@/shared/funding/Movem
 
 import { Group } from '../Group';
 
+import { Deposits } from './deposit';
+
 function Steppers() {
   const [lots, setLots] = useState<number | ''>(0.1);
   const [price, setPrice] = useState<number | ''>(1.1011);
@@ -119,6 +121,7 @@ export function MoneySection() {
       <Filters />
       <Wheels />
       <Movements />
+      <Deposits />
     </>
   );
 }
