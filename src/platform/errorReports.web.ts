@@ -5,5 +5,6 @@ export const errorReports: ErrorReports = {
   init() {},
   exception: (error, extras) => console.error(error, extras ?? ''),
   message: (text, level, extras) => console.warn(level, text, extras ?? ''),
-  breadcrumb() {},
+  // eslint-disable-next-line no-console -- out of the way, as browsers hide these at first
+  breadcrumb: ({ message, data }) => console.debug(message, data ?? ''),
 };
