@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, test } from './app';
+import { expect, tab, test } from './app';
 
 const MEMBER = 'partner@demo.example';
 
@@ -44,5 +44,5 @@ test('a member sets a fund password, and comes back with a new login password al
   await expect(page.getByText('Wrong account or password')).toBeVisible();
   await password.fill('Better2word');
   await button(page, 'Login').click();
-  await expect(button(page, 'Assets')).toBeVisible();
+  await expect(tab(page, 'Assets')).toBeVisible();
 });
