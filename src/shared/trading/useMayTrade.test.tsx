@@ -98,21 +98,21 @@ test.each<[string, object, string, object, object | undefined]>([
 test.each<[string, (unmount: () => void) => void]>([
   ['the account has changed', () => store.dispatch(setDefaultAccount(account(78)))],
   ['the member has left', (unmount) => unmount()],
-])('nothing happens once %s', async (_what, change) => {
+])('once %s, nothing comes of a press, and the next need not wait', async (_what, change) => {
   const { unmount } = render(<TradeButton />);
   const held = sandbox.faults.hold(RESTRICTION);
   const overtaken = jest.fn();
   await press(overtaken);
   await held.arrived;
   act(() => change(unmount));
-  held.release();
 
-  // The next press is heard as soon as this one has ended.
   render(<TradeButton />);
-  await waitFor(async () => {
-    now += 1000;
-    await press();
-    expect(action).toHaveBeenCalled();
-  });
+  await press();
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+  held.release();
+  // By the time of a later answer, the one held back is there too.
+  now += 1000;
+  await press();
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(2));
   expect(overtaken).not.toHaveBeenCalled();
 });

@@ -18,6 +18,8 @@ interface Conditions {
   needsTradePermission?: boolean;
   /** What the account must not be barred from; null asks nothing. */
   scene?: Scene | null;
+  /** Whether the member still wants it, beside being on the screen with the same account. */
+  isWanted?: () => boolean;
 }
 
 /** What the member wants to do, with the account that may do it. */
@@ -38,33 +40,38 @@ async function askServer(account: MtAccount | null, conditions: Conditions): Pro
   return checkSceneRestriction([scene], server_id, loginid).catch(() => false);
 }
 
-/** Of the whole app: two presses on two buttons must not open two dialogs, nor send two orders. */
-let isAnyAsking = false;
+/**
+ * Whether the press that waits for its answer still counts. Of the whole app: two presses on two
+ * buttons must not open two dialogs, nor send two orders.
+ */
+let isAwaited: (() => boolean) | undefined;
 
 /**
  * Lets a press through once all who have a say have allowed it: one at a time, and one a second.
  * Each refusal explains itself. What is allowed too late, when the member has left the screen or
- * changed the account, does not happen.
+ * changed the account, does not happen, and holds up no other press.
  */
 export function useMayTrade(conditions: Conditions = {}) {
   const [isAsking, setIsAsking] = useState(false);
   const isHere = useIsHere();
 
-  async function ask(action: Action): Promise<void> {
+  const ifAllowed = useThrottle(async (action: Action) => {
+    if (conditions.isAllowed === false || isAwaited?.()) return;
     const account = getAccount();
-    const mayTrade = await askServer(account, conditions);
-    const isWanted = isHere.current && isSameTradingAccount(account, getAccount());
-    if (mayTrade && isWanted) await action(account);
-  }
-
-  const ifAllowed = useThrottle((action: Action) => {
-    if (conditions.isAllowed === false || isAnyAsking) return;
-    isAnyAsking = true;
+    const isWanted = () =>
+      isHere.current &&
+      conditions.isWanted?.() !== false &&
+      isSameTradingAccount(account, getAccount());
+    isAwaited = isWanted;
     setIsAsking(true);
-    void ask(action).finally(() => {
-      isAnyAsking = false;
+    try {
+      const mayTrade = await askServer(account, conditions);
+      // Whoever has come back meanwhile may have pressed another button.
+      if (mayTrade && isAwaited === isWanted && isWanted()) await action(account);
+    } finally {
+      if (isAwaited === isWanted) isAwaited = undefined;
       setIsAsking(false);
-    });
+    }
   });
   return { ifAllowed, isAsking };
 }
