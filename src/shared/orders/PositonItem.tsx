@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
@@ -29,6 +30,7 @@ interface TradeButtonProps {
 
 function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: TradeButtonProps) {
   const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed });
+  const colors = useColors();
   const isTinted = isPrimary && tradeAllowed;
   return (
     <CardButton
@@ -52,7 +54,7 @@ function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: Trade
       </Text>
       {isAsking && (
         <View className="absolute inset-0 items-center justify-center">
-          <Spinner size={14} />
+          <Spinner size={14} color={isTinted ? colors.text0 : undefined} />
         </View>
       )}
     </CardButton>

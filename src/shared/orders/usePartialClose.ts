@@ -16,9 +16,10 @@ export function usePartialClose(sheet: OrderSheetProps<'change'>, info: SymbolIn
   const { order, operate, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'partialLiquidation.errors' });
   const step = info?.step_volume || SMALLEST;
-  const min = info?.min_volume || step;
+  // What is left of a position can be less than a new one must have.
+  const min = Math.min(Number(info?.min_volume || step), Number(order.VOLUME));
   const [entered, setEntered] = useState<{ lots: number | ''; text: string }>();
-  const { lots, text } = entered ?? { lots: Number(min), text: '' };
+  const { lots, text } = entered ?? { lots: min, text: '' };
 
   // Who was led here by the button for it has been asked about already.
   const { ifAllowed, isAsking } = useSheetTrade(sheet, {
