@@ -45,8 +45,16 @@ test('a newcomer pays in another currency, and the money is there once, and only
   // The first deposit has opened an account, which takes the place of the wallet.
   await button(page, /^MT5/).click();
   await expect(page.getByRole('radio', { name: /^Wallet/ })).toContainText('100.00 USD');
+});
 
-  await page.goto(sandbox.url);
+test('a new account is filled from the home tab, and every tab tells of it', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const newcomer = sandbox.broker.members.find(({ email }) => email === NEWCOMER);
+  if (newcomer) sandbox.book.openAccount(newcomer, { server_id: 101 });
+  await startAs(NEWCOMER);
   await button(page, 'Deposit').first().click();
   await expect(button(page, /^MT5/)).toContainText('0.00 USD');
   await expect(page.getByText('Trading permission pending')).toBeVisible();
