@@ -8,6 +8,7 @@ import { getOptMyAccount } from '@/core/api/accountApi';
 import { appEvents } from '@/core/events';
 import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { Toast } from '@/core/toast';
 import type { TradingAccountRecord } from '@/core/trading/types';
 import { store } from '@/store';
 import { clearToken, setToken } from '@/store/session';
@@ -148,6 +149,15 @@ test('an archived account comes back to its list', async () => {
   openList();
   await screen.findByRole('tab', { name: 'Archived 1' });
   press('Archived');
+
+  // A refusal that the request layer leaves to its caller.
+  const tell = jest.spyOn(Toast, 'error');
+  const reply = { code: 404, message: 'There is no such account' };
+  sandbox.faults.set('/api/exchange/archive_account', { reply, times: 1 });
+  press('Reactivate');
+  press('Confirm');
+  await waitFor(() => expect(tell).toHaveBeenCalledWith(reply.message));
+
   press('Reactivate');
   expect(screen.getByText('Are you sure you want to activate First steps?')).toBeOnTheScreen();
   press('Confirm');
