@@ -21,9 +21,10 @@ export function takeTurns(): () => Promise<void> | undefined {
   };
 }
 
-/** The bytes in pieces that are each quickly dealt with. */
+/** The bytes in pieces that are each quickly dealt with; no bytes are one piece too. */
 export function* stepsOf(bytes: Uint8Array): Generator<Uint8Array> {
-  for (let start = 0; start < bytes.length; start += STEP) {
-    yield bytes.subarray(start, start + STEP);
-  }
+  let start = 0;
+  do {
+    yield bytes.subarray(start, (start += STEP));
+  } while (start < bytes.length);
 }
