@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,22 +15,19 @@ interface OutsidePageProps extends Omit<WebViewProps, 'source' | 'className' | '
   label: string;
   /** Called for the close button and the back key. */
   onClose: () => void;
-  /** Stands in the head, beside the close button. */
-  head?: ReactNode;
 }
 
 /**
  * Somebody else's page over the whole app, such as a payment provider's. Browsers don't tell when it
  * has failed: the close button is always the way out.
  */
-export function OutsidePage({ isOpen, url, label, onClose, head, ...page }: OutsidePageProps) {
+export function OutsidePage({ isOpen, url, label, onClose, ...page }: OutsidePageProps) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
       <View className="flex-1 bg-background-0" style={{ paddingTop: top, paddingBottom: bottom }}>
         <View className="h-11 flex-row items-center justify-end px-1">
-          <View className="flex-1 ps-2">{head}</View>
           <Pressable
             role="button"
             aria-label={t('close')}
