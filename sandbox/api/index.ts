@@ -1,7 +1,9 @@
 import type { Family, Handler, Services } from '../reply';
 
 import { createAccountOpeningHandlers } from './accountOpening';
+import { createAccountReportHandlers } from './accountReports';
 import { createAccountHandlers } from './accounts';
+import { createAssetHandlers } from './assets';
 import { createCampaignHandlers } from './campaigns';
 import { createChartHandlers } from './charts';
 import { createContentHandlers } from './content';
@@ -48,6 +50,8 @@ const FAMILIES: Family[] = [
   createTradingHandlers,
   createTradeHistoryHandlers,
   createMovementHandlers,
+  createAssetHandlers,
+  createAccountReportHandlers,
   createPayoutAccountHandlers,
   createTransferHandlers,
   createFundingHandlers,

@@ -126,6 +126,13 @@ export const orderModifyApi = (
   params: AccountQuery & { ticket: number; tp?: Numeric; sl?: Numeric; price?: Numeric },
 ) => post('/api/trade/order_modify', params, { showToast: false });
 
+export interface MoneyChangePage {
+  data: MoneyChangeRecord[];
+  next_cursor?: string | null;
+  prev_cursor?: string | null;
+  has_next?: boolean;
+}
+
 export const getMoneyChangeDetailApi = (
   params: ServerAccount & {
     page: number;
@@ -134,13 +141,7 @@ export const getMoneyChangeDetailApi = (
     /** 2 income, 1 expense. */
     from?: 1 | 2;
   },
-) =>
-  post<{
-    data: MoneyChangeRecord[];
-    next_cursor?: string | null;
-    prev_cursor?: string | null;
-    has_next?: boolean;
-  }>('/api/v2/pay/money_change_detail_search_signal', params);
+) => post<MoneyChangePage>('/api/v2/pay/money_change_detail_search_signal', params);
 
 /** The one-time code with which the trading socket authorises. */
 export const mtSafeCodeApi = (params: AccountQuery) =>
@@ -167,7 +168,8 @@ export const getMyMtAnalysisReportApi = (params: ServerAccount) =>
 type ReportType = '1' | '2';
 
 export const getMyMtProfitReportApi = (
-  params: ServerAccount & Period & { type: ReportType; symbol: string },
+  /** Without a symbol all are counted. */
+  params: ServerAccount & Period & { type: ReportType; symbol?: string },
 ) =>
   post<{ dateh: number; total_profit_amount: Numeric }[]>(
     '/api/report/my_mt_profit_report',

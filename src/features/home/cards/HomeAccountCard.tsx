@@ -8,6 +8,7 @@ import transferDark from '@/assets/images/home/transfer-dark.png';
 import transfer from '@/assets/images/home/transfer.png';
 import withdrawDark from '@/assets/images/home/withdraw-dark.png';
 import withdraw from '@/assets/images/home/withdraw.png';
+import { IconButton } from '@/components/widgets/IconButton';
 import { TaggedAmount } from '@/components/widgets/TaggedAmount';
 import { rounded, withSymbol } from '@/core/format/money';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -24,7 +25,6 @@ import {
   selectAccountServerId,
 } from '@/store/slice/AccountSlice';
 
-import { IconButton } from './IconButton';
 
 /** What the current trading account holds, and the ways to put money in and to take it out. */
 export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {

@@ -9,12 +9,12 @@ import honourStarBlack from '@/assets/images/home/honour-star-black.png';
 import honourStar from '@/assets/images/home/honour-star.png';
 import SendBlack from '@/assets/images/home/Send-black.png';
 import Send from '@/assets/images/home/Send.png';
+import { IconButton } from '@/components/widgets/IconButton';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
-import { IconButton } from './IconButton';
 import { useQuickTrade } from './useQuickTrade';
 
 const LINKS = [

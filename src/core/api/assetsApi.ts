@@ -1,0 +1,96 @@
+import { post } from '../http/client';
+import type { Numeric } from '../trading/types';
+
+import type { MoneyChangePage } from './tradeApi';
+
+/** Unix seconds. Two empty texts, or two zeros, set no limit. */
+export interface ReportPeriod {
+  start_time: Numeric;
+  end_time: Numeric;
+}
+
+/** A trading account, the wallet by its member, or with three empty texts all accounts. */
+export type AccountFilter =
+  | { loginid: Numeric; server_id: Numeric; search_member?: '' }
+  | { loginid?: undefined; server_id?: undefined; search_member: Numeric };
+
+// All that the member has
+
+/** The member's money by where it lies. */
+export interface WalletReport {
+  total_amount?: Numeric;
+  total_currency?: string;
+  wallet_amount?: Numeric;
+  wallet_currency?: string;
+  trade_amount?: Numeric;
+  trade_currency?: string;
+  social_amount?: Numeric;
+  social_currency?: string;
+  pamm_amount?: Numeric;
+  pamm_currency?: string;
+}
+
+export const getMyWalletReport = () => post<WalletReport | null>('/api/report/my_wallet_report');
+
+/** In USD, and spelled as the server does. */
+export interface FundsReport {
+  depoist?: Numeric;
+  withdraw?: Numeric;
+  forword?: Numeric;
+}
+
+export const getMyFundsReport = (params: ReportPeriod & AccountFilter) =>
+  post<FundsReport | null>('/api/report/my_funds_report', params);
+
+/** What a keyword is looked for in. */
+export type KeywordField = 'source_order_no' | 'login' | 'source_user_name' | 'source_email';
+
+/** All accounts' movements of money, by cursor. */
+export const searchMoneyChanges = (
+  params: ReportPeriod &
+    AccountFilter &
+    Partial<Record<KeywordField, string>> & {
+      page_size: number;
+      next_cursor: string | null;
+      prev_cursor: null;
+      /** Ids joined by commas; empty for all types. */
+      type: string;
+      /** 2 income, 1 expense. */
+      from: 1 | 2;
+    },
+) => post<MoneyChangePage>('/api/v2/pay/money_change_detail_search_signal', params);
+
+// The live trading accounts together, in USD
+
+export interface MtServer {
+  id: number;
+  mt_version_name: string;
+  /** 1 live, 0 demo. */
+  real: Numeric;
+}
+
+export const getMtServers = () => post<MtServer[]>('/api/exchange/serverlist', {});
+
+/** An empty server stands for all. */
+export const getMyMtDirectInoutReport = (params: ReportPeriod & { server_id: Numeric }) =>
+  post<{ direct_net?: Numeric; direct_in?: Numeric; direct_out?: Numeric } | null>(
+    '/api/report/my_mt_direct_inout_report',
+    params,
+  );
+
+/** What was traded on MT4 and on MT5, in millions. */
+export const getMyMtUsdAmountSumReport = (params: ReportPeriod) =>
+  post<{ ver: Numeric; total_usd_amount: Numeric }[]>(
+    '/api/report/my_mt_usd_amount_sum_report',
+    params,
+  );
+
+/** The balance of all accounts, day by day. */
+export const getMyMtSumReport = (params: ReportPeriod & { type: 1 }) =>
+  post<{ time: number; balance_amount_usd: Numeric }[]>('/api/report/my_mt_sum_report', params);
+
+export const getMyAccountBalances = () =>
+  post<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[]>(
+    '/api/exchange/opt_my_account_balance',
+    {},
+  );
