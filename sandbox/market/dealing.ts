@@ -195,6 +195,7 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     /** Changes the levels of a position or a pending order; only positions are announced. */
     modify(account: Account, ticket: number, { tp, sl, price }: OrderChange): void {
       const order = orders.find(account, ticket);
+      if (price !== undefined && order.cmd <= SELL_BUY.SELL) throw new Error('Invalid price');
       order.tp = tp ?? order.tp;
       order.sl = sl ?? order.sl;
       if (order.cmd <= SELL_BUY.SELL) announceChange(account, order);
