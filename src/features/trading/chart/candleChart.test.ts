@@ -75,7 +75,7 @@ async function drawn() {
 afterEach(() => jest.useRealTimers());
 
 it('keeps the first candles for the page, and draws them again when it has to load anew', async () => {
-  const { chart, last, page, calls } = setUp();
+  const { chart, requests, last, page, calls } = setUp();
   chart.reload();
   await last().answer(candlesUpTo(NOW, 2));
   expect(page).toEqual([]);
@@ -84,9 +84,12 @@ it('keeps the first candles for the page, and draws them again when it has to lo
     name: 'initKlineData',
     args: [{ indicator: 'MA', smallIndicator: 'VOL', digits: 5, applyGeneration: 1 }],
   });
+  expect(requests).toHaveLength(1);
   chart.pageLost();
   chart.pageLoaded();
   expect(calls()).toEqual(['initKlineData', 'initKlineData']);
+  // Those that came with the quotes are lost with the page.
+  expect(requests).toHaveLength(2);
 });
 
 it('draws the period chosen last, in one piece with its quote', async () => {
@@ -111,7 +114,10 @@ it('goes on with the candles that it has when others cannot be had', async () =>
   await last().answer([]);
   expect(events).toEqual(['period 1440', 'still period', 'moves', 'period 1']);
   chart.takeQuote(quote('1.2'));
-  expect(page).toMatchObject([{ name: 'addMoreData', args: [{ bidPrice: '1.2' }, 1] }]);
+  expect(page).toMatchObject(
+    // The first has come while the prices stood still.
+    ['1.5', '1.2'].map((bidPrice) => ({ name: 'addMoreData', args: [{ bidPrice }, 1] })),
+  );
 });
 
 it('lets no reload keep the prices still for long', async () => {

@@ -110,8 +110,12 @@ export function createCandleChart(
 
   /** Draws with the present colours and indicators. */
   function redraw(): void {
+    const wasDrawn = isInitialised;
     isInitialised = false;
-    if (shown) draw(shown);
+    if (!shown) return;
+    draw(shown);
+    // The page alone knew the candles that quotes have made since.
+    if (wasDrawn && !isLoading) void load();
   }
 
   function endSync(end: (id: number) => void): void {
@@ -161,6 +165,20 @@ export function createCandleChart(
     endSync((id) => services.finishSync(id, services.latestQuote()));
   }
 
+  const isRecent = ({ time }: MarketQuote): boolean =>
+    Date.now() / 1000 < Number(time) - services.serverOffset() + QUOTE_LIFETIME;
+
+  const giveQuote = (quote: MarketQuote): void => {
+    if (shown && isPageReady) services.runScript(script(['addMoreData', quote, shown.minutes]));
+  };
+
+  /** Ends a standstill without new candles: those shown follow the prices again. */
+  function goOn(): void {
+    endSync(services.cancelSync);
+    const quote = services.latestQuote();
+    if (quote && isRecent(quote)) giveQuote(quote);
+  }
+
   async function load(reason?: KlineQuoteSync['reason']): Promise<void> {
     const own = ++generation;
     const wanted = minutes;
@@ -175,7 +193,7 @@ export function createCandleChart(
       timers.push(
         setTimeout(() => {
           if (staged) drawStaged();
-          else endSync(services.cancelSync);
+          else goOn();
         }, LONGEST_STANDSTILL),
       );
     }
@@ -186,7 +204,7 @@ export function createCandleChart(
     isLoading = false;
     services.onPhase(shown || candles.length > 0 ? 'ready' : 'failed');
     if (candles.length === 0) {
-      endSync(services.cancelSync);
+      goOn();
       if (shown && shown.minutes !== minutes) {
         minutes = shown.minutes;
         services.onPeriod(minutes);
@@ -200,13 +218,6 @@ export function createCandleChart(
     if (reason === 'period' || hasFreshQuote) drawStaged();
     else timers.push(setTimeout(drawStaged, QUOTE_PATIENCE));
   }
-
-  const isRecent = ({ time }: MarketQuote): boolean =>
-    Date.now() / 1000 < Number(time) - services.serverOffset() + QUOTE_LIFETIME;
-
-  const giveQuote = (quote: MarketQuote): void => {
-    if (shown && isPageReady) services.runScript(script(['addMoreData', quote, shown.minutes]));
-  };
 
   return {
     /** Loads the newest candles, with a reason while the prices beside the chart stand still. */
