@@ -13,6 +13,7 @@ import { store } from '@/store';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { addMessageData, selectNewewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
+import { LONGEST_WAIT } from '@/store/trading/commands';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 /** What became of a command. */
@@ -40,8 +41,6 @@ export function closeResultSheet(): void {
   const trade = latestTrade.get();
   if (trade) latestTrade.set({ ...trade, isShown: false });
 }
-
-const LONGEST_WAIT = 3000;
 
 const isOpen = ({ state }: CommandOutcome): boolean => state === 'waiting' || state === 'unknown';
 

@@ -119,10 +119,8 @@ describe('a command refused for want of authorisation', () => {
 
   it('goes out again whole, once the client has introduced itself', async () => {
     const before = store.getState().order.newOrderData;
-    jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
     await answer(close, unauthorised);
     const command = FakeSocket.last.sent.at(-1);
-    await wait(3000);
     expect(FakeSocket.last.sent.slice(-3)).toEqual([command, 'auth:once', command]);
     expect(command).toContain('"ticket":5');
     expect(store.getState().order.newOrderData).toBe(before);
@@ -134,6 +132,18 @@ describe('a command refused for want of authorisation', () => {
     FakeSocket.last.tell('response', { seq: 'q', ...unauthorised });
     await wait(10_000);
     expect(commandsSent()).toHaveLength(2);
+  });
+
+  it('comes to nothing, and says so, when the member does not wait for it any more', async () => {
+    jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
+    await answer(close, unauthorised);
+    await wait(10_000);
+    expect(commandsSent()).toHaveLength(1);
+    expect(store.getState().order.newOrderData).toMatchObject({
+      seq: 'q',
+      message: expect.stringContaining('Network error'),
+    });
+    expect(failure.play).toHaveBeenCalledTimes(1);
   });
 
   it('never reaches another account', async () => {

@@ -1,5 +1,6 @@
 import { v4 as uuid } from 'uuid';
 
+import { i18n } from '@/core/i18n';
 import { MT_COMMAND, TRADE_METHOD, type PageSource } from '@/core/trading/constants';
 import type {
   GatewayOrder,
@@ -25,8 +26,13 @@ import { findPosition, takeServerProfits } from './positions';
 const COMMAND = 'cmd:';
 const RETRY_DELAY = 3000;
 
+/** Milliseconds after which the member is told that nothing is known of an order, and may try again. */
+export const LONGEST_WAIT = 3000;
+
 interface SentCommand {
   frame: string;
+  /** On the clock of `performance.now`. */
+  sentAt: number;
   refusals: number;
 }
 
@@ -111,15 +117,22 @@ export function createCommands(connection: Connection) {
   /** Commands without a reply. */
   const sent = new Map<string, SentCommand>();
 
-  /** Sends a command again that the gateway refused for want of authorisation. */
-  async function resend(seq: string, command: SentCommand): Promise<void> {
+  /**
+   * Sends a command again that the gateway refused for want of authorisation. An order goes while the
+   * member waits for it or not at all: later it would come on top of what they have done since.
+   */
+  async function resend(response: TradeResponse, command: SentCommand): Promise<void> {
     const owner = connection.target();
+    const isTooLate = () =>
+      response.mtCmd !== MT_COMMAND.PROFIT_REFRESH &&
+      performance.now() - command.sentAt >= LONGEST_WAIT;
     do {
       if (command.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
       command.refusals += 1;
       if (owner !== connection.target()) return;
-    } while (!(await connection.authorise()));
-    if (connection.send(command.frame)) sent.set(seq, command);
+    } while (!isTooLate() && !(await connection.authorise()));
+    if (!isTooLate() && connection.send(command.frame)) sent.set(response.seq, command);
+    else takeFailure({ ...response, message: i18n.t('common:toast.networkError') });
   }
 
   return {
@@ -129,7 +142,7 @@ export function createCommands(connection: Connection) {
       const command = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
       const account = connection.target()?.account;
       if (!account || !isFor(command, account) || !connection.send(frame)) return false;
-      sent.set(command.seq, { frame, refusals: 0 });
+      sent.set(command.seq, { frame, sentAt: performance.now(), refusals: 0 });
       return true;
     },
     takeResponse(response: TradeResponse, source: PageSource): void {
@@ -137,7 +150,7 @@ export function createCommands(connection: Connection) {
       sent.delete(response.seq);
       if (response.code === 400 && response.message === 'unauthorized') {
         // Refused twice, it must not be sent twice.
-        if (command) void resend(response.seq, command);
+        if (command) void resend(response, command);
       } else if (response.code === 0) {
         takeSuccess(response, source);
       } else {
