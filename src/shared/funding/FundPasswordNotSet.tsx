@@ -6,10 +6,12 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 interface FundPasswordNotSetProps {
   isOpen: boolean;
   onClose: () => void;
+  /** Called when the member does not want to set one now. */
+  onCancel?: () => void;
 }
 
 /** Leads whoever has no fund password to the place where it is set. */
-export function FundPasswordNotSet({ isOpen, onClose }: FundPasswordNotSetProps) {
+export function FundPasswordNotSet({ isOpen, onClose, onCancel }: FundPasswordNotSetProps) {
   const { t } = useTranslation('withdraw', { keyPrefix: 'withdraw.dialogs.fundPasswordNotSet' });
   const { goToSecurityCenter } = useAppNavigation();
   return (
@@ -19,7 +21,10 @@ export function FundPasswordNotSet({ isOpen, onClose }: FundPasswordNotSetProps)
       label={t('message')}
       leftButtonText={t('cancelText')}
       rightButtonText={t('confirmText')}
-      onCancel={onClose}
+      onCancel={() => {
+        onClose();
+        onCancel?.();
+      }}
       onConfirm={() => {
         onClose();
         goToSecurityCenter();

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { FundPasswordNotSet } from '@/shared/funding/FundPasswordNotSet';
 
 /** What keeps a member from withdrawing until they have seen to it. */
 export type Notice =
@@ -15,9 +16,11 @@ interface WithdrawNoticeProps {
 /** Says what is missing, and leads there. */
 export function WithdrawNotice({ notice, onClose }: WithdrawNoticeProps) {
   const { t } = useTranslation('withdraw');
-  const { goBack, goToAddBankCard, goToCurrencyWallet, goToDepositType, goToSecurityCenter } =
-    useAppNavigation();
+  const { goBack, goToAddBankCard, goToCurrencyWallet, goToDepositType } = useAppNavigation();
   if (!notice) return null;
+  if (notice === 'fundPasswordNotSet') {
+    return <FundPasswordNotSet isOpen onClose={onClose} onCancel={goBack} />;
+  }
 
   const remedy = {
     bankAccountNotAdded: {
@@ -27,10 +30,6 @@ export function WithdrawNotice({ notice, onClose }: WithdrawNoticeProps) {
     cryptoWalletNotAdded: {
       button: t('withdraw.dialogs.cryptoWalletNotAdded.buttonText'),
       go: () => goToCurrencyWallet(),
-    },
-    fundPasswordNotSet: {
-      button: t('withdraw.dialogs.fundPasswordNotSet.confirmText'),
-      go: () => goToSecurityCenter(),
     },
     bankCardNameError: {
       button: t('withdraw.dialogs.bankCardNameError.confirmText'),
@@ -44,10 +43,7 @@ export function WithdrawNotice({ notice, onClose }: WithdrawNoticeProps) {
       title={t(`withdraw.dialogs.${notice}.title`)}
       label={t(`withdraw.dialogs.${notice}.message`)}
       rightButtonText={remedy.button}
-      onCancel={() => {
-        onClose();
-        if (notice === 'fundPasswordNotSet') goBack();
-      }}
+      onCancel={onClose}
       onConfirm={() => {
         onClose();
         remedy.go();
