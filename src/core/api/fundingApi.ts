@@ -213,7 +213,7 @@ export const getBankList = () =>
   );
 
 export const deleteWithdrawAccount = (params: { id: Id }) =>
-  post('/api/member/delete_withdraw_list', params);
+  post('/api/member/delete_withdraw_list', params, { showToast: false });
 
 /** "WIT" are wire accounts; "trc20" stands for the wallets of all chains. */
 export type PayoutKind = 'trc20' | 'bank' | 'WIT';
@@ -240,12 +240,13 @@ export const bindWithdrawAddress = (
 ) =>
   post<Numeric | boolean | null>('/api/member/bind_withdraw_address', params, {
     headers: { ...headers },
+    showToast: false,
   });
 
 export const bindBank = (
   params: { id?: Id; username: string; bank_name: string; bank_card_no: string; ifsc: string },
   headers?: PassageHeaders,
-) => post('/api/member/bind_bank', params, { headers: { ...headers } });
+) => post('/api/member/bind_bank', params, { headers: { ...headers }, showToast: false });
 
 export const bindWireBank = (
   params: {
@@ -258,7 +259,7 @@ export const bindWireBank = (
     wire_remark: string;
   },
   headers?: PassageHeaders,
-) => post('/api/member/bind_wire_bank', params, { headers: { ...headers } });
+) => post('/api/member/bind_wire_bank', params, { headers: { ...headers }, showToast: false });
 
 /** The member's name as payout accounts should have it. */
 export const getMemberNameConcat = () =>

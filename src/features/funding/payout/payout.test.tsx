@@ -1,0 +1,196 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
+import { TestRoot } from '@/components/TestRoot';
+import type { PayoutKind } from '@/core/api/fundingApi';
+import { appEvents } from '@/core/events';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { setToastTarget } from '@/core/toast';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import AddBankCardScreen from './AddBankCardScreen';
+import CurrencyWalletScreen from './CurrencyWalletScreen';
+import DepositTypeScreen from './DepositTypeScreen';
+
+const Stack = createNativeStackNavigator();
+const openKyc = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
+const toasts: string[] = [];
+const infos: unknown[] = [];
+appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
+let sandbox: Sandbox;
+
+const memberOf = (name: string) =>
+  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
+const stored = (kind: PayoutKind, name = 'trader') =>
+  sandbox.book.payoutAccountsOf(memberOf(name), kind);
+const route = () => navigation.getCurrentRoute()?.name;
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = (name: string | RegExp) => fireEvent.press(button(name));
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  toasts.length = 0;
+  infos.length = 0;
+  connectClient({ getLogin });
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+});
+afterEach(() => sandbox.close());
+
+/** Opens the list as a member who needs no codes. */
+async function open(name = 'trader', sign = 'Bank Card') {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(memberOf(name)));
+    await forceUpdateUserInfo();
+  });
+  render(
+    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="depositType" component={DepositTypeScreen} />
+          <Stack.Screen name="currencyWallet" component={CurrencyWalletScreen} />
+          <Stack.Screen name="addBankCard" component={AddBankCardScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </MainDeviceAllowContext>,
+    { wrapper: TestRoot },
+  );
+  await screen.findByText(sign);
+  letPass(name);
+}
+
+function letPass(name = 'trader') {
+  const { key } = sandbox.broker.passages.begin({
+    ...{ scene: 'withdraw_address', member: memberOf(name), device: { device_id: '' } },
+    ...{ steps: [], asksMainDevice: false },
+  });
+  const policy = { security_code: 'withdraw_address', passage_key: key, steps: [] };
+  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+}
+
+test('a wallet is added once, and shows in the list that the member comes back to', async () => {
+  await open();
+  press('Add Account Cryptocurrency Wallet');
+  const confirm = await screen.findByRole('button', { name: 'Confirm Add' });
+  type('Wallet Address', '  ');
+  fireEvent.press(confirm);
+  expect(toasts).toEqual(['Please enter wallet address']);
+
+  type('Wallet Address', ' 0xNew ');
+  const { arrived, release } = sandbox.faults.hold('/api/member/bind_withdraw_address');
+  await waitFor(() => expect(confirm).toBeEnabled());
+  fireEvent.press(confirm);
+  await act(() => arrived);
+  expect(confirm).toBeBusy();
+  release();
+  await waitFor(() => expect(toasts.at(-1)).toBe('Add Success'));
+  expect(confirm).toBeBusy();
+  expect(stored('trc20')).toMatchObject([{}, { type: 'erc', address: ' 0xNew ' }]);
+  await waitFor(() => expect(route()).toBe('depositType'), { timeout: 3000 });
+  await screen.findByText(/0xNew/);
+  await screen.findByText(/\[Not First Bind\] · Withdrawals and transfers restricted until \d{4}-/);
+});
+
+test('a wallet is changed on its own network, and a reply without data says nothing', async () => {
+  await open();
+  const [wallet] = stored('trc20');
+  press('Edit Tether (USDT TRC20)');
+  await screen.findByDisplayValue(wallet!.address!);
+  type('Wallet Address', 'TNew');
+  sandbox.faults.set('/api/member/bind_withdraw_address', { reply: { code: 200 }, times: 1 });
+  press('Confirm Edit');
+  await waitFor(() => expect(button('Confirm Edit')).toBeEnabled());
+  expect([toasts, route()]).toEqual([[], 'currencyWallet']);
+  press('Confirm Edit');
+  await waitFor(() => expect(toasts).toEqual(['Edit Success']));
+  expect(stored('trc20')).toMatchObject([{ id: wallet!.id, type: 'trc20', address: 'TNew' }]);
+});
+
+test('the name of the member fills the holder unless they have typed one', async () => {
+  await open();
+  const { arrived, release } = sandbox.faults.hold('/api/member/member_name_concat');
+  press('Add Account Bank Card');
+  await act(() => arrived);
+  type('Cardholder Name', 'T. Trader');
+  release();
+  await screen.findByText(/^Name entry reference: Tara Trader/);
+  screen.getByDisplayValue('T. Trader');
+
+  act(() => navigation.navigate('addBankCard', { type: 'WIT' }));
+  act(() => navigation.goBack());
+  await screen.findByText('Demo International');
+  press('Add Account International Wire Transfer');
+  await screen.findByDisplayValue('Tara Trader');
+  press('Confirm Add Bank Card');
+  await screen.findByText('Bank address cannot be empty');
+  type('Bank Name', ' Test Bank ');
+  type('Bank Card Number', '12 34');
+  type('SWIFT Code', 'TESTGB22');
+  type('Bank Address', 'London ');
+  expect(screen.queryByText(/cannot be empty/)).toBeNull();
+  await waitFor(() => expect(button('Confirm Add Bank Card')).toBeEnabled());
+  press('Confirm Add Bank Card');
+  await waitFor(() => expect(toasts).toEqual(['Add Success']));
+  expect(stored('WIT')[1]).toMatchObject({
+    ...{ username: 'Tara Trader', bank_name: 'Test Bank', bank_card_no: '12 34' },
+    ...{ ifsc: 'TESTGB22', address: 'London', remark: '' },
+  });
+});
+
+test('who is not verified is asked to be, and has no name to fill in', async () => {
+  await open('newcomer', 'Cryptocurrency Wallet');
+  expect(openKyc).toHaveBeenCalledWith(null, 'goBack');
+  expect(screen.getAllByText('No Data')).toHaveLength(3);
+  press('Add Account Bank Card');
+  await screen.findByText("Please enter the cardholder's name");
+});
+
+test.each<[string, object, string[], number]>([
+  ['is refused', { reply: { code: 5, message: 'Not now' } }, ['Not now'], 0],
+  ['is refused silently', { reply: { code: 5 } }, ['Delete Failed, Please Try Again'], 0],
+  ['gets no answer', { drop: true }, [expect.stringMatching(/^Network error/)], 1],
+])('a deletion that %s leaves the account', async (_, fault, told, dialogs) => {
+  await open();
+  press('Delete Demo Bank');
+  await screen.findByText(/cannot be recovered/);
+  sandbox.faults.set('/api/member/delete_withdraw_list', fault);
+  press('Delete');
+  await waitFor(() => expect(toasts).toEqual(told));
+  await waitFor(() => expect(infos).toHaveLength(dialogs));
+  expect(stored('bank')).toHaveLength(1);
+  if (dialogs) return;
+
+  sandbox.faults.clear();
+  await waitFor(() => expect(button('Delete')).toBeEnabled());
+  press('Delete');
+  await waitFor(() => expect(toasts.at(-1)).toBe('Delete Success'));
+  await waitFor(() => expect(screen.queryByText('Demo Bank')).toBeNull());
+  expect([stored('bank').length, stored('WIT').length]).toEqual([0, 1]);
+});
+
+test('lists that could not be loaded are not empty, and what a reply leaves out stays', async () => {
+  await open();
+  const PATH = '/api/member/bank_list';
+  const visit = async () => {
+    press('Add Account Bank Card');
+    await waitFor(() => expect(route()).toBe('addBankCard'));
+    act(() => navigation.goBack());
+  };
+  sandbox.faults.set(PATH, { reply: { code: 200, data: { Chain: [] } }, times: 1 });
+  await visit();
+  await screen.findByText('No Data');
+  screen.getByText('Demo International');
+  sandbox.faults.set(PATH, { reply: { code: 5, message: 'Later' }, times: 1 });
+  await visit();
+  await waitFor(() => expect(toasts).toEqual(['Later']));
+  await screen.findByText('Demo International');
+});
