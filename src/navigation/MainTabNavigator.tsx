@@ -20,7 +20,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectFollowEnabled, selectTradeEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
-import { comingSoon, screen, type Screen } from './screen';
+import { screen, type Screen } from './screen';
 
 const Tab = createBottomTabNavigator<Record<TabRoute, object | undefined>>();
 const BAR_HEIGHT = 60;
@@ -29,7 +29,7 @@ const SCREENS: Record<TabRoute, Screen> = {
   home: screen(() => import('@/features/home/HomeScreen')),
   orders: screen(() => import('@/features/orders/OrdersScreen')),
   copy: screen(() => import('@/features/mine/CopyTabPlaceholder')),
-  assets: comingSoon,
+  assets: screen(() => import('@/features/assets/AssetsScreen')),
   mine: screen(() => import('@/features/mine/MineScreen')),
 };
 

@@ -25,7 +25,7 @@ export function MovementStatus({ record }: { record: MoneyChangeRecord }) {
 /** From one side to the other. */
 export function MovementWay({ texts, className }: { texts: [string, string]; className: string }) {
   return (
-    <View className="flex-row flex-wrap items-center gap-1">
+    <View className="max-w-full flex-row flex-wrap items-center gap-1">
       <Text className={className}>{texts[0]}</Text>
       <Icon name="right" size={10} className={cn(className, 'rtl:-scale-x-100')} />
       <Text className={className}>{texts[1]}</Text>

@@ -1,0 +1,2 @@
+/** Stands for an amount until the member wants to see it. */
+export const HIDDEN = '******';

@@ -1,0 +1,61 @@
+import type { ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+
+import { OptionRow } from '@/components/forms/picker/OptionRow';
+import { PickerList } from '@/components/forms/picker/PickerList';
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
+import type { Loaded } from '@/components/lists/useLoaded';
+import {
+  CustomActionsheet,
+  type CustomActionsheetRef,
+} from '@/components/sheets/CustomActionsheet';
+import { Spinner } from '@/components/ui/Spinner';
+
+interface Option {
+  key: string;
+  label: string;
+  isChosen: boolean;
+  choose: () => void;
+}
+
+interface OptionSheetProps {
+  ref: Ref<CustomActionsheetRef>;
+  title: string;
+  /** Where the options come from. */
+  source: Loaded<unknown>;
+  options: readonly Option[];
+  role: 'radio' | 'checkbox';
+  footer?: ReactNode;
+}
+
+/** The choices of a filter, which the server lists. */
+export function OptionSheet({ ref, title, source, options, role, footer }: OptionSheetProps) {
+  const isMissing = source.data === undefined;
+  return (
+    <CustomActionsheet ref={ref} title={title} snapPoints={[60]}>
+      {isMissing && source.status === 'failed' && <LoadFailedView onRetry={source.reload} />}
+      {isMissing && source.status !== 'failed' && (
+        <View className="flex-1 items-center justify-center">
+          <Spinner />
+        </View>
+      )}
+      {!isMissing && options.length === 0 && <NoDataView />}
+      {options.length > 0 && (
+        <PickerList
+          data={options}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => (
+            <OptionRow
+              label={item.label}
+              isChosen={item.isChosen}
+              role={role}
+              onPress={item.choose}
+            />
+          )}
+        />
+      )}
+      {options.length > 0 && footer}
+    </CustomActionsheet>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { lastDays, periodOf, type DateRange } from '@/components/forms/dateRange';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { searchMoneyChanges } from '@/core/api/assetsApi';
+import type { MoneyChangeRecord } from '@/core/trading/types';
+
+import { useRenewal } from '../useRenewed';
+
+import { accountFilter, type AccountChoice } from './accountChoice';
+import type { Keyword } from './FundKeywordSearchSheet';
+
+export const INCOME = 2;
+export const EXPENSE = 1;
+
+export interface FundFilters {
+  from: typeof INCOME | typeof EXPENSE;
+  range: DateRange;
+  account: AccountChoice;
+  types: readonly string[];
+  keyword?: Keyword;
+}
+
+const WITHOUT_CHOICE = { account: null, types: [] } as const;
+
+/** The movements of the member's money, newest first, as the filters want them. */
+export function useFundHistory(loads: number) {
+  const { i18n } = useTranslation();
+  const [filters, setFilters] = useState<FundFilters>(() => ({
+    ...{ from: INCOME, range: lastDays(30), ...WITHOUT_CHOICE },
+  }));
+  /** What was changed last, for the tabs to show that they wait. */
+  const [changed, setChanged] = useState<Partial<FundFilters>>({});
+
+  function change(part: Partial<FundFilters>): void {
+    setChanged(part);
+    setFilters((old) => ({ ...old, ...part }));
+  }
+
+  // The server names accounts and types in the member's language.
+  const [language, setLanguage] = useState(i18n.language);
+  if (language !== i18n.language) {
+    setLanguage(i18n.language);
+    change(WITHOUT_CHOICE);
+  }
+
+  const { from, range, account, types, keyword } = filters;
+  const query = {
+    ...{ from, type: types.join(','), ...accountFilter(account), ...periodOf(range) },
+    ...(keyword && { [keyword.field]: keyword.text }),
+  };
+  const list = usePagedList({
+    query: loads > 0 ? query : null,
+    async load(filter, { pageSize, cursor }) {
+      const { data } = await searchMoneyChanges({
+        ...{ page_size: pageSize, prev_cursor: null, ...filter },
+        next_cursor: cursor === undefined ? null : (cursor as string | null),
+      });
+      return {
+        rows: Array.isArray(data?.data) ? data.data : [],
+        hasMore: Boolean(data?.has_next),
+        cursor: data?.next_cursor ?? null,
+      };
+    },
+    // Payments and transfers are numbered apart from each other.
+    keyOf: ({ id, type_id }: MoneyChangeRecord) => `${id} ${type_id}`,
+  });
+  useRenewal(loads, list.refresh);
+
+  return { list, filters, change, isSwitching: 'from' in changed && list.status === 'loading' };
+}

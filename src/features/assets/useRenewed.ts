@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
+
+/** Calls back for each new number, though neither for the one at the start nor for the first above 0. */
+export function useRenewal(loads: number, renew: () => unknown): void {
+  const [atStart] = useState(loads);
+  const call = useEffectEvent(renew);
+  useEffect(() => {
+    if (loads > Math.max(1, atStart)) void call();
+  }, [loads, atStart]);
+}
+
+/**
+ * A report on a page that is renewed each time it comes into view: nothing is asked while `loads` is
+ * 0, and each further number asks again while the figures stay.
+ */
+export function useRenewed<Data, const Keys extends readonly unknown[]>(
+  loads: number,
+  keys: Keys,
+  load: (keys: Keys) => Promise<{ data: Data }>,
+): Loaded<Data> {
+  const loaded = useLoaded(loads > 0 ? keys : null, load);
+  useRenewal(loads, loaded.refresh);
+  return loaded;
+}
