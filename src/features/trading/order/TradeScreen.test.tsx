@@ -13,7 +13,10 @@ import { startSandbox, type Sandbox } from '../../../../sandbox/server';
 
 import TradeScreen from './TradeScreen';
 
-type Routes = { trade: { symbolName: string; volume?: number } | undefined; home: undefined };
+type Routes = {
+  trade: { symbolName: string; volume?: number; SellBuy?: number } | undefined;
+  home: undefined;
+};
 const Stack = createNativeStackNavigator<Routes>();
 const navigation = createNavigationContainerRef<Routes>();
 let sandbox: Sandbox;
@@ -82,4 +85,12 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   await waitFor(() => expect(screen.queryByText(`#${ticket}`)).toBeNull());
   expect(screen.getByRole('tab', { name: 'Open 1' })).toBeOnTheScreen();
   expect(field('Lots')).toHaveDisplayValue('0.7');
+});
+
+test('a press on the other price of a chart leads back to a form for that side', async () => {
+  open({ symbolName: 'BTCUSD', SellBuy: 1 });
+  expect(screen.getByRole('radio', { name: /Sell$/ })).toBeChecked();
+  act(() => navigation.navigate('home'));
+  act(() => navigation.navigate('trade', { symbolName: 'BTCUSD', SellBuy: 0 }, { pop: true }));
+  expect(screen.getByRole('radio', { name: /Buy$/ })).toBeChecked();
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -39,6 +40,10 @@ export default function TradeScreen() {
   // Cards must not be drawn again for each sheet that comes or goes.
   const { open, close, closeAll } = stack;
 
+  // A press on a price leads back to this screen where it is open already, and asks for an order anew.
+  const [visit, setVisit] = useState({ params, number: 0 });
+  if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
+
   const about = { currentSymbol: symbol, info };
   return (
     <View className="flex-1 bg-background-50">
@@ -53,7 +58,7 @@ export default function TradeScreen() {
         form={
           <View className="py-3">
             <TradeSectionHeader
-              key={`${symbol} ${tradeAllowed}`}
+              key={`${symbol} ${tradeAllowed} ${visit.number}`}
               {...about}
               {...{ tradeAllowed }}
             />
