@@ -17,6 +17,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Download Center', 'homeTabs', { screen: 'mine' }],
   ['EURUSD', 'kline', { symbolName: 'EURUSD' }],
   ['EURUSD', 'trade', { symbolName: 'EURUSD' }],
+  ['Fee: 1 USD', 'withdraw'],
   ['Login Password', 'securityCenter'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
