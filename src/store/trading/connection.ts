@@ -16,8 +16,6 @@ interface Target {
 }
 
 interface ConnectionEvents {
-  /** A socket has opened. Nothing has been sent yet. */
-  onOpen: () => void;
   /** The gateway takes commands from now on. */
   onReady: () => void;
   /** Every five seconds while the socket is open. */
@@ -110,7 +108,6 @@ export function createConnection(events: ConnectionEvents) {
       if (own !== socket) return;
       attempts = 0;
       beat = setInterval(keepAlive, BEAT);
-      events.onOpen();
       void introduce(own, served);
     };
     own.onmessage = ({ data }: { data: unknown }) => {

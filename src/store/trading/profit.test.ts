@@ -142,6 +142,8 @@ it('starts from nothing when the connection comes back', async () => {
   FakeSocket.last.drop();
   await wait(3000);
   FakeSocket.last.accept();
+  // Until the gateway can send quotes, the last figures are the best.
+  expect([total(), profit()]).toEqual([10, 10]);
   await wait();
   expect([total(), profit()]).toEqual([0, 0]);
   quote('EURUSD', 1.1002);

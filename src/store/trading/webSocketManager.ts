@@ -17,18 +17,16 @@ import { createProfitEngine } from './profit';
 import { quoteFeed } from './quoteFeed';
 import { createSubscriptions } from './subscriptions';
 
-const connection = createConnection({ onOpen, onReady, onBeat, onFrame });
+const connection = createConnection({ onReady, onBeat, onFrame });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine(askProfits);
 
 appEvents.on('network:reconnected', connection.retryNow);
 
-function onOpen(): void {
-  profit.reset();
-}
-
 function onReady(): void {
+  // Not before, or profits would read 0 for as long as no quotes can come.
+  profit.reset();
   for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
   if (connection.target()?.account.loginid) connection.send('marginquery');
   // The compact chart lowers the flag, and loads its candles when it rises again.
@@ -113,6 +111,7 @@ async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
   const complete = { server_host, server_name, loginid };
   if (!connection.serves(complete)) {
     commands.clear();
+    profit.reset();
     store.dispatch(clearProfitTickets());
     connection.connect(complete);
   } else {
