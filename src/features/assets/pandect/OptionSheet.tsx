@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { OptionRow } from '@/components/forms/picker/OptionRow';
 import { PickerList } from '@/components/forms/picker/PickerList';
@@ -31,18 +32,20 @@ interface OptionSheetProps {
 
 /** The choices of a filter, which the server lists. */
 export function OptionSheet({ ref, title, source, options, role, footer }: OptionSheetProps) {
+  const { height } = useSafeAreaFrame();
   const isMissing = source.data === undefined;
   return (
-    <CustomActionsheet ref={ref} title={title} snapPoints={[60]}>
+    <CustomActionsheet ref={ref} title={title}>
       {isMissing && source.status === 'failed' && <LoadFailedView onRetry={source.reload} />}
       {isMissing && source.status !== 'failed' && (
-        <View className="flex-1 items-center justify-center">
+        <View className="h-60 items-center justify-center">
           <Spinner />
         </View>
       )}
-      {!isMissing && options.length === 0 && <NoDataView />}
+      {!isMissing && options.length === 0 && <NoDataView className="py-10" />}
       {options.length > 0 && (
         <PickerList
+          boxStyle={{ maxHeight: height * 0.6 }}
           data={options}
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => (

@@ -1,0 +1,128 @@
+import { Decimal } from 'decimal.js';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { Select } from '@/components/forms/Select';
+import { TaggedAmount } from '@/components/widgets/TaggedAmount';
+import {
+  getMtServers,
+  getMyMtDirectInoutReport,
+  getMyMtUsdAmountSumReport,
+  type ReportPeriod,
+} from '@/core/api/assetsApi';
+import { asSent } from '@/core/format/money';
+import type { Numeric } from '@/core/trading/types';
+
+import { inDollars, NOT_LOADED } from '../figures';
+import { StatisticsCard } from '../StatisticsCard';
+import { useRenewed } from '../useRenewed';
+
+import { calculateDateRange, PERIODS, type PeriodName } from './period';
+
+const SELECT = {
+  iconSize: 14,
+  triggerClassName: 'min-h-10 border-0 bg-background-100 px-2',
+} as const;
+
+const LABELS = {
+  all: 'all',
+  yesterday: 'yesterday',
+  last_week: 'lastWeek',
+  this_month: 'thisMonth',
+  last_month: 'lastMonth',
+} as const satisfies Record<PeriodName, string>;
+
+/** What was traded on the platforms, in millions of dollars. */
+function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undefined) {
+  if (report === undefined) return { mt4: NOT_LOADED, mt5: NOT_LOADED, total: NOT_LOADED };
+  const list = Array.isArray(report) ? report : [];
+  const volume = (version: number) =>
+    list.find(({ ver }) => Number(ver) === version)?.total_usd_amount || 0;
+  const text = (amount: Numeric) => `${asSent(amount)} M,USD`;
+  return {
+    mt4: text(volume(4)),
+    mt5: text(volume(5)),
+    total: text(new Decimal(volume(4)).plus(volume(5)).toFixed()),
+  };
+}
+
+/** What came to the trading accounts and left them, and what was traded on them, in a period. */
+export function TransactionStatistics({ loads }: { loads: number }) {
+  const { t } = useTranslation(['assetsTradingAccount', 'assets']);
+  const [period, setPeriod] = useState<PeriodName>('all');
+  const [bounds, setBounds] = useState<ReportPeriod>({ start_time: '', end_time: '' });
+  const [server, setServer] = useState<Numeric>('');
+
+  const servers = useRenewed(loads, [], getMtServers).data;
+  const money = useRenewed(loads, [{ ...bounds, server_id: server }], ([query]) =>
+    getMyMtDirectInoutReport(query),
+  );
+  const volume = useRenewed(loads, [bounds], ([query]) => getMyMtUsdAmountSumReport(query));
+  const { mt4, mt5, total } = volumesOf(volume.data);
+  const isWaiting = ({ data, status }: typeof money | typeof volume) =>
+    data === undefined && status !== 'failed';
+
+  const live = (Array.isArray(servers) ? servers : []).filter(({ real }) => Number(real) === 1);
+  return (
+    <>
+      <Select
+        {...SELECT}
+        title={t('assets:downSelect.selectTime')}
+        options={PERIODS.map((value) => ({
+          value,
+          label: t(`assets:downSelect.${LABELS[value]}`),
+        }))}
+        value={period}
+        onChange={({ value }) => {
+          if (value === period) return;
+          setPeriod(value);
+          setBounds(calculateDateRange(value));
+        }}
+        className="min-w-1/3 self-end"
+      />
+      <StatisticsCard
+        title={t('fund.title')}
+        right={
+          <Select
+            {...SELECT}
+            title={t('fund.selectServerTitle')}
+            options={[
+              { label: t('fund.allServers'), value: '' },
+              ...live.map(({ id, mt_version_name }) => ({ label: mt_version_name, value: id })),
+            ]}
+            value={server}
+            onChange={({ value }) => setServer(value)}
+            className="min-w-1/3 shrink"
+          />
+        }
+        isLoading={isWaiting(money)}
+        headline={
+          <View className="flex-row">
+            <TaggedAmount
+              amount={inDollars(money.data, money.data?.direct_net)}
+              tag={t('fund.netInflow')}
+            />
+          </View>
+        }
+        columns={[
+          { label: t('fund.totalDeposit'), value: inDollars(money.data, money.data?.direct_in) },
+          { label: t('fund.totalWithdraw'), value: inDollars(money.data, money.data?.direct_out) },
+        ]}
+      />
+      <StatisticsCard
+        title={t('trade.title')}
+        isLoading={isWaiting(volume)}
+        headline={
+          <View className="flex-row">
+            <TaggedAmount amount={total} tag={t('trade.totalVolume')} />
+          </View>
+        }
+        columns={[
+          { label: t('trade.mt4Volume'), value: mt4 },
+          { label: t('trade.mt5Volume'), value: mt5 },
+        ]}
+      />
+    </>
+  );
+}
