@@ -16,8 +16,8 @@ const exportTo = (path: string) => (filter: object) =>
 
 // Customers and members
 
-export const getMyMembersAll = <Customer>(filter: object) =>
-  post<Page<Customer>>('/api/agent/my_members_all', filter);
+export const getMyMembersAll = <Customer>(filter: object, options?: RequestOptions) =>
+  post<Page<Customer>>('/api/agent/my_members_all', filter, options);
 
 export const getMyMembersStatic = (filter: object) =>
   post<Record<'mt_new' | 'mt_new_deposit' | 'deposit_amount' | 'deposit_net', Numeric>>(

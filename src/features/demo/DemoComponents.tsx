@@ -9,6 +9,7 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
 import { DisplaysSection } from './sections/displays';
+import { ExportsSection } from './sections/exports';
 import { FormsSection } from './sections/forms';
 import { GuidesSection } from './sections/guides';
 import { InputsSection } from './sections/inputs';
@@ -34,6 +35,7 @@ const SECTIONS = [
   { title: 'Charts', Section: ChartsSection },
   { title: 'Verification', Section: SecuritySection },
   { title: 'Trading', Section: TradingSection },
+  { title: 'Exports', Section: ExportsSection },
 ];
 
 const TABS = SECTIONS.map(({ title }) => ({ key: title, title }));

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+
+import { useForm } from '@/components/forms/useForm';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+
+import {
+  formatReportExportCount,
+  getAdjustedExportCountText,
+  getReportListTotal,
+  normalizeReportDateText,
+  readExceededLimits,
+  type ExceededLimits,
+  type ExportRange,
+} from './exportLimits';
+
+interface ReportExportOptions<Filters> {
+  /** What the report shows now; plain data. */
+  filters: Filters;
+  /** Asks for the file, with `showToast` false. */
+  send: (filters: Filters) => Promise<{ data?: { module_name?: string } | null }>;
+  /** Asks for the first ten rows of the report, with `isBackground`, to learn how many there are. */
+  count: (filters: Filters) => Promise<unknown>;
+  /** The days that the file is about. */
+  rangeOf: (filters: Filters) => ExportRange;
+  withRange: (filters: Filters, range: ExportRange) => Filters;
+  /** Hold when the server names no limits; 0 is none. */
+  maxExportDays?: number;
+  maxTotal?: number;
+  /** Closes the sheet of filters from which the export was started. */
+  onSubmitted?: () => void;
+  /** For a failure without a message. */
+  failureText?: string;
+}
+
+type Outcome<Filters> =
+  | { type: 'submitted'; moduleName: string }
+  | { type: 'limitExceeded'; filters: Filters; limits: ExceededLimits };
+
+/** The request layer has shown the reason in a dialog. */
+const RESTRICTED = -9;
+
+/**
+ * Has the server make a file of a report. `ReportExportSheets` shows what became of it: where to find
+ * the file, or which limit it went beyond, with the choice of a shorter range.
+ */
+export function useReportExport<Filters>({
+  filters,
+  send,
+  count,
+  rangeOf,
+  withRange,
+  maxExportDays = 0,
+  maxTotal = 10_000_000,
+  onSubmitted,
+  failureText = i18n.t('ibMine:downloadCenterPage.status.failed'),
+}: ReportExportOptions<Filters>) {
+  const [outcome, setOutcome] = useState<Outcome<Filters>>();
+  const [isOpen, setOpen] = useState(false);
+  /** The range that is to replace the refused one. */
+  const [picked, setPicked] = useState<ExportRange>();
+
+  const request = useForm({
+    initial: { filters },
+    async submit({ filters }): Promise<Outcome<Filters>> {
+      try {
+        const { data } = await send(filters);
+        return { type: 'submitted', moduleName: data?.module_name ?? '' };
+      } catch (failure) {
+        const limits = readExceededLimits(failure, { maxExportDays, maxTotal });
+        if (!limits) throw failure;
+        return { type: 'limitExceeded', filters, limits };
+      }
+    },
+    onDone(outcome) {
+      setOutcome(outcome);
+      setPicked(undefined);
+      setOpen(true);
+      if (outcome.type === 'submitted') onSubmitted?.();
+    },
+    onFailure(failure) {
+      if (isLoginExpired(failure) || (isEnvelope(failure) && failure.code === RESTRICTED)) return;
+      Toast.error(failureMessage(failure) ?? failureText);
+    },
+  });
+
+  function start(next = filters): void {
+    request.set({ filters: next });
+    request.submit();
+  }
+
+  const refused = outcome?.type === 'limitExceeded' ? outcome : undefined;
+  const isCounted = refused?.limits.exceeds === 'rows';
+  const recount = useLoaded(
+    isOpen && isCounted && picked ? [withRange(refused.filters, picked)] : null,
+    async ([filters]) => ({ data: getReportListTotal(await count(filters)) }),
+  );
+
+  const { startDate, endDate } = refused
+    ? rangeOf(refused.filters)
+    : { startDate: '', endDate: '' };
+  return {
+    isExporting: request.isBusy,
+    /** Exports what the report shows, or would show with these filters. */
+    start,
+    /** The filters of the refused export. */
+    refusedFilters: refused?.filters,
+    sheets: {
+      isOpen,
+      close: () => setOpen(false),
+      moduleName: outcome?.type === 'submitted' ? outcome.moduleName : undefined,
+      refusal: refused && {
+        ...refused.limits,
+        range: {
+          startDate: normalizeReportDateText(startDate),
+          endDate: normalizeReportDateText(endDate),
+        },
+      },
+      picked,
+      pick: setPicked,
+      adjustedCountText:
+        isCounted && !picked
+          ? formatReportExportCount(refused.limits.total ?? NaN)
+          : getAdjustedExportCountText(recount.data),
+      isCounting: recount.status === 'loading',
+      isExporting: request.isBusy,
+      confirm() {
+        if (!refused || !picked) return;
+        setOpen(false);
+        start(withRange(refused.filters, picked));
+      },
+    },
+  };
+}
+
+export type ExportSheets = ReturnType<typeof useReportExport>['sheets'];
