@@ -18,6 +18,10 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['EURUSD', 'kline', { symbolName: 'EURUSD' }],
   ['EURUSD', 'trade', { symbolName: 'EURUSD' }],
   ['Fee: 1 USD', 'withdraw'],
+  ['To Account', 'transfer'],
+  ['Demo International', 'depositType'],
+  ['Wallet Address', 'currencyWallet'],
+  ['Name entry reference', 'addBankCard', { type: 'WIT' }],
   ['Login Password', 'securityCenter'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
