@@ -29,6 +29,7 @@ export function accountRecord(market: Market, account: Account): TradingAccountR
     ext_id: account.ext_id,
     loginid: account.loginid,
     account_name: account.account_name,
+    name: account.account_name,
     real: account.real,
     status: account.isArchived ? 2 : 1,
     default: account.isCurrent ? 1 : 0,

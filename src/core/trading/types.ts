@@ -44,6 +44,8 @@ export interface TradingAccountRecord {
   ext_id: Numeric;
   loginid: Numeric;
   account_name?: string;
+  /** The same in the list of the member's accounts. */
+  name?: string;
   /** 1 live, 0 demo. */
   real: Numeric;
   /** 1 active, 2 archived. */

@@ -13,11 +13,11 @@ export function useRenewal(loads: number, renew: () => unknown): void {
 
 /**
  * A report on a page that is renewed each time it comes into view: nothing is asked while `loads` is
- * 0, and each further number asks again while the figures stay.
+ * 0, and each further number asks again while the figures stay. Null keys load nothing.
  */
 export function useRenewed<Data, const Keys extends readonly unknown[]>(
   loads: number,
-  keys: Keys,
+  keys: Keys | null,
   load: (keys: Keys) => Promise<{ data: Data }>,
 ): Loaded<Data> {
   const loaded = useLoaded(loads > 0 ? keys : null, load);

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
+import type { Loaded } from '@/components/lists/useLoaded';
+import { Spinner } from '@/components/ui/Spinner';
+import { Card } from '@/components/widgets/Card';
+
+interface ChartCardProps {
+  title: string;
+  /** Stands beside the title. */
+  right?: ReactNode;
+  source: Pick<Loaded<unknown>, 'data' | 'status' | 'reload'>;
+  isEmpty: boolean;
+  /** The chart. */
+  children: ReactNode;
+}
+
+/** A chart, or what there is to say while there is none. */
+export function ChartCard({ title, right, source, isEmpty, children }: ChartCardProps) {
+  const { data, status, reload } = source;
+  const isMissing = data === undefined;
+  return (
+    <Card size="sm" className="gap-3 overflow-hidden">
+      <View className="flex-row items-center gap-3">
+        <Text className="shrink text-sm font-semibold text-text-900">{title}</Text>
+        {right}
+      </View>
+      {isEmpty ? (
+        <View className="items-center justify-center" style={{ height: 300 }}>
+          {isMissing && status === 'failed' && <LoadFailedView onRetry={reload} />}
+          {isMissing && status !== 'failed' && <Spinner />}
+          {!isMissing && <NoDataView />}
+        </View>
+      ) : (
+        children
+      )}
+    </Card>
+  );
+}
