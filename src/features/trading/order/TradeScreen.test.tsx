@@ -82,7 +82,7 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   act(() => navigation.navigate('home'));
   sandbox.market.fillPending(account, ticket);
   act(() => navigation.goBack());
-  await waitFor(() => expect(screen.queryByText(`#${ticket}`)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(`#${ticket}`)).not.toBeOnTheScreen());
   expect(screen.getByRole('tab', { name: 'Open 1' })).toBeOnTheScreen();
   expect(field('Lots')).toHaveDisplayValue('0.7');
 });
