@@ -9,7 +9,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   IBAppMain: comingSoon,
   kline: screen(() => import('@/features/trading/quote/KLineScreen')),
   trade: screen(() => import('@/features/trading/order/TradeScreen')),
-  report: comingSoon,
+  report: screen(() => import('@/features/assets/report/ReportScreen')),
   followTradePage: comingSoon,
   searchPage: comingSoon,
   pammDetail: comingSoon,
