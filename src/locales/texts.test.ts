@@ -36,8 +36,8 @@ function readings(file: string): Reading[] {
     true,
   );
   const found: Reading[] = [];
-  // Functions above the first component are handed its translate function.
-  let namespace = /useTranslation\(\[?'(\w+)'/.exec(source.text)?.[1] ?? 'common';
+  // Functions above the first component are handed its translate function, as those of rules are.
+  let namespace = /(?:useTranslation\(|TFunction<)\[?'(\w+)'/.exec(source.text)?.[1] ?? 'common';
   let path = '';
   const visit = (node: ts.Node): void => {
     if (ts.isCallExpression(node)) {
