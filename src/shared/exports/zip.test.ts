@@ -1,3 +1,5 @@
+import { readZip } from '../../../sandbox/readZip';
+
 import { bytesToBase64, encodeUtf8 } from './bytes';
 import { getBatchZipName, getDownloadCenterSafeFileName, getUniqueFileName } from './fileNames';
 import { buildZip, crc32, getDosDateTime, type ZipEntry } from './zip';
@@ -6,37 +8,6 @@ jest.useFakeTimers({
   now: new Date(2024, 2, 7, 14, 5, 9),
   doNotFake: ['setTimeout', 'performance'],
 });
-
-/** Reads an archive as other programs do: from its end, by what the directory says. */
-function readZip(archive: Uint8Array) {
-  const bytes = Buffer.from(archive);
-  const end = bytes.length - 22;
-  expect(bytes.readUInt32LE(end)).toBe(0x06054b50);
-  let at = bytes.readUInt32LE(end + 16);
-  expect(at + bytes.readUInt32LE(end + 12)).toBe(end);
-  return Array.from({ length: bytes.readUInt16LE(end + 10) }, () => {
-    expect(bytes.readUInt32LE(at)).toBe(0x02014b50);
-    const nameLength = bytes.readUInt16LE(at + 28);
-    const size = bytes.readUInt32LE(at + 24);
-    const local = bytes.readUInt32LE(at + 42);
-    expect(bytes.readUInt32LE(local)).toBe(0x04034b50);
-    // Both headers tell the same from the needed version on.
-    expect(bytes.subarray(local + 4, local + 30)).toEqual(bytes.subarray(at + 6, at + 32));
-    const dataStart = local + 30 + nameLength;
-    const name = bytes.toString('utf8', at + 46, at + 46 + nameLength);
-    expect(bytes.toString('utf8', local + 30, dataStart)).toBe(name);
-    const data = bytes.subarray(dataStart, dataStart + size);
-    expect(bytes.readUInt32LE(at + 16)).toBe(crc32(data));
-    const entry = {
-      name,
-      data,
-      time: bytes.readUInt16LE(at + 12),
-      date: bytes.readUInt16LE(at + 14),
-    };
-    at += 46 + nameLength;
-    return entry;
-  });
-}
 
 test('an archive holds its files whole, with their names and the local time', async () => {
   const large = Uint8Array.from({ length: 200_000 }, (_, index) => index % 251);
