@@ -40,9 +40,15 @@ export async function switchAccount(
   }
 }
 
-/** Makes an account the current one and then opens the tab with its orders. */
-export const switchToOrders = (id: Numeric): Promise<void> =>
+/**
+ * Makes an account the current one and then opens the tab with its orders. `onSwitched` runs while
+ * the app still moves to the account.
+ */
+export const switchToOrders = (id: Numeric, onSwitched?: () => void): Promise<void> =>
   switchAccount(id, {
     isBlocking: true,
-    moveApp: () => trade.updateAccount(() => NavigationService.goOder()),
+    moveApp() {
+      onSwitched?.();
+      return trade.updateAccount(() => NavigationService.goOder());
+    },
   });

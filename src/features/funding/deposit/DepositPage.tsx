@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
-import { Footer } from '@/components/page/Footer';
-import { KeyboardWrapper } from '@/components/page/KeyboardWrapper';
-import { Page } from '@/components/page/Page';
+import { FormPage } from '@/components/page/FormPage';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -24,21 +21,20 @@ export function DepositPage({ title, form, canPay, children }: DepositPageProps)
   const { t } = useTranslation(['deposit', 'common']);
   const { goToArchive } = useAppNavigation();
   return (
-    <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
-      {!form.depositAllowed && <TradeRegionWarning type="deposit" />}
-      <View className="flex-1">
-        <KeyboardWrapper>
-          <View className="px-3 py-4">{children}</View>
-        </KeyboardWrapper>
-      </View>
-      <Footer>
+    <FormPage
+      title={title}
+      banner={!form.depositAllowed && <TradeRegionWarning type="deposit" />}
+      footer={
         <DebounceButton
           text={t('confirmDeposit.buttons.payNow')}
           disabled={!canPay}
           loading={form.isBusy}
           onPress={form.pay}
         />
-      </Footer>
+      }
+      className="gap-0"
+    >
+      {children}
       <ActionsheetSuccess
         isOpen={form.isOverLimit}
         title={t('confirmDeposit.dialogs.exceedLimit.title')}
@@ -50,6 +46,6 @@ export function DepositPage({ title, form, canPay, children }: DepositPageProps)
           goToArchive();
         }}
       />
-    </Page>
+    </FormPage>
   );
 }

@@ -10,6 +10,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { hideLoading } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { switchToOrders } from '@/shared/accounts/switchAccount';
 import { UnsettledOrdersDialog } from '@/shared/accounts/UnsettledOrdersDialog';
@@ -124,7 +125,10 @@ export default function TransferScreen() {
         movement="transfer"
         isOpen={orders.hasOrders}
         onClose={() => source.pick(null)}
-        onShowOrders={() => orders.ext_id !== undefined && void switchToOrders(orders.ext_id)}
+        onShowOrders={() => {
+          // The dialog shows the rest of the way.
+          if (orders.ext_id !== undefined) void switchToOrders(orders.ext_id, hideLoading);
+        }}
       />
       <FundPasswordNotSet isOpen={form.isPasswordMissing} onClose={form.closePasswordNotice} />
       <TransferLimitDialog limit={tabs.limit} onClose={tabs.closeLimit} />

@@ -1,11 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
-import { Footer } from '@/components/page/Footer';
-import { KeyboardWrapper } from '@/components/page/KeyboardWrapper';
-import { Page } from '@/components/page/Page';
+import { FormPage } from '@/components/page/FormPage';
 import { Icon } from '@/components/theme/Icon';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
@@ -38,57 +36,46 @@ export default function WithdrawScreen() {
   const [isExplained, setExplained] = useState(false);
 
   return (
-    <Page
+    <FormPage
       title={t('withdraw.title')}
-      isScrollView={false}
-      contentPadX={false}
-      contentPadTop={false}
-    >
-      {!form.withdrawAllowed && <TradeRegionWarning type="withdraw" />}
-      <View className="flex-1">
-        <KeyboardWrapper>
-          <View className="gap-3 px-3 py-4">
-            <Card className="gap-3">
-              <Pressable
-                role="button"
-                hitSlop={8}
-                onPress={() => setExplained(true)}
-                className="flex-row items-center gap-1 self-start active:opacity-70"
-              >
-                <StepTitle>{t('withdraw.form.withdrawAccount')}</StepTitle>
-                <Icon name="kyc_none" size={16} className="text-text-500" />
-              </Pressable>
-              <AccountSelect accounts={accounts} disabled={isBusy} />
-              {fee !== undefined && (
-                <Text className="text-xs text-text-500">{`${t('withdraw.form.fee')}: ${fee}`}</Text>
-              )}
-            </Card>
-            <Card className="gap-3">
-              <StepTitle>{t('withdraw.form.receiveCurrency')}</StepTitle>
-              <CurrencyChips currency={currency} disabled={isBusy} />
-              <ErrorMessage
-                error={form.isCurrencyMissed ? t('withdraw.messages.selectCurrency') : ''}
-              />
-            </Card>
-            <Card>
-              <FundPasswordField
-                ref={fundPassword}
-                title={t('withdraw.form.fundPassword')}
-                onChange={form.setPassword}
-                onFocus={form.startPassword}
-              />
-            </Card>
-          </View>
-        </KeyboardWrapper>
-      </View>
-      <Footer>
+      banner={!form.withdrawAllowed && <TradeRegionWarning type="withdraw" />}
+      footer={
         <DebounceButton
           text={t('withdraw.buttons.nextStep')}
           disabled={!form.canGoOn}
           loading={isBusy}
           onPress={form.next}
         />
-      </Footer>
+      }
+    >
+      <Card className="gap-3">
+        <Pressable
+          role="button"
+          hitSlop={8}
+          onPress={() => setExplained(true)}
+          className="flex-row items-center gap-1 self-start active:opacity-70"
+        >
+          <StepTitle>{t('withdraw.form.withdrawAccount')}</StepTitle>
+          <Icon name="kyc_none" size={16} className="text-text-500" />
+        </Pressable>
+        <AccountSelect accounts={accounts} disabled={isBusy} />
+        {fee !== undefined && (
+          <Text className="text-xs text-text-500">{`${t('withdraw.form.fee')}: ${fee}`}</Text>
+        )}
+      </Card>
+      <Card className="gap-3">
+        <StepTitle>{t('withdraw.form.receiveCurrency')}</StepTitle>
+        <CurrencyChips currency={currency} disabled={isBusy} />
+        <ErrorMessage error={form.isCurrencyMissed ? t('withdraw.messages.selectCurrency') : ''} />
+      </Card>
+      <Card>
+        <FundPasswordField
+          ref={fundPassword}
+          title={t('withdraw.form.fundPassword')}
+          onChange={form.setPassword}
+          onFocus={form.startPassword}
+        />
+      </Card>
       <WithdrawWebView
         url={page?.url ?? ''}
         visible={page !== undefined}
@@ -109,6 +96,6 @@ export default function WithdrawScreen() {
       />
       <WithdrawLimitDialog ref={limitDialog} />
       <WithdrawNotice notice={form.notice} onClose={form.closeNotice} />
-    </Page>
+    </FormPage>
   );
 }
