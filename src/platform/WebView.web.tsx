@@ -66,7 +66,8 @@ export function WebView({
   const finish = () => {
     if (isOwn) {
       const script = document.createElement('script');
-      script.text = [BRIDGE, scriptBeforeLoad, scriptAfterLoad].join('\n');
+      // A script that ends without a semicolon would be called with the next one.
+      script.text = [BRIDGE, scriptBeforeLoad, scriptAfterLoad].join('\n;');
       frame.current?.contentDocument?.head.append(script);
     }
     onLoadEnd?.();
@@ -77,7 +78,7 @@ export function WebView({
     'uri' in source
       ? { src: page, sandbox: isOwn ? undefined : `${SANDBOX} allow-same-origin` }
       : {
-          srcDoc: scriptElement([BRIDGE, scriptBeforeLoad, afterLoad].join('\n')) + page,
+          srcDoc: scriptElement([BRIDGE, scriptBeforeLoad, afterLoad].join('\n;')) + page,
           sandbox: SANDBOX,
         };
 
