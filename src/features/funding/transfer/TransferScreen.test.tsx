@@ -146,6 +146,8 @@ test('a wrong password, a refusal and a lost answer are told apart', async () =>
   await waitFor(() =>
     expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
   );
+  // The balances are asked for anew.
+  await waitFor(() => expect(screen.getAllByText(/^80100/)).toHaveLength(2));
 });
 
 test.each<[string, object, boolean]>([

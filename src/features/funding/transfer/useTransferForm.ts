@@ -96,7 +96,12 @@ export function useTransferForm(
         return t('transfer.messages.transferSuccess');
       },
       onFailure(failure) {
-        if (isUnanswered(failure)) renewBalances();
+        if (isUnanswered(failure)) {
+          // The money may have gone: the old balances would say that it has not.
+          renewBalances();
+          source.reload();
+          target.reload();
+        }
         tellFailure(failure);
       },
     });

@@ -6,6 +6,7 @@ import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
 import { TestRoot } from '@/components/TestRoot';
 import { appEvents } from '@/core/events';
+import { asSent } from '@/core/format/money';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import type { AccountParam } from '@/core/navigation/routeParams';
 import { setToastTarget } from '@/core/toast';
@@ -150,11 +151,14 @@ test('nobody says that a withdrawal without an answer has failed', async () => {
   await chooseCurrency();
   sandbox.faults.set('/api/pay/withdraw', { drop: true });
   await submitPage('100');
+  const account = sandbox.book.findAccount(memberOf('trader'), { loginid: MAIN, server_id: 101 });
+  sandbox.book.withdraw(account, 100);
   await waitFor(() =>
     expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
   );
   // The money may be gone.
   expect(renewBalances).toHaveBeenCalledTimes(1);
+  await screen.findByText(new RegExp(asSent(sandbox.book.balanceOf(account))));
 });
 
 test('a page that was closed can submit nothing', async () => {

@@ -85,6 +85,7 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
     fundPassword,
     isAllowed: withdrawAllowed,
     onWrongName: () => setNotice('bankCardNameError'),
+    onUnanswered: accounts.reload,
   });
 
   const isSourceReady = isAllowed && !isAsking && !hasOrders;

@@ -41,10 +41,17 @@ interface WithdrawalOptions {
   fundPassword: RefObject<FundPasswordRef | null>;
   isAllowed: boolean;
   onWrongName: () => void;
+  /** The money may have gone. */
+  onUnanswered: () => void;
 }
 
 /** A withdrawal from the check of the fund password to its outcome. One at a time. */
-export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: WithdrawalOptions) {
+export function useWithdrawal({
+  fundPassword,
+  isAllowed,
+  onWrongName,
+  onUnanswered,
+}: WithdrawalOptions) {
   const { t } = useTranslation('withdraw');
   const [isOpening, setOpening, isOpeningNow] = useSyncedState(false);
   const [page, setPage, pageNow] = useSyncedState<PayoutPage | undefined>(undefined);
@@ -86,7 +93,10 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
       onFailure(failure) {
         const isWrongName = isEnvelope(failure) && failure.code === WRONG_NAME;
         if (isWrongName && isHere.current) return onWrongName();
-        if (isUnanswered(failure)) renewBalances();
+        if (isUnanswered(failure)) {
+          renewBalances();
+          onUnanswered();
+        }
         tellFailure(failure);
       },
     });
