@@ -62,7 +62,8 @@ export function UserCard({ className, onPressUserInfo, showRightText = true }: U
       <View className="flex-1 items-start gap-1">
         {shown ? (
           <>
-            <View className="max-w-full flex-row items-center gap-2">
+            {/* On narrow phones the badge goes below the name, which would lose its end beside it. */}
+            <View className="max-w-full flex-row flex-wrap items-center gap-x-2 gap-y-1">
               <Text numberOfLines={1} className="shrink text-base font-semibold text-text-900">
                 {shown.nickname}
               </Text>

@@ -25,7 +25,6 @@ import {
   selectAccountServerId,
 } from '@/store/slice/AccountSlice';
 
-
 /** What the current trading account holds, and the ways to put money in and to take it out. */
 export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
   const { t } = useTranslation('home');

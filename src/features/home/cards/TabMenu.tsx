@@ -27,7 +27,7 @@ const LINKS = [
 export function TabMenu() {
   const { t } = useTranslation('home');
   const { navigate, goToLogin } = useAppNavigation();
-  const quickTrade = useQuickTrade();
+  const { isAsking, quickTrade } = useQuickTrade();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const isTradeEnabled = useAppSelector(selectTradeEnabled);
   return (
@@ -36,6 +36,7 @@ export function TabMenu() {
         <IconButton
           label={t('quickTrade')}
           icon={[favouriteSquare, favouriteSquareBlack]}
+          isBusy={isAsking}
           onPress={() => (isLoggedIn ? void quickTrade() : goToLogin())}
           className="flex-1"
         />

@@ -1,6 +1,5 @@
-import { useRef } from 'react';
-
 import { useIsHere } from '@/components/hooks/useIsHere';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { TRADE_MODE } from '@/core/trading/constants';
 import { hasTradingAccount } from '@/shared/trading/hasTradingAccount';
@@ -9,21 +8,24 @@ import { store } from '@/store';
 import { selectTradeMode } from '@/store/slice/AccountSlice';
 
 /** Opens the member's page for orders once the account may trade; otherwise it is told why not. */
-export function useQuickTrade(): () => Promise<void> {
+export function useQuickTrade() {
   const { navigate } = useAppNavigation();
-  const { ifAllowed } = useMayTrade({ needsTradePermission: true, scene: null });
+  const mayTrade = useMayTrade({ needsTradePermission: true, scene: null });
   const isHere = useIsHere();
-  const isAsking = useRef(false);
+  const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
 
-  return async () => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const hasAccount = await hasTradingAccount(() => isHere.current);
-    isAsking.current = false;
-    if (!hasAccount) return;
-    ifAllowed(() => {
-      const isStandard = selectTradeMode(store.getState()) === TRADE_MODE.STANDARD;
-      navigate(isStandard ? 'trade' : 'kline');
-    });
+  return {
+    isAsking: isAsking || mayTrade.isAsking,
+    async quickTrade(): Promise<void> {
+      if (isAskingNow.current) return;
+      setAsking(true);
+      const hasAccount = await hasTradingAccount(() => isHere.current);
+      setAsking(false);
+      if (!hasAccount) return;
+      mayTrade.ifAllowed(() => {
+        const isStandard = selectTradeMode(store.getState()) === TRADE_MODE.STANDARD;
+        navigate(isStandard ? 'trade' : 'kline');
+      });
+    },
   };
 }
