@@ -1,0 +1,68 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { TestRoot } from '@/components/TestRoot';
+import { Toast } from '@/core/toast';
+
+import type { ExportRange } from './exportLimits';
+import { useReportExport } from './useReportExport';
+
+const refused = (data: unknown, code = 500) => ({ code, message: 'Refused', data });
+const days = (startDate: string, endDate = startDate): ExportRange => ({ startDate, endDate });
+
+function setUp() {
+  const send = jest.fn<Promise<{ data: { module_name?: string } | null }>, [ExportRange]>();
+  const count = jest.fn<Promise<unknown>, [ExportRange]>();
+  const { result } = renderHook(
+    () =>
+      useReportExport({
+        filters: days('2024-01-01 10:20:30', '2024-12-31'),
+        send,
+        count,
+        rangeOf: (filters) => filters,
+        withRange: (_, range) => range,
+      }),
+    { wrapper: TestRoot },
+  );
+  return { send, count, exporting: () => result.current };
+}
+
+test('too many rows: the newest range is counted and exported', async () => {
+  const { send, count, exporting } = setUp();
+  send.mockRejectedValueOnce(refused({ total: 2000, max_total: 1000 }));
+  await act(async () => {
+    exporting().start();
+    exporting().start();
+  });
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(exporting().sheets).toMatchObject({
+    isOpen: true,
+    refusal: { exceeds: 'rows', maxTotal: 1000, range: days('2024-01-01', '2024-12-31') },
+    adjustedCountText: '2,000 条',
+  });
+
+  const answers: ((reply: unknown) => void)[] = [];
+  count.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  await act(async () => exporting().sheets.pick(days('2024-02-01')));
+  await act(async () => exporting().sheets.pick(days('2024-03-01')));
+  await act(async () => answers[1]!({ data: { total: 30 } }));
+  await act(async () => answers[0]!({ data: { total: 20 } }));
+  expect(exporting().sheets).toMatchObject({ adjustedCountText: '30 条', isCounting: false });
+
+  send.mockResolvedValueOnce({ data: { module_name: 'trade' } });
+  await act(async () => exporting().sheets.confirm());
+  expect(send).toHaveBeenLastCalledWith(days('2024-03-01'));
+  expect(exporting().sheets).toMatchObject({ isOpen: true, moduleName: 'trade' });
+});
+
+test.each([
+  ['nothing to export', refused([], 5000), 'Refused'],
+  ['a refusal that names no limit', refused({}), 'Refused'],
+  ['no words', {}, 'Export failed'],
+])('%s is told without a sheet', async (_, failure, message) => {
+  const toast = jest.spyOn(Toast, 'error');
+  const { send, exporting } = setUp();
+  send.mockRejectedValueOnce(failure);
+  await act(async () => exporting().start());
+  expect(toast.mock.lastCall).toEqual([message]);
+  expect(exporting()).toMatchObject({ isExporting: false, sheets: { isOpen: false } });
+});
