@@ -23,6 +23,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Wallet Address', 'currencyWallet'],
   ['Name entry reference', 'addBankCard', { type: 'WIT' }],
   ['Login Password', 'securityCenter'],
+  ['All modules', 'personalDownloadCenter'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [

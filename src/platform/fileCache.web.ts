@@ -1,12 +1,13 @@
 import type { FileCache } from './fileCache.types';
 
-const files = new Map<string, Uint8Array<ArrayBuffer>[]>();
+/** In pieces, since to copy a large file at once would stop the page. */
+const files = new Map<string, Blob[]>();
 
 const cache: FileCache = {
   folder: 'memory:/',
   append(uri, base64) {
     const part = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
-    files.set(uri, [...(files.get(uri) ?? []), part]);
+    files.set(uri, [...(files.get(uri) ?? []), new Blob([part])]);
   },
   remove: (uri) => void files.delete(uri),
   canShare: async () => true,
