@@ -25,7 +25,7 @@ export function NetWorth({ pageSource }: { pageSource: PageSource }) {
   return (
     <Card className="my-3 gap-3">
       <View className="flex-row items-center justify-between gap-3">
-        <TaggedAmount amount={withSymbol(rounded(equity), currency, '$')} tag={t('equity')} />
+        <TaggedAmount amount={withSymbol(rounded(equity), currency, currency)} tag={t('equity')} />
         <Pressable
           role="link"
           hitSlop={10}
