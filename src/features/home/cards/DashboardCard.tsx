@@ -22,7 +22,7 @@ export const DashboardCard = ({
   onPress,
   children,
 }: DashboardCardProps) => (
-  <View className="flex-1 flex-row items-center gap-3 rounded-lg bg-primary-50 px-3 py-2.5">
+  <View className="flex-1 flex-row items-center gap-3 rounded-lg bg-primary-50 px-3 py-1">
     <View className="h-full flex-1 justify-center">
       <Text
         numberOfLines={1}
