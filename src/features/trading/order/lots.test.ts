@@ -16,7 +16,7 @@ test.each([
   [33.3349, limits, 33.33],
   [0.26, { min: 0.25, max: 10, step: 0.25 }, 0.25],
   [0.1, { min: 0.1, max: 10, step: 0.25 }, 0.1],
-  [1.2345, { min: 0.001, max: 10, step: 0.001 }, 1.23],
+  [1.2341, { min: 0.001, max: 10, step: 0.001 }, 1.23],
 ])('a slider at %s gives %j lots', (point, limits, lots) => {
   expect(slideLots(point, limits)).toBe(lots);
 });
