@@ -1,0 +1,172 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { WebSocket } from 'ws';
+
+import { TestRoot } from '@/components/TestRoot';
+import { getMyWalletReport } from '@/core/api/assetsApi';
+import { updateBaseURL } from '@/core/http/client';
+import { store } from '@/store';
+import { forceUpdateUserInfo, setToken } from '@/store/session';
+import { trade } from '@/store/trading/useTrade';
+import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import type { Account, Deal } from '../../../sandbox/book/records';
+import type { Member } from '../../../sandbox/broker';
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import AssetsScreen from './AssetsScreen';
+import ReportScreen from './report/ReportScreen';
+
+// The pictures have tests of their own; what they say to screen readers stands beside them.
+jest.mock('@/components/charts/ChartSurface', () => ({ __esModule: true, default: () => null }));
+
+const FUNDS = '/api/report/my_funds_report';
+const ANALYSIS = '/api/report/my_mt_analysis_report';
+const DAY = 24 * 60 * 60 * 1000;
+
+let sandbox: Sandbox;
+let member: Member;
+
+/** A member whose only money is what the tests pay in. */
+beforeEach(async () => {
+  Object.assign(globalThis, { WebSocket });
+  sandbox = await startSandbox({});
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+  member = sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example') as Member;
+  await setToken(sandbox.broker.signIn(member));
+  await act(() => forceUpdateUserInfo());
+});
+afterEach(async () => {
+  webSocketManager.disconnect();
+  await sandbox.close();
+});
+
+const Stack = createNativeStackNavigator<{ here: undefined }>();
+
+async function open(Screen: ComponentType) {
+  await act(() => trade.updateAccount());
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="here" component={Screen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  // The first focus is told a moment later.
+  await act(async () => {});
+}
+
+function openAccount(server_id: number, loginid: number, name = 'Own'): Account {
+  return sandbox.book.openAccount(member, { server_id, loginid, account_name: name });
+}
+
+function pay(
+  kind: 'deposit' | 'withdrawal' | 'transfer',
+  amount: number,
+  from?: Account,
+  to?: Account,
+) {
+  const requestedAt = Date.now() - DAY;
+  const side = (account?: Account) => ({ account, amount, currency: 'USD' });
+  sandbox.book.write({
+    ...{ kind, state: 'done', requestedAt, decidedAt: requestedAt, fee: 0, rate: 1 },
+    ...{ from: side(from), to: side(to) },
+  });
+}
+
+const close = (account: Account, symbol: string, profit: number) =>
+  sandbox.book.write<Deal>({
+    ...{ kind: 'deal', account, position: 1, symbol, cmd: 0, lots: 1, tp: 0, sl: 0 },
+    ...{ openPrice: 1.1, closePrice: 1.1, profit, interest: -0.5, commission: -1 },
+    ...{ openedAt: Date.now() - DAY, closedAt: Date.now() - 1000 },
+  });
+
+/** Numbers, since it takes seconds to write the message of a search that found nothing. */
+const count = (text: string) => screen.queryAllByText(text).length;
+const shows = (text: string, times = 1) => waitFor(() => expect(count(text)).toBe(times));
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+test('the pandect adds up the member’s money, and never shows one account’s under another’s name', async () => {
+  const account = openAccount(101, 5001);
+  const wallet = sandbox.book.walletOf(member);
+  pay('deposit', 1000.1, undefined, account);
+  pay('withdrawal', 200, account);
+  pay('transfer', 50.05, account, wallet);
+  await open(AssetsScreen);
+
+  await shows('1,000.10 USD');
+  expect(count('800.10')).toBe(1);
+  expect(count('50.05 USD')).toBe(1);
+  await shows('****** USD', 4);
+  fireEvent.press(screen.getByRole('switch'));
+  // The total, and the net inflow, which is as much.
+  expect(count('800.10')).toBe(2);
+  expect(count('750.05 USD')).toBe(1);
+  expect(count('******')).toBe(0);
+
+  const choose = async (label: string) => {
+    fireEvent.press(screen.getAllByLabelText(/^Select Account: /)[0] as never);
+    await shows(label);
+    press(label);
+  };
+  // The answer for the account comes after the wallet was chosen.
+  const late = sandbox.faults.hold(FUNDS);
+  await choose('MT5-5001');
+  await act(() => late.arrived);
+  expect(count('1,000.10 USD')).toBe(0);
+  await choose(`wallet-${member.id}`);
+  // It has seen a transfer alone; the other two are what the member has in copies and in PAMM.
+  await shows('0.00 USD', 4);
+  await act(async () => late.release());
+  await act(getMyWalletReport); // answered after it
+  expect(count('0.00 USD')).toBe(4);
+
+  sandbox.faults.set(FUNDS, { reply: { code: 500 } });
+  await choose('MT5-5001');
+  await shows('--', 4);
+});
+
+test('the report is that of the current account, though another server has given its login too', async () => {
+  const [other, current] = [openAccount(101, 5001, 'First'), openAccount(103, 5001, 'Second')];
+  pay('deposit', 100, undefined, current);
+  pay('withdrawal', 40.5, current);
+  close(current, 'EURUSD', 10);
+  close(other, 'XAUUSD', 77);
+  sandbox.book.makeCurrent(current);
+  await open(ReportScreen);
+  await shows('Second - 5001');
+  await shows('8.50'); // 10 less interest and commission
+  expect(count('59.50')).toBe(1);
+
+  press('All Symbols');
+  fireEvent.press(await screen.findByRole('radio', { name: 'EURUSD' }));
+  await waitFor(() => expect(count('All Symbols')).toBe(0));
+
+  // What is known of one account never stands under the other's name.
+  sandbox.faults.set(ANALYSIS, { reply: { code: 500 } });
+  press('Second - 5001');
+  fireEvent.press(await screen.findByRole('radio', { name: 'First - 5001' }));
+  await shows('All Symbols');
+  expect(count('8.50')).toBe(0);
+  await waitFor(() => expect(screen.getByLabelText(/ 77/)).toBeTruthy());
+  expect(count('--')).toBe(13);
+});
+
+test('a demo account has no report: the newest live one takes its place, and the member hears of it', async () => {
+  const demo = openAccount(102, 6001, 'Demo');
+  await open(ReportScreen);
+  await shows('(Demo accounts are not supported)');
+  screen.unmount();
+  expect(store.getState().order.messageData).toEqual([]);
+
+  openAccount(101, 6002, 'Old');
+  openAccount(101, 6003, 'New');
+  sandbox.book.makeCurrent(demo);
+  await open(ReportScreen);
+  await shows('New - 6003');
+  expect(store.getState().order.messageData).toEqual([{ event: 'report', data: {} }]);
+});
