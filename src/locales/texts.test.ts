@@ -24,7 +24,13 @@ const filledNames = (options: ts.Expression | undefined): string[] | undefined =
   if (!options) return [];
   if (!ts.isObjectLiteralExpression(options)) return undefined;
   if (options.properties.some(ts.isSpreadAssignment)) return undefined;
-  return options.properties.map((property) => property.name?.getText() ?? '');
+  return options.properties.flatMap((property) => {
+    const name = property.name?.getText() ?? '';
+    // Values that must not count as numbers of things stand one level deeper.
+    return name === 'replace' && ts.isPropertyAssignment(property)
+      ? (filledNames(property.initializer) ?? [])
+      : [name];
+  });
 };
 
 /** Every call of a translate function with a key that stands in the source. */
