@@ -4,7 +4,6 @@ import { Decimal } from 'decimal.js';
 
 import type * as api from '../../src/core/api/fundingApi';
 import type { Account } from '../book/records';
-import type { Member } from '../broker';
 import { logoOf } from '../market/pictures';
 import { paymentPage } from '../paymentPage';
 import { forMember, Refusal, type Family } from '../reply';
@@ -24,13 +23,7 @@ const PAGE = '/sandbox/payment';
 const LOGO = '/pay/logo';
 
 export const createDepositHandlers: Family = ({ book }) => {
-  /** What members were told of currencies: a payment holds to it while the market moves on. */
-  const quotes = new Map<string, number>();
   const payments = new Map<string, Payment>();
-
-  const nameOf = ({ id }: Member, from: string, to: string) => `${id} ${from} ${to}`;
-  const rateFor = (member: Member, currency: string): number =>
-    quotes.get(nameOf(member, 'USD', currency)) ?? book.rates.rate('USD', currency);
 
   function paymentOf(id: unknown): Payment {
     const payment = payments.get(String(id));
@@ -40,9 +33,7 @@ export const createDepositHandlers: Family = ({ book }) => {
 
   return {
     '/api/comm/currency_exchange': forMember<typeof api.getCurrencyExchange>(({ member, body }) => {
-      const { from_currency, to_currency } = body;
-      const rate = Number(book.rates.rate(from_currency, to_currency).toPrecision(6));
-      quotes.set(nameOf(member, from_currency, to_currency), rate);
+      const rate = book.rates.quote(member, body.from_currency, body.to_currency);
       return { rate, rate_in: rate };
     }),
     '/api/pay/get_pay': forMember<typeof api.getPay>(({ headers }) =>
@@ -65,7 +56,7 @@ export const createDepositHandlers: Family = ({ book }) => {
         throw new Refusal(422, `Please enter an amount from ${min_pay} to ${max_pay} USD`);
       }
       const account = body.loginid ? book.findAccount(member, body) : book.walletOf(member);
-      const rate = rateFor(member, account.currency);
+      const rate = book.rates.quoted(member, 'USD', account.currency);
       if (channel.is_upload_img === '1') {
         if (!body.certificate) throw new Refusal(422, 'Please upload the receipt');
         book.announceDeposit(account, amount, { currency: 'USD', rate });
@@ -73,7 +64,7 @@ export const createDepositHandlers: Family = ({ book }) => {
       }
       const rounding = channel.rounding_mode === 'floor' ? Decimal.ROUND_DOWN : Decimal.ROUND_UP;
       const sum = new Decimal(amount)
-        .times(rateFor(member, currency))
+        .times(book.rates.quoted(member, 'USD', currency))
         .toDecimalPlaces(Number(channel.amount_precision), rounding);
       const id = randomUUID();
       payments.set(id, { account, amount, rate, sum: `${sum.toFixed()} ${currency}` });

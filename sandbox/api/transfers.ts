@@ -47,7 +47,8 @@ export const createTransferHandlers: Family = ({ broker, book, market }) => {
       if (receiver !== member && book.payoutBlockOf(member)) {
         throw new Refusal(422, 'Transfers to other members are not possible yet');
       }
-      book.transfer(from, to, Number(body.amount));
+      const rate = book.rates.quoted(member, from.currency, to.currency);
+      book.transfer(from, to, Number(body.amount), { rate });
     }),
   };
 };

@@ -56,7 +56,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     const amount =
       rate === undefined
         ? rates.convert(left, from.currency, to.currency)
-        : left.times(rate).toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber();
+        : rates.round(left.times(rate), to.currency, Decimal.ROUND_DOWN);
     return ledger.write<Movement>({
       ...{ kind, state, from, fee, requestedAt: now() },
       to: { ...to, amount },
@@ -129,8 +129,12 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
         move('withdrawal', 'waiting', leaving, { currency }, { fee }),
       );
     },
-    transfer: (from: Account, to: Account, amount: number): Movement =>
-      move('transfer', 'done', { ...side(from), amount }, side(to)),
+    transfer: (
+      from: Account,
+      to: Account,
+      amount: number,
+      { rate }: Pick<Options, 'rate'> = {},
+    ): Movement => move('transfer', 'done', { ...side(from), amount }, side(to), { rate }),
     /** Play money for a demo account, and what an external one brings along. */
     topUp(to: Account, amount: number): Movement {
       if (to.real && to.kind !== 'external')

@@ -12,6 +12,10 @@ const FIXED: Record<string, number | undefined> = {
 
 const WITHOUT_DECIMALS = new Set(['JPY', 'VND']);
 
+interface Member {
+  id: number;
+}
+
 /** The bid of a symbol at a time, now unless it is given; undefined when there is no such symbol. */
 type BidOf = (symbol: string, time?: number) => number | undefined;
 
@@ -25,14 +29,29 @@ export function createRates(bidOf: BidOf) {
     if (!inverse) throw new Error(`No rate for ${currency}`);
     return direct ?? 1 / inverse;
   }
-  const round = (amount: Decimal.Value, currency: string): number =>
-    new Decimal(amount).toDecimalPlaces(WITHOUT_DECIMALS.has(currency) ? 0 : 2).toNumber() + 0;
+  const round = (amount: Decimal.Value, currency: string, rounding = Decimal.rounding): number =>
+    new Decimal(amount)
+      .toDecimalPlaces(WITHOUT_DECIMALS.has(currency) ? 0 : 2, rounding)
+      .toNumber() + 0;
+  const rate = (from: string, to: string, time?: number): number =>
+    from === to ? 1 : perDollar(to, time) / perDollar(from, time);
+
+  const quotes = new Map<string, number>();
+  const quoteName = ({ id }: Member, from: string, to: string) => `${id} ${from} ${to}`;
 
   return {
     /** To as many decimals as the currency has. */
     round,
-    rate: (from: string, to: string, time?: number): number =>
-      from === to ? 1 : perDollar(to, time) / perDollar(from, time),
+    rate,
+    /** Tells a member the rate. Their payments hold to it while the market moves on. */
+    quote(member: Member, from: string, to: string): number {
+      const told = Number(rate(from, to).toPrecision(6));
+      quotes.set(quoteName(member, from, to), told);
+      return told;
+    },
+    /** What the member was told last; the present rate if nothing. */
+    quoted: (member: Member, from: string, to: string): number =>
+      quotes.get(quoteName(member, from, to)) ?? rate(from, to),
     convert(amount: Decimal.Value, from: string, to: string, time?: number): number {
       if (from === to) return round(amount, to);
       const dollars = new Decimal(amount).div(perDollar(from, time));
