@@ -28,6 +28,25 @@ test('a newcomer sees the steps that are left, and each leads to its screen', as
   await expect(page.getByText('Start Live Trading')).toBeVisible();
 });
 
+test('an answer about the Order tab that comes too late leaves the member where they are', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs('newcomer@demo.example');
+  await expect(page.getByText('Start Live Trading')).toBeVisible();
+  const held = sandbox.faults.hold('/api/member/safety_guarantee_tip_info');
+  await tab(page, 'Order').click();
+  await held.arrived;
+  await tab(page, 'Mine').click();
+  const answered = page.waitForResponse(/safety_guarantee_tip_info/);
+  held.release();
+  await answered;
+  await page.getByText('Settings').click();
+  await expect(page).toHaveURL(/settings/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('the floating profit moves with the price, and the balance follows a closed position', async ({
   page,
   sandbox,

@@ -13,6 +13,7 @@ import documentary from '@/assets/images/home/documentary.png';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
+import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import type { TabRoute } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { hasTradingAccount } from '@/shared/trading/hasTradingAccount';
@@ -84,7 +85,9 @@ export function MainTabNavigator() {
     if (!isLoggedIn) return goToLogin();
     if (isChecking.current) return;
     isChecking.current = true;
-    const hasAccount = await hasTradingAccount();
+    // Whoever has moved on meanwhile stays there.
+    const screen = getCurrentRouteName();
+    const hasAccount = await hasTradingAccount(() => getCurrentRouteName() === screen);
     isChecking.current = false;
     if (hasAccount) select();
   }
