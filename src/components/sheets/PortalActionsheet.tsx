@@ -20,6 +20,8 @@ interface PortalActionsheetProps {
   /** False draws neither the drag indicator nor the headings. */
   showHandle?: boolean;
   title?: string;
+  /** What screen readers call a sheet without a title. */
+  label?: string;
   subtitle?: string;
   subtitleComponent?: ReactNode;
   useBorder?: boolean;
@@ -41,6 +43,7 @@ export function PortalActionsheet({
   footerComponent,
   backdropPressBehavior = 'close',
   hostName,
+  label,
   onClose,
   children,
   ...headings
@@ -59,7 +62,7 @@ export function PortalActionsheet({
       onDismiss={() => setIsOpen(false)}
       onClosed={onClose}
       hostName={hostName}
-      label={headings.title}
+      label={headings.title ?? label}
       percent={snapPoints?.[0] && parseFloat(snapPoints[0])}
       maxHeight={snapPoints ? undefined : maxDynamicContentSize}
       isBackdropPressable={backdropPressBehavior === 'close'}

@@ -27,6 +27,7 @@ export function AdSheet({ ad, onClose, onOpenDetails }: AdSheetProps) {
   return (
     <PortalActionsheet
       ref={sheet}
+      label={ad.name}
       useBorder={false}
       maxDynamicContentSize={height * 0.85}
       onClose={onClose}
