@@ -93,7 +93,7 @@ function Condition({ refusal }: Pick<ReportExportLimitExceededSheetProps, 'refus
           </Text>
           {!!value && <Text className="text-xs text-text-700">{value}</Text>}
         </View>
-        <View className="gap-1">
+        <View className="ms-auto gap-1">
           {warnings.map(
             (warning) =>
               warning && (
