@@ -56,7 +56,11 @@ export function MovementFacts({ record, scope }: MovementFactsProps) {
           data={[
             {
               title: t('details.fundFlow'),
-              value: <MovementWay texts={[from.flow, to.flow]} className="text-xs text-text-900" />,
+              value: (
+                <View className="shrink">
+                  <MovementWay texts={[from.flow, to.flow]} className="text-xs text-text-900" />
+                </View>
+              ),
             },
             { title: t('details.fromNickname'), value: from.name },
             { title: t('details.fromBalanceBefore'), value: from.before },
