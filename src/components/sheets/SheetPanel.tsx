@@ -80,6 +80,8 @@ export function SheetPanel({
     onLeft,
   });
 
+  // The second of two quick presses must reach neither the sheet that leaves nor what lies behind it.
+  const whileInFront = isOpen ? 'auto' : 'box-only';
   return (
     <View
       style={[
@@ -87,7 +89,7 @@ export function SheetPanel({
         {
           zIndex,
           opacity: isInFront ? 1 : 0,
-          pointerEvents: isOpen && isInFront ? 'auto' : 'none',
+          pointerEvents: isInFront ? whileInFront : 'none',
         },
       ]}
       {...covered(isCovered || !isInFront)}
