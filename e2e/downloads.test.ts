@@ -3,7 +3,6 @@ import { readFileSync } from 'node:fs';
 import { readZip } from '../sandbox/readZip';
 import type { NavigationService } from '../src/core/navigation/NavigationService';
 
-
 import { expect, test } from './app';
 
 /** What the app lets its tests reach. */

@@ -10,6 +10,10 @@ const step = (page: Page, name: RegExp) => page.getByRole('dialog', { name });
 const accounts = (page: Page) =>
   page.getByRole('dialog', { name: 'Account Management', includeHidden: true });
 
+/** Presses a button of one step: that of the last one may still be leaving. */
+const press = (page: Page, name: RegExp, text: string) =>
+  step(page, name).getByRole('button', { name: text, exact: true }).click();
+
 async function signIn(page: Page, url: string, email: string) {
   await page.goto(`${url}/login`);
   await page.getByRole('textbox', { name: 'Email' }).fill(email);
@@ -21,21 +25,21 @@ test('a newcomer is led through the first steps, once', async ({ page, sandbox }
   await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page, sandbox.url, 'newcomer@demo.example');
   await expect(step(page, /^1\. Complete KYC/)).toBeVisible();
-  await button(page, 'Next').click();
+  await press(page, /^1\./, 'Next');
   await expect(step(page, /^2\. Set fund password/)).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, /^2\./, 'Back');
   await expect(step(page, /^1\./)).toBeVisible();
-  await button(page, 'Next').click();
-  await button(page, 'Next').click();
+  await press(page, /^1\./, 'Next');
+  await press(page, /^2\./, 'Next');
 
   await expect(step(page, /^3\. Create account/)).toBeVisible();
   await expect(accounts(page)).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, /^3\./, 'Back');
   await expect(step(page, /^2\./)).toBeVisible();
   await expect(accounts(page)).toHaveCount(0);
-  await button(page, 'Next').click();
+  await press(page, /^2\./, 'Next');
   await expect(accounts(page)).toBeVisible();
-  await button(page, 'Next').click();
+  await press(page, /^3\./, 'Next');
 
   await expect(step(page, /^4\. Fund Deposit/)).toBeVisible();
   await expect(accounts(page)).toHaveCount(0);
@@ -52,8 +56,8 @@ test('a newcomer is led through the first steps, once', async ({ page, sandbox }
 
 test('whoever leaves the guide sees the ads of the day after it', async ({ page, sandbox }) => {
   await signIn(page, sandbox.url, 'reader@demo.example');
-  await button(page, 'Next').click();
-  await button(page, 'Next').click();
+  await press(page, /^1\./, 'Next');
+  await press(page, /^2\./, 'Next');
   await expect(accounts(page)).toBeVisible();
   // The key belongs to the guide, although the sheet opened later.
   await page.keyboard.press('Escape');
