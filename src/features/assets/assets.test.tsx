@@ -18,6 +18,7 @@ import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import AssetsScreen from './AssetsScreen';
 import ReportScreen from './report/ReportScreen';
+import { AccountPeriodSelect } from './trading/AccountPeriodSelect';
 
 // The pictures have tests of their own; what they say to screen readers stands beside them.
 jest.mock('@/components/charts/ChartSurface', () => ({ __esModule: true, default: () => null }));
@@ -169,4 +170,26 @@ test('a demo account has no report: the newest live one takes its place, and the
   await open(ReportScreen);
   await shows('New - 6003');
   expect(store.getState().order.messageData).toEqual([{ event: 'report', data: {} }]);
+});
+
+test('an account is chosen with its server, and the wallet by its member', async () => {
+  const { book } = sandbox;
+  const account = book.openAccount(member, { server_id: 101 });
+  const hear = jest.fn();
+  render(<AccountPeriodSelect loads={1} onDateRangeChange={hear} onAccountChange={hear} />, {
+    wrapper: TestRoot,
+  });
+  const choose = async (from: string, to: string) => {
+    fireEvent.press(await screen.findByText(from));
+    fireEvent.press(await screen.findByText(to));
+  };
+  const label = `${account.mt_type} - ${account.loginid}`;
+  await choose('All Accounts', label);
+  expect(hear).toHaveBeenLastCalledWith({
+    loginid: account.loginid,
+    keyName: 'account',
+    serverid: 101,
+  });
+  await choose(label, `wallet-${member.id}`);
+  expect(hear).toHaveBeenLastCalledWith({ loginid: member.id, keyName: 'wallet' });
 });

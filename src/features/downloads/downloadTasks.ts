@@ -63,3 +63,14 @@ export const removeDownloadCenterItemsByIds = (
   keys: readonly string[],
 ): readonly DownloadCenterTask[] =>
   keys.length === 0 ? tasks : tasks.filter((task) => !keys.includes(getDownloadCenterRowKey(task)));
+
+/** Each task as the server tells it now; those that it does not name stay. */
+export function mergeDownloadCenterItemsByKey(
+  tasks: readonly DownloadCenterTask[],
+  renewed: readonly DownloadCenterTask[],
+): readonly DownloadCenterTask[] {
+  const byKey = new Map(renewed.map((task) => [getDownloadCenterRowKey(task), task]));
+  // Tasks without a key cannot be told apart.
+  byKey.delete('');
+  return tasks.map((task) => byKey.get(getDownloadCenterRowKey(task)) ?? task);
+}

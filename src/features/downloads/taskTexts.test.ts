@@ -2,7 +2,11 @@ import dayjs from 'dayjs';
 
 import type { DownloadCenterTask } from '@/core/api/ibApi';
 
-import { buildDownloadCenterListParams, getDownloadCenterRowKey } from './downloadTasks';
+import {
+  buildDownloadCenterListParams,
+  getDownloadCenterRowKey,
+  mergeDownloadCenterItemsByKey,
+} from './downloadTasks';
 import { formatFileSize, formatTimestamp, getStatusText } from './taskTexts';
 
 const task = (part: Partial<DownloadCenterTask>): DownloadCenterTask => ({
@@ -67,4 +71,10 @@ test('filters without a value are not sent', () => {
     ...{ page: 2, page_size: 10, scene_type: 2, status: 1 },
     ...{ file_name: 'may', module_name: 'trade' },
   });
+});
+
+test('tasks take their news and keep their places', () => {
+  const [first, second] = [task({ task_id: 'a', status: 1 }), task({ task_id: 'b', status: 1 })];
+  const done = task({ task_id: 'b', status: 2 });
+  expect(mergeDownloadCenterItemsByKey([first, second], [done])).toEqual([first, done]);
 });

@@ -18,20 +18,7 @@ import { inDollars, NOT_LOADED } from '../figures';
 import { StatisticsCard } from '../StatisticsCard';
 import { useRenewed } from '../useRenewed';
 
-import { calculateDateRange, PERIODS, type PeriodName } from './period';
-
-const SELECT = {
-  iconSize: 14,
-  triggerClassName: 'min-h-10 border-0 bg-background-100 px-2',
-} as const;
-
-const LABELS = {
-  all: 'all',
-  yesterday: 'yesterday',
-  last_week: 'lastWeek',
-  this_month: 'thisMonth',
-  last_month: 'lastMonth',
-} as const satisfies Record<PeriodName, string>;
+import { AccountPeriodSelect, SELECT } from './AccountPeriodSelect';
 
 /** What was traded on the platforms, in millions of dollars. */
 function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undefined) {
@@ -49,8 +36,7 @@ function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undef
 
 /** What came to the trading accounts and left them, and what was traded on them, in a period. */
 export function TransactionStatistics({ loads }: { loads: number }) {
-  const { t } = useTranslation(['assetsTradingAccount', 'assets']);
-  const [period, setPeriod] = useState<PeriodName>('all');
+  const { t } = useTranslation('assetsTradingAccount');
   const [bounds, setBounds] = useState<ReportPeriod>({ start_time: '', end_time: '' });
   const [server, setServer] = useState<Numeric>('');
 
@@ -66,21 +52,7 @@ export function TransactionStatistics({ loads }: { loads: number }) {
   const live = (Array.isArray(servers) ? servers : []).filter(({ real }) => Number(real) === 1);
   return (
     <>
-      <Select
-        {...SELECT}
-        title={t('assets:downSelect.selectTime')}
-        options={PERIODS.map((value) => ({
-          value,
-          label: t(`assets:downSelect.${LABELS[value]}`),
-        }))}
-        value={period}
-        onChange={({ value }) => {
-          if (value === period) return;
-          setPeriod(value);
-          setBounds(calculateDateRange(value));
-        }}
-        className="min-w-1/3 self-end"
-      />
+      <AccountPeriodSelect type="tradingAccount" onDateRangeChange={setBounds} />
       <StatisticsCard
         title={t('fund.title')}
         right={
