@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next';
 
 import { Field } from '@/components/forms/Field';
 import type { PickerOption } from '@/components/forms/picker/options';
+import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
 import type { FieldError } from '@/components/forms/useFieldErrors';
-import { Button, ButtonText } from '@/components/ui/Button';
 
 import type { Choice } from './useOpeningChoices';
 
@@ -23,13 +23,11 @@ export function ChoiceField<Option extends PickerOption>({
   choice: { options, chosen, status, reload, pick },
   error,
 }: ChoiceFieldProps<Option>) {
-  const { t } = useTranslation(['externalCreateAccount', 'common']);
+  const { t } = useTranslation('externalCreateAccount');
   return (
     <Field title={label} error={chosen ? undefined : error}>
       {status === 'failed' && options.length === 0 ? (
-        <Button variant="outline" className="h-12" onPress={reload}>
-          <ButtonText>{t('common:retry')}</ButtonText>
-        </Button>
+        <RetryButton onPress={reload} />
       ) : (
         <Select
           options={options}

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
 import { Icon } from '@/components/theme/Icon';
-import { Button, ButtonText } from '@/components/ui/Button';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
@@ -35,16 +35,10 @@ function KindBadge({ account }: { account: FundingAccountOption }) {
  * `const accounts = useFundingAccounts(FUNDING_SCENE.DEPOSIT)`, then `accounts.chosen` counts.
  */
 export function AccountSelect({ accounts, title, placeholder, disabled }: AccountSelectProps) {
-  const { t } = useTranslation(['withdraw', 'common']);
+  const { t } = useTranslation('withdraw');
   const { scene, options, chosen, status, pick, reload } = accounts;
 
-  if (status === 'failed') {
-    return (
-      <Button variant="outline" className="h-12" onPress={reload}>
-        <ButtonText>{t('common:retry')}</ButtonText>
-      </Button>
-    );
-  }
+  if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
     <Select
       options={options}

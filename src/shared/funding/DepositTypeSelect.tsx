@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Image, Text } from 'react-native';
 
+import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
-import { Button, ButtonText } from '@/components/ui/Button';
 
 import { ChoiceBox } from './ChoiceBox';
 import type { DepositChannels } from './useDepositChannels';
@@ -27,15 +27,9 @@ interface DepositTypeSelectProps {
 
 /** The way to deposit. */
 export function DepositTypeSelect({ channels, title, disabled }: DepositTypeSelectProps) {
-  const { t } = useTranslation(['withdraw', 'common']);
+  const { t } = useTranslation('withdraw');
   const { options, chosen, status, pick, reload } = channels;
-  if (status === 'failed') {
-    return (
-      <Button variant="outline" className="h-12" onPress={reload}>
-        <ButtonText>{t('common:retry')}</ButtonText>
-      </Button>
-    );
-  }
+  if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
     <Select
       options={options}

@@ -80,5 +80,3 @@ export function usePositionExits(positionId: number | undefined) {
     keyOf: (exit: PositionExit) => exit.ticket ?? exit.order ?? JSON.stringify(exit),
   });
 }
-
-export type PositionExits = ReturnType<typeof usePositionExits>;

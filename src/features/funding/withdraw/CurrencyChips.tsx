@@ -1,7 +1,6 @@
-import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { Button, ButtonText } from '@/components/ui/Button';
+import { RetryButton } from '@/components/forms/RetryButton';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 import { Loading } from '@/components/widgets/Loading';
@@ -15,16 +14,9 @@ interface CurrencyChipsProps {
 
 /** The currencies that the member can be paid in, in the ways there are. */
 export function CurrencyChips({ currency, disabled }: CurrencyChipsProps) {
-  const { t } = useTranslation();
   const { channels, status, reload, chosen, asked, choose } = currency;
   if (status === 'loading') return <Loading />;
-  if (status === 'failed') {
-    return (
-      <Button variant="outline" className="h-12" onPress={reload}>
-        <ButtonText>{t('retry')}</ButtonText>
-      </Button>
-    );
-  }
+  if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
     <View role="radiogroup" className="flex-row flex-wrap gap-2">
       {channels.map((channel) => {

@@ -275,5 +275,3 @@ export function createCandleChart(
     },
   };
 }
-
-export type CandleChart = ReturnType<typeof createCandleChart>;
