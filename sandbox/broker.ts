@@ -15,6 +15,8 @@ export interface Member extends UserInfo {
   password: string;
   /** The six digits that money-moving actions ask for. */
   fundPassword?: string;
+  /** What their authenticator app makes its codes from. */
+  authenticatorSecret?: string;
   /** What stands between their right password and the app. */
   gate?: 'newDevice' | 'temporaryPassword' | 'locked';
   /** The others are left in peace, and so is whoever tests what they do. */
@@ -57,7 +59,10 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
   password: 'Demo1234',
   nickname: email.split('@')[0],
   status: 1,
-  create_time: 1700000000,
+  create_time: '2024-03-01 10:00:00',
+  month_update_email_cnt: 0,
+  month_update_email_cnt_limit: 3,
+  country: 'United Kingdom',
   userType: 'user',
   ...details,
 });
@@ -65,12 +70,20 @@ const member = (id: number, email: string, details: Partial<Member> = {}): Membe
 const seedMembers = (): Member[] => [
   member(1001, 'trader@demo.example', {
     nickname: 'Tara Trader',
+    realname: 'Tara Trader',
+    first_name: 'Tara',
+    last_name: 'Trader',
+    remark: 'I trade currencies and gold, never over the weekend.',
     parent_id: 1002,
     fundPassword: '123456',
     phone: '+447700900123',
     d_code: '+44',
   }),
-  member(1002, 'partner@demo.example', { nickname: 'Ian Broker', userType: 'agent' }),
+  member(1002, 'partner@demo.example', {
+    nickname: 'Ian Broker',
+    realname: 'Ian Broker',
+    userType: 'agent',
+  }),
   member(1003, 'newcomer@demo.example', { nickname: 'Nora New' }),
   member(1004, 'traveller@demo.example', { nickname: 'Theo Traveller', gate: 'newDevice' }),
   member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),

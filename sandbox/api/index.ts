@@ -3,22 +3,33 @@ import type { Family, Handler, Services } from '../reply';
 import { createAccountOpeningHandlers } from './accountOpening';
 import { createAccountReportHandlers } from './accountReports';
 import { createAccountHandlers } from './accounts';
+import { createAgreementHandlers } from './agreements';
 import { createAssetHandlers } from './assets';
+import { createAuthenticatorHandlers } from './authenticators';
 import { createCampaignHandlers } from './campaigns';
 import { createChartHandlers } from './charts';
+import { createContactDetailHandlers } from './contactDetails';
 import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
+import { createCourseHandlers } from './courses';
 import { createDepositHandlers } from './deposits';
 import { createDownloadHandlers } from './downloads';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
 import { createFundingHandlers } from './funding';
+import { createIdentityHandlers } from './identity';
+import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
 import { createMovementHandlers } from './movements';
 import { createPayoutAccountHandlers } from './payoutAccounts';
+import { createProfileHandlers } from './profiles';
+import { createPromotionHandlers } from './promotions';
 import { createPublicHandlers } from './public';
+import { createPublicationHandlers } from './publications';
+import { createReferralHandlers } from './referrals';
+import { createRewardHandlers } from './rewards';
 import { createSecurityHandlers } from './security';
 import { createSignInHandlers } from './signIn';
 import { createTradeHistoryHandlers } from './tradeHistory';
@@ -26,6 +37,7 @@ import { createTradingHandlers } from './trading';
 import { createTransferHandlers } from './transfers';
 import { createUploadHandlers } from './uploads';
 import { createWithdrawalHandlers } from './withdrawals';
+import { createWorkOrderHandlers } from './workOrders';
 
 /**
  * One file per family of endpoints, as in `src/core/api`. To answer one more:
@@ -58,6 +70,18 @@ const FAMILIES: Family[] = [
   createDepositHandlers,
   createWithdrawalHandlers,
   createChartHandlers,
+  createIdentityHandlers,
+  createAgreementHandlers,
+  createContactDetailHandlers,
+  createAuthenticatorHandlers,
+  createLoginRecordHandlers,
+  createProfileHandlers,
+  createWorkOrderHandlers,
+  createPublicationHandlers,
+  createCourseHandlers,
+  createReferralHandlers,
+  createPromotionHandlers,
+  createRewardHandlers,
   createContentHandlers,
   createCampaignHandlers,
   createContentReviewHandlers,

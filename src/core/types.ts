@@ -21,15 +21,27 @@ export interface UserInfo {
   /** 9 is a verified identity. */
   kyc_status?: number | string | boolean | null;
   status?: number;
-  /** The member's bio. */
+  /** The member's bio, as it is published. */
   remark?: string;
-  create_time?: number;
+  /** 1 while a new bio waits for its review, 3 once it was refused. */
+  individual_resume_audit_status?: number | string;
+  individual_resume_refuse_reason?: string;
+  /** The time as the server writes it. */
+  create_time?: string;
   realname?: string;
-  credential?: unknown;
+  first_name?: string;
+  last_name?: string;
+  company_name?: string;
+  /** Their country: a name, an English name or an ISO code. */
+  country?: string;
+  /** "1" has the identity reviewed automatically. */
+  kyc_type?: number | string;
+  /** The kinds of passkeys that they hold: 1 iOS, 2 Android. */
+  credential?: (number | string)[] | null;
   bind_google_secret?: number | string | boolean;
   bind_withdraw_password?: number | string | boolean | null;
-  month_update_email_cnt?: number;
-  month_update_email_cnt_limit?: number;
+  month_update_email_cnt?: number | string;
+  month_update_email_cnt_limit?: number | string;
   /** "agent" marks an introducing broker. */
   userType?: string;
   parent_id?: number;

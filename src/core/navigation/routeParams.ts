@@ -86,6 +86,14 @@ export const ROUTE_PARAMS = {
     isVerify: optional(flag),
     pageIndex: optional(text),
   },
+  googleAuthenticatorNext: {
+    // A link here could bind a stranger's authenticator to the member's account.
+    secret: internal(text),
+    username: optional(internal(text)),
+    passageKey: optional(internal(text)),
+  },
+  workOrderDetail: { id },
+  contractAgreement: { type: optional(text) },
   agreementsDetails: {
     id: optional(id),
     uuid: id,
@@ -97,6 +105,22 @@ export const ROUTE_PARAMS = {
   downloadCenter: { moduleName: optional(text) },
   personalDownloadCenter: { moduleName: optional(text) },
   richText: { type: optional(text), title: optional(text) },
+  htmlRichTextRender: { type: text, title: optional(text) },
+
+  // Content and referrals
+  announcementDetails: { id },
+  activityDetails: { id },
+  videoDetails: { id },
+  liveDetails: { id },
+  clientInfo: { id, createTime: optional(id) },
+  dailyCommission: {
+    id,
+    /** The day, in unix seconds, and what it brought. */
+    timer: number,
+    totalVolumeNums: optional(number),
+    totalUsdAmount: optional(number),
+    saleCommission: optional(number),
+  },
 
   // Copy trading
   followTradePage: { type: optional(text) },

@@ -1,0 +1,3 @@
+import type { Family } from '../reply';
+
+export const createPromotionHandlers: Family = () => ({});

@@ -1,0 +1,78 @@
+import { post, type RequestOptions } from '../http/client';
+import type { Numeric } from '../trading/types';
+
+import type { Id } from './shapes';
+
+/** One field of a step, as the server describes it. */
+export interface KycField {
+  title: string;
+  /** Names the value in what is saved. It may hold a dot. */
+  field: string;
+  type: string;
+  /** "1" wants a value. */
+  required?: Id;
+  /** The choices, or the document of an agreement. */
+  extra?: { value: string }[] | string | null;
+  readonly?: Id;
+}
+
+export interface KycSection {
+  type_name?: string;
+  /** "legal_person" marks the fields that each shareholder has too. */
+  type_desc?: string;
+  child?: KycField[] | null;
+}
+
+/** What the member has handed in for a step, and what became of it. */
+export interface KycRecord {
+  kyc_id?: Id;
+  id?: Id;
+  /** 0 to be submitted, 1 under review, -1 rejected, 9 approved. */
+  kyc_status?: Id | null;
+  /** The saved values by field. */
+  kyc_content?: unknown;
+  /** Why it was rejected. */
+  kyc_replay?: string;
+  /** Unix seconds. */
+  kyc_create_time?: Numeric;
+  need_kyc?: unknown;
+  is_can_again_verification?: unknown;
+}
+
+/** One step in which a member proves who they are. */
+export interface KycStepForm {
+  id: Id;
+  title?: string;
+  /** 2 and 5 are verified on an outside page, 4 are agreements, any other is a plain form. */
+  form_type?: Id;
+  need_kyc?: unknown;
+  is_can_again_verification?: unknown;
+  detail?: KycSection[] | null;
+  mydetail?: KycRecord | null;
+}
+
+/** One step on its way to the server, with its values by field. */
+export interface KycSubmission {
+  id: Id;
+  stash: 0;
+  shareholder?: Record<string, unknown>[];
+  [field: string]: unknown;
+}
+
+export const serverKycInfo = (params: object = {}) =>
+  post<KycStepForm[]>('/api/kyc/myinfo', params);
+
+/** The reply may name a page on which the member goes on. */
+export const saveKycInfo = (submission: KycSubmission) =>
+  post<unknown>('/api/kyc/saveinfo', submission);
+
+export const getKycLink = (params: { kyc_id: string; form_type: Id }, options?: RequestOptions) =>
+  post<unknown>('/api/kyc/kyc_link', params, options);
+
+/** The member's stored signature. */
+export const getSignImage = () =>
+  post<{ image?: string } | null>('/api/agreement/get_sign_image', {});
+
+export const getKycAuditType = (params: object) => post('/api/kyc/kyc_type', params);
+export const setKycAuditType = (params: object) => post('/api/kyc/kyc_type_save', params);
+export const setWithdrawReview = (params: object) => post('/api/kyc/cancelinfo', params);

@@ -1,0 +1,8 @@
+import { useTranslation } from 'react-i18next';
+
+import { Page } from '@/components/page/Page';
+
+export default function ContractAgreementScreen() {
+  const { t } = useTranslation('contractAgreement');
+  return <Page title={t('title')} />;
+}

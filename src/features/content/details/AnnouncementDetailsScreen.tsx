@@ -1,0 +1,8 @@
+import { useTranslation } from 'react-i18next';
+
+import { Page } from '@/components/page/Page';
+
+export default function AnnouncementDetailsScreen() {
+  const { t } = useTranslation('platformActivity');
+  return <Page title={t('announcementDetails.title')} />;
+}

@@ -1,0 +1,8 @@
+import { useTranslation } from 'react-i18next';
+
+import { Page } from '@/components/page/Page';
+
+export default function OperationLogScreen() {
+  const { t } = useTranslation('securityCenter');
+  return <Page title={t('logs.operationLogs')} />;
+}

@@ -1,0 +1,8 @@
+import { useTranslation } from 'react-i18next';
+
+import { Page } from '@/components/page/Page';
+
+export default function SettingsScreen() {
+  const { t } = useTranslation('settings');
+  return <Page title={t('pageTitle')} />;
+}
