@@ -66,6 +66,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-tracking-transparency',
+    ['expo-video', { supportsPictureInPicture: true }],
     'react-native-appsflyer',
     ...(iosUrlScheme
       ? [['@react-native-google-signin/google-signin', { iosUrlScheme }] as [string, object]]

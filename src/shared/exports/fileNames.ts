@@ -40,6 +40,13 @@ const TYPES = new Map<string | undefined, readonly [mimeType: string, uti: strin
   ],
   ['zip', ['application/zip', 'public.zip-archive']],
   ['pdf', ['application/pdf', 'com.adobe.pdf']],
+  ['png', ['image/png', 'public.png']],
+  ['jpg', ['image/jpeg', 'public.jpeg']],
+  ['jpeg', ['image/jpeg', 'public.jpeg']],
+  ['gif', ['image/gif', 'com.compuserve.gif']],
+  ['webp', ['image/webp', 'org.webmproject.webp']],
+  ['svg', ['image/svg+xml', 'public.svg-image']],
+  ['mp4', ['video/mp4', 'public.mpeg-4']],
 ]);
 const UNKNOWN_TYPE = ['application/octet-stream', 'public.data'] as const;
 

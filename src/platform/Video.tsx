@@ -1,0 +1,28 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useImperativeHandle } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { VideoProps } from './Video.types';
+
+export type { VideoHandle } from './Video.types';
+
+/** One video with the system's controls. It fills its box, of which it may cut the edges off. */
+export function Video({ ref, url, startsByItself, onPlayingChange, className }: VideoProps) {
+  const player = useVideoPlayer(url, (player) => {
+    if (startsByItself) player.play();
+  });
+  useEventListener(player, 'playingChange', ({ isPlaying }) => onPlayingChange?.(isPlaying));
+  useImperativeHandle(ref, () => ({ pause: () => player.pause() }), [player]);
+  return (
+    <View className={className}>
+      <VideoView
+        player={player}
+        contentFit="cover"
+        fullscreenOptions={{ enable: true }}
+        allowsPictureInPicture
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+import { openFileCache } from '@/platform/fileCache';
+
+import { bytesToBase64 } from './bytes';
+import { getDownloadCenterFileShareOptions } from './fileNames';
+import { stepsOf, takeTurns } from './takeTurns';
+
+export interface Delivery {
+  /** Whether the member still waits for the file. */
+  isWanted?: () => boolean;
+  /** Called before the system's sheet opens, which stays open for as long as the member likes. */
+  onShare?: () => void;
+}
+
+const text = (name: 'fileSaveUnsupported' | 'fileShareUnsupported') =>
+  i18n.t(`ibMine:downloadCenterPage.toast.${name}`);
+
+/**
+ * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads.
+ * Nothing of it stays in the app. Says so if the phone can do neither.
+ */
+export async function handOver(
+  name: string,
+  bytes: Uint8Array,
+  { isWanted = () => true, onShare }: Delivery = {},
+  uriIn = (folder: string) => folder + name,
+): Promise<boolean> {
+  const cache = openFileCache();
+  if (!cache) {
+    Toast.error(text('fileSaveUnsupported'));
+    return false;
+  }
+  const uri = uriIn(cache.folder);
+  try {
+    const takeTurn = takeTurns();
+    for (const step of stepsOf(bytes)) {
+      cache.append(uri, bytesToBase64(step));
+      await takeTurn();
+    }
+    if (!(await cache.canShare())) {
+      Toast.error(text('fileShareUnsupported'));
+      return false;
+    }
+    if (!isWanted()) return false;
+    onShare?.();
+    const title = i18n.t('ibMine:downloadCenterPage.shareDialogTitle');
+    await cache.share(uri, { name, title, ...getDownloadCenterFileShareOptions(name) });
+    return true;
+  } finally {
+    try {
+      cache.remove(uri);
+    } catch {
+      // The system clears the folder itself.
+    }
+  }
+}
