@@ -148,7 +148,20 @@ export const loginByPassKey = (
 ) =>
   post<AuthTokens & { id: Id }>('/api/third/login_by_credential', signature, withHeaders(headers));
 
-export const getPassKeyList = <Passkey>() => post<Passkey[]>('/api/third/credential_list', {});
+export interface PasskeyCredential {
+  id: Id;
+  name: string;
+  /** 1 for a passkey that the maker carries to the member's other devices. */
+  is_cloud?: Numeric;
+  /** 1 Apple, anything else Google. */
+  brand?: Numeric;
+  /** Unix seconds. */
+  create_time?: Numeric;
+  last_time?: Numeric;
+}
+
+export const getPassKeyList = () =>
+  post<PasskeyCredential[] | null>('/api/third/credential_list', {});
 
 export const updatePassKeyName = (params: { id: Id; name: string }) =>
   post('/api/third/edit_credential_name', params);
@@ -203,8 +216,61 @@ export const saveGoogleCodeInfo = (
 
 // Devices and logs
 
-export const getMyDeviceList = <Device>(params: PageQuery) =>
-  post<List<Device>>('/api/member/login_device', params);
+/** What signed in, and from where. */
+interface SignInPlace {
+  os?: string;
+  browser?: string;
+  browser_version?: string;
+  ip?: string;
+  country?: string;
+  city?: string;
+  /** Browsers may have none. */
+  device_id?: string;
+  /** The terminal: "app" for this app. */
+  type?: string;
+}
+
+/** A device on which the member has signed in. */
+export interface LoginDevice extends SignInPlace {
+  /** 1 while it is signed in. */
+  login_status: Numeric;
+  /** 1 for the device that asks. */
+  current_device: Numeric;
+  /** 1 for the primary device, 0 for the others. */
+  is_default: Numeric;
+  /** Unix seconds. */
+  last_login_time: Numeric;
+  /** Names its sign-in. */
+  login_id: Id;
+  /** Where it is sent, only 1 may become the primary device. */
+  is_device?: Numeric;
+}
+
+export interface LoginLogEntry extends SignInPlace {
+  uuid?: Id;
+  /** "1" when it succeeded. */
+  login_status: string;
+  /** Unix seconds. */
+  create_time: Numeric;
+  remarks?: string;
+}
+
+export interface OperationLogEntry extends Pick<
+  SignInPlace,
+  'os' | 'ip' | 'country' | 'city' | 'device_id'
+> {
+  /** The operation in the member's language. */
+  type_text?: string;
+  /** "1" when it succeeded. */
+  status: string;
+  /** Unix seconds. */
+  updated_at: Numeric;
+  terminal?: string;
+  remarks?: string;
+}
+
+export const getMyDeviceList = (params: PageQuery) =>
+  post<List<LoginDevice> | null>('/api/member/login_device', params);
 
 export const removeMyDevice = (params: { device_uuid: string }) =>
   post('/api/member/remove_my_device', params);
@@ -215,11 +281,11 @@ export const exitOtherDevice = (params: { login_id: Id }) =>
 export const setMainDevice = (params: { device_uuid: string }, headers?: PassageHeaders) =>
   post('/api/member/set_main_device', params, withHeaders(headers));
 
-export const getOperationLog = <Entry>(params: PageQuery) =>
-  post<List<Entry>>('/api/member/operation_log', params);
+export const getOperationLog = (params: PageQuery) =>
+  post<List<OperationLogEntry> | null>('/api/member/operation_log', params);
 
-export const getLoginLog = <Entry>(params: PageQuery) =>
-  post<List<Entry>>('/api/member/login_hisotry', params);
+export const getLoginLog = (params: PageQuery) =>
+  post<List<LoginLogEntry> | null>('/api/member/login_hisotry', params);
 
 /** The kinds of movements that the fund records can be filtered by. */
 export const updateMoneyChangeSearchConfig = () =>
