@@ -88,8 +88,10 @@ export type Entry = Movement | Deal;
 export interface Case {
   id: number;
   memberId: number;
-  kind: 'deposit' | 'withdrawal' | 'identity';
+  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder';
   state: State;
   openedAt: number;
   decidedAt?: number;
+  /** Why it was refused. */
+  reason?: string;
 }
