@@ -3,6 +3,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import type { AuthTokens, UserInfo } from '../src/core/types';
 
+import { createAuthenticators } from './security/authenticators';
 import { createCodes } from './security/codes';
 import { createDevices, deviceOf } from './security/devices';
 import { createFundPasswords } from './security/fundPasswords';
@@ -37,6 +38,7 @@ export interface Session {
 export interface Broker {
   members: Member[];
   addMember: (email: string, details: Partial<Member>) => Member;
+  authenticators: ReturnType<typeof createAuthenticators>;
   codes: ReturnType<typeof createCodes>;
   devices: ReturnType<typeof createDevices>;
   fundPasswords: ReturnType<typeof createFundPasswords>;
@@ -89,6 +91,11 @@ const seedMembers = (): Member[] => [
   member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),
   member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),
   member(1007, 'reader@demo.example', { nickname: 'Rhea Reader', getsAds: true }),
+  member(1008, 'company@demo.example', {
+    nickname: 'Contoso',
+    company_name: 'Contoso Trading Ltd',
+    kyc_type: '1',
+  }),
 ];
 
 /** `log` tells whoever runs the sandbox, as a mail or a text message would tell the member. */
@@ -126,6 +133,7 @@ export function createBroker(log: (line: string) => void): Broker {
       members.push(added);
       return added;
     },
+    authenticators: createAuthenticators(),
     codes: createCodes(log),
     devices,
     fundPasswords: createFundPasswords(),

@@ -7,7 +7,6 @@ import { forMember, Refusal, type Call, type Family } from '../reply';
 
 const IDENTITY_STATUS = { none: 0, waiting: 1, refused: -1, done: 9 };
 
-const IDENTITY_STEPS = 3;
 /** Seconds after the first deposit. */
 const TIME_FOR_IDENTITY = 30 * 24 * 60 * 60;
 
@@ -31,7 +30,7 @@ const check = (password: string, pattern: RegExp): string => {
 };
 
 /** The security centre's requests name their operation beside the key. */
-function checkName({ headers }: Pick<Call, 'headers'>, identifier: string): void {
+export function checkName({ headers }: Pick<Call, 'headers'>, identifier: string): void {
   if (headers.identifierid !== identifier || headers.channel !== '1') {
     throw new Refusal(20021, 'Please verify first');
   }
@@ -86,6 +85,7 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
       ({ member }) => {
         const accounts = book.accountsOf(member);
         const status = identityOf(member);
+        const steps = book.identitySteps(member);
         const firstPayment = Math.floor((book.firstDeposit(member)?.decidedAt ?? 0) / 1000);
         return {
           has_real_mt_account: accounts.some(({ real }) => real),
@@ -94,8 +94,8 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
           // A number for those who have not begun, a text for all others.
           kyc_status: status && String(status),
           kyc_expired_time: status === 0 && firstPayment ? firstPayment + TIME_FOR_IDENTITY : 0,
-          step_total: IDENTITY_STEPS,
-          step_now: status ? IDENTITY_STEPS : 0,
+          step_total: steps.length,
+          step_now: steps.filter(({ handedIn }) => handedIn).length,
           ...agreementFor(member),
           show_tip: false,
           tip_time: 0,

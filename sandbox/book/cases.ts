@@ -1,4 +1,4 @@
-import type { Case, State, Verdict } from './records';
+import type { Case, Verdict } from './records';
 
 /** How long a clerk takes when no test decides. */
 const PATIENCE = 5000;
@@ -9,10 +9,11 @@ export function createCases(now: () => number) {
   const effects = new Map<Case, (verdict: Verdict) => void>();
   let isHeld = false;
 
-  function decide(id: number, verdict: Verdict): void {
+  /** The member reads the reason. */
+  function decide(id: number, verdict: Verdict, reason?: string): void {
     const found = cases.find((one) => one.id === id);
     if (found?.state !== 'waiting') throw new Error(`No case ${id} is waiting`);
-    Object.assign(found, { state: verdict, decidedAt: now() });
+    Object.assign(found, { state: verdict, decidedAt: now(), reason });
     effects.get(found)?.(verdict);
   }
 
@@ -34,9 +35,6 @@ export function createCases(now: () => number) {
       return opened;
     },
     decide,
-    /** How far a member has come with their identity. */
-    identityOf: ({ id }: { id: number }): State | undefined =>
-      cases.findLast(({ kind, memberId }) => kind === 'identity' && memberId === id)?.state,
     /** Approves what has waited long enough. */
     work(): void {
       if (isHeld) return;

@@ -1,5 +1,6 @@
 import { createAccounts } from './accounts';
 import { createCases } from './cases';
+import { createIdentity } from './identity';
 import { createLedger } from './ledger';
 import { createPayments } from './payments';
 import { createPayoutAccounts } from './payoutAccounts';
@@ -22,6 +23,7 @@ export function createBook({ rates, now, freeMoneyOf }: BookOptions) {
     ...accounts,
     ...ledger,
     ...cases,
+    ...createIdentity(cases),
     ...payments,
     ...createPayoutAccounts(now),
     rates,

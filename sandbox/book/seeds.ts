@@ -7,7 +7,8 @@ import type { Account, Deal, Movement } from './records';
 import type { Book } from './index';
 
 const TRADER = 'trader@demo.example';
-const NEWCOMER = 'newcomer@demo.example';
+/** Have only just registered. */
+const NEWCOMERS = ['newcomer@demo.example', 'company@demo.example'];
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
@@ -77,8 +78,8 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
   }
 
   for (const member of members) {
-    if (member.email === NEWCOMER) continue;
-    book.decide(book.openCase({ memberId: member.id, kind: 'identity' }).id, 'done');
+    if (NEWCOMERS.includes(member.email)) continue;
+    book.verifyIdentity(member);
     const loginid = 8_000_000 + member.id * 10;
     const live = { server_id: LIVE, leverage: 200 };
     const dollars = book.openAccount(member, { ...live, loginid, account_name: 'Main' });

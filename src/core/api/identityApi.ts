@@ -51,6 +51,14 @@ export interface KycStepForm {
   mydetail?: KycRecord | null;
 }
 
+/** Names a page on which the member goes on; the first field that is there counts. */
+export interface KycPage {
+  h5?: unknown;
+  kycUrl?: unknown;
+  url?: unknown;
+  link?: unknown;
+}
+
 /** One step on its way to the server, with its values by field. */
 export interface KycSubmission {
   id: Id;
@@ -62,12 +70,11 @@ export interface KycSubmission {
 export const serverKycInfo = (params: object = {}) =>
   post<KycStepForm[]>('/api/kyc/myinfo', params);
 
-/** The reply may name a page on which the member goes on. */
 export const saveKycInfo = (submission: KycSubmission) =>
-  post<unknown>('/api/kyc/saveinfo', submission);
+  post<KycPage | null>('/api/kyc/saveinfo', submission);
 
 export const getKycLink = (params: { kyc_id: string; form_type: Id }, options?: RequestOptions) =>
-  post<unknown>('/api/kyc/kyc_link', params, options);
+  post<KycPage | null>('/api/kyc/kyc_link', params, options);
 
 /** The member's stored signature. */
 export const getSignImage = () =>
