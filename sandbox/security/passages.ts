@@ -39,6 +39,16 @@ const isOpen = ({ steps, passed, asksMainDevice, isApproved }: Passage): boolean
 
 export function createPassages() {
   const passages = new Map<string, Passage>();
+
+  /** Refuses whoever has not been verified for the operation. */
+  function check({ headers, member }: Protected, scene: string): Passage {
+    const passage = passages.get(String(headers.passagekey));
+    if (!passage || passage.scene !== scene || passage.member !== member || !isOpen(passage)) {
+      throw new Refusal(20021, 'Please verify first');
+    }
+    return passage;
+  }
+
   return {
     begin(details: Omit<Passage, 'key' | 'passed'>): Passage {
       const passage = { ...details, key: randomUUID(), passed: new Set<VerificationType>() };
@@ -48,16 +58,15 @@ export function createPassages() {
 
     find: (key: unknown): Passage | undefined => passages.get(String(key)),
 
+    check,
+
     /**
      * Lets the one request through for which the member was verified. What it changes may still
      * fail: only a success spends the verification.
      */
-    redeem<Result>({ headers, member }: Protected, scene: string, change: () => Result): Result {
-      const passage = passages.get(String(headers.passagekey));
-      if (!passage || passage.scene !== scene || passage.member !== member || !isOpen(passage)) {
-        throw new Refusal(20021, 'Please verify first');
-      }
-      const spend = () => passages.delete(passage.key);
+    redeem<Result>(call: Protected, scene: string, change: () => Result): Result {
+      const { key } = check(call, scene);
+      const spend = () => passages.delete(key);
       const result = change();
       if (result instanceof Promise) void result.then(spend, () => {});
       else spend();
