@@ -6,13 +6,14 @@ import { forAnyone, forMember, Refusal, type Family } from '../reply';
 import { deviceOf } from '../security/devices';
 import type { Passage } from '../security/passages';
 
-/** What may answer in place of codes. */
+/** What the member holds that may answer beside or in place of sent codes. */
 const shortcuts = ({ devices, passkeys }: Broker, headers: IncomingHttpHeaders, member: Member) => {
   const main = devices.main(member);
   return {
     has_default_device: main ? 1 : 0,
     is_default_device: main?.device_id === headers['device-id'] ? 1 : 0,
     credential: passkeys.kindsOf(member),
+    bind_google_secret: member.authenticatorSecret ? 1 : 0,
   };
 };
 
@@ -35,6 +36,7 @@ function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): 
     { operator, conditions: types.map((type) => ({ type })) },
   ];
   if (takesPasskey) return step('AND', 'biometric_validate');
+  if (member.authenticatorSecret) return step('AND', 'app_validate');
   if (isSigningIn || !member.phone) return step('AND', 'email_validate');
   return step('OR', 'email_validate', 'sms_validate');
 }
@@ -42,11 +44,14 @@ function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): 
 const addressFor = ({ member }: Passage, type: unknown): string =>
   (type === 'sms_validate' && member.phone) || member.email;
 
+/** Seconds for which a change keeps the member's money in. */
+const BANS: Record<string, number> = { bind_auth: 24 * 60 * 60, update_email: 24 * 60 * 60 };
+
 /** The fields that passkeys come with depend on the device. */
 type PasskeyBody = Record<string, unknown>;
 
 export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) => {
-  const { codes, devices, passages, passkeys } = broker;
+  const { authenticators, codes, devices, passages, passkeys } = broker;
 
   function passageOf({ passage_key }: { passage_key: string }): Passage {
     const passage = passages.find(passage_key);
@@ -64,8 +69,8 @@ export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) =
 
   return {
     '/api/v2/security/get_risk_param': forMember<typeof api.getRiskV2ParamsApi>(
-      ({ member, headers }) => ({
-        ban_time: 0,
+      ({ member, headers, body }) => ({
+        ban_time: BANS[body.security_code] ?? 0,
         strategy: { main_device_login: 1, biometric: 1 },
         ...shortcuts(broker, headers, member),
         email: member.email,
@@ -116,7 +121,8 @@ export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) =
       if (type === 'biometric_validate') {
         const answer = JSON.parse(code);
         await passkeys.verify({ ...answer, options_token: passage.optionsToken }, headers);
-      } else codes.redeem(addressFor(passage, type), passage.scene, code);
+      } else if (type === 'app_validate') authenticators.check(passage.member, code);
+      else codes.redeem(addressFor(passage, type), passage.scene, code);
       passage.passed.add(type);
     }),
     '/api/security/get_security_result': forAnyone<typeof api.getSecurytyResultApi>(({ body }) => {

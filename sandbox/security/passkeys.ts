@@ -7,15 +7,22 @@ import type {
   WebAuthnCredential,
 } from '@simplewebauthn/server';
 
+import type { PasskeyCredential } from '../../src/core/api/securityApi';
 import type { Member } from '../broker';
 import { Refusal } from '../reply';
+
+import { deviceOf } from './devices';
 
 export interface Passkey {
   credential: WebAuthnCredential;
   member: Member;
   /** 1 iOS, 2 Android. */
   kind: number;
+  /** What the member reads of it. */
+  record: PasskeyCredential;
 }
+
+const seconds = () => Math.floor(Date.now() / 1000);
 
 /** Passkeys belong to the address that the app was opened at. */
 function relyingParty({ origin = 'http://localhost' }: IncomingHttpHeaders) {
@@ -30,7 +37,8 @@ const refuse = (failure: Error): never => {
 };
 
 export function createPasskeys() {
-  const passkeys: Passkey[] = [];
+  let passkeys: Passkey[] = [];
+  let lastId = 0;
   /** What each token of options expects to be signed. */
   const challenges = new Map<unknown, string>();
 
@@ -49,8 +57,22 @@ export function createPasskeys() {
 
   const of = (member: Member) => passkeys.filter((passkey) => passkey.member === member);
 
+  function find(member: Member, id: unknown): Passkey {
+    const passkey = of(member).find(({ record }) => String(record.id) === String(id));
+    if (!passkey) throw new Refusal(20032, 'This passkey is not known');
+    return passkey;
+  }
+
   return {
     kindsOf: (member: Member) => [...new Set(of(member).map(({ kind }) => kind))],
+    recordsOf: (member: Member) => of(member).map(({ record }) => record),
+    rename(member: Member, id: unknown, name: string): void {
+      find(member, id).record.name = name;
+    },
+    remove(member: Member, id: unknown): void {
+      const removed = find(member, id);
+      passkeys = passkeys.filter((passkey) => passkey !== removed);
+    },
 
     creationOptions: async (member: Member, headers: IncomingHttpHeaders) =>
       withToken(
@@ -77,7 +99,16 @@ export function createPasskeys() {
       }).catch(refuse);
       if (!registrationInfo) throw new Refusal(20031, 'The passkey could not be verified');
       const kind = headers['app-type'] === 'ios' ? 1 : 2;
-      passkeys.push({ credential: registrationInfo.credential, member, kind });
+      const { os, browser } = deviceOf(headers);
+      const record = {
+        id: ++lastId,
+        name: `${os} ${browser}`,
+        is_cloud: registrationInfo.credentialDeviceType === 'multiDevice' ? 1 : 0,
+        brand: kind,
+        create_time: seconds(),
+        last_time: 0,
+      };
+      passkeys.push({ credential: registrationInfo.credential, member, kind, record });
     },
 
     /** Without a member, any passkey may sign. */
@@ -106,6 +137,7 @@ export function createPasskeys() {
       }).catch(refuse);
       if (!verified) throw new Refusal(20031, 'The passkey could not be verified');
       passkey.credential.counter = authenticationInfo.newCounter;
+      passkey.record.last_time = seconds();
       return passkey.member;
     },
   };
