@@ -2,6 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import type { ApiEnvelope } from '../src/core/http/envelope';
 
+import type { Agreements } from './agreements';
 import type { Book } from './book';
 import type { Broker, Member } from './broker';
 import type { DeviceSocket } from './deviceSocket';
@@ -15,6 +16,7 @@ export interface Services {
   market: Market;
   faults: Faults;
   deviceSocket: DeviceSocket;
+  agreements: Agreements;
 }
 
 /** A reply with a code other than 200. */

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 
+import { createAgreements } from './agreements';
 import { createHandlers } from './api';
 import type { Book } from './book';
 import { createBroker, type Broker } from './broker';
@@ -153,7 +154,8 @@ export async function startSandbox({
   });
   const gateway = openGateway(server, market);
   const deviceSocket = openDeviceSocket(server, broker);
-  const handlers = createHandlers({ broker, book, market, faults, deviceSocket });
+  const agreements = createAgreements();
+  const handlers = createHandlers({ broker, book, market, faults, deviceSocket, agreements });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);

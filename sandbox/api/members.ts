@@ -10,17 +10,6 @@ const IDENTITY_STATUS = { none: 0, waiting: 1, refused: -1, done: 9 };
 /** Seconds after the first deposit. */
 const TIME_FOR_IDENTITY = 30 * 24 * 60 * 60;
 
-/** Brokers have an agreement to sign. */
-const agreementFor = ({ id, userType }: Member) =>
-  userType === 'agent'
-    ? {
-        has_ib_apply: true,
-        ib_type_text: 'IB Agreement',
-        ib_pdf_url: 'https://example.com/ib-agreement.pdf',
-        ib_agreement_uuid: `ib-${id}`,
-      }
-    : { has_ib_apply: false, ib_type_text: '', ib_pdf_url: '', ib_agreement_uuid: '' };
-
 const LOGIN_PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d).{6,32}$/;
 const FUND_PASSWORD = /^\d{6}$/;
 
@@ -36,7 +25,7 @@ export function checkName({ headers }: Pick<Call, 'headers'>, identifier: string
   }
 }
 
-export const createMemberHandlers: Family = ({ broker, book }) => {
+export const createMemberHandlers: Family = ({ broker, book, agreements }) => {
   const identityOf = (member: Member) => IDENTITY_STATUS[book.identityOf(member) ?? 'none'];
 
   return {
@@ -86,6 +75,7 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
         const accounts = book.accountsOf(member);
         const status = identityOf(member);
         const steps = book.identitySteps(member);
+        const agreement = agreements.waitingForBroker(member);
         const firstPayment = Math.floor((book.firstDeposit(member)?.decidedAt ?? 0) / 1000);
         return {
           has_real_mt_account: accounts.some(({ real }) => real),
@@ -96,7 +86,10 @@ export const createMemberHandlers: Family = ({ broker, book }) => {
           kyc_expired_time: status === 0 && firstPayment ? firstPayment + TIME_FOR_IDENTITY : 0,
           step_total: steps.length,
           step_now: steps.filter(({ handedIn }) => handedIn).length,
-          ...agreementFor(member),
+          has_ib_apply: agreement !== undefined,
+          ib_type_text: agreement?.type_text ?? '',
+          ib_pdf_url: agreement?.doc_url ?? '',
+          ib_agreement_uuid: agreement?.uuid ?? '',
           show_tip: false,
           tip_time: 0,
         };

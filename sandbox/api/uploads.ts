@@ -22,10 +22,5 @@ export const createUploadHandlers: Family = () => {
       if (!file) throw new Refusal(404, 'No such file');
       return file;
     },
-    /** The server's own page for PDF files, as far as tests need it. */
-    '/pdfs/web/viewer.html': ({ query }) =>
-      Buffer.from(
-        `<!doctype html><meta charset="utf-8"><p>${encodeURI(query.get('file') ?? '')}</p>`,
-      ),
   };
 };
