@@ -1,0 +1,127 @@
+import { post } from '../http/client';
+
+import type { Id, List, PageQuery } from './shapes';
+
+/** A question or complaint of a member. */
+export interface WorkOrder {
+  id: Id;
+  /** The trading account that it is about. */
+  account: string;
+  /** 0 processing, 1 replied, 9 resolved. */
+  status: number | string;
+  /** The urgency as the server names it, in Chinese. */
+  time: string;
+  /** The same in the member's language. */
+  time_trans: string;
+  type_trans: string;
+  /** Unix seconds, as in all records here. */
+  create_time: number;
+  content: string;
+  /** Addresses joined by commas. */
+  images: string;
+  /** The number of a related trade or payment. */
+  order_id?: string;
+  closed_user_name?: string;
+  /** 1 unsatisfied, 3 neutral, 5 satisfied; 2 when the member chose none. */
+  evaluate_type?: number | string;
+  evaluate_content?: string;
+}
+
+/** One message of the conversation. */
+export interface WorkOrderStep {
+  id: Id;
+  /** 1 for the member, any other for the staff. */
+  user_type: number;
+  reply_by_name?: string;
+  create_time: number;
+  reply_content: string;
+  image_list: string;
+}
+
+export interface WorkOrderCounts {
+  processing?: number;
+  processed?: number;
+  closed?: number;
+  total?: number;
+}
+
+interface WorkOrders {
+  list?: Partial<List<WorkOrder>> & { total?: number };
+  num?: WorkOrderCounts;
+}
+
+interface WorkOrderQuery extends PageQuery {
+  /** The empty text asks for all. */
+  status: number | '';
+  keyword: string;
+  account: string;
+  type: string;
+}
+
+export const getWorkOrders = (query: WorkOrderQuery) =>
+  post<WorkOrders | null>('/api/work_order/index', query);
+
+/** The list with that one alone. */
+export const getWorkOrder = (order: { id: Id }) =>
+  post<WorkOrders | null>('/api/work_order/index', order);
+
+/** Newest first, without the member's opening message. */
+export const getWorkOrderSteps = (order: { id: Id }) =>
+  post<WorkOrderStep[] | null>('/api/work_order/get_work_order_step', order);
+
+/** Gives something true when it is open again. */
+export const reopenWorkOrder = (order: { id: Id }) =>
+  post<unknown>('/api/work_order/reopen_order', order);
+
+interface Closing {
+  id: Id;
+  evaluate_type: number;
+  evaluate_content: string;
+}
+
+export const closeWorkOrder = (closing: Closing) =>
+  post<void>('/api/work_order/close_order', closing);
+
+interface Reply {
+  id: Id;
+  content: string;
+  image_list: string[];
+}
+
+/** Its caller says why a reply was refused. */
+export const replyToWorkOrder = (reply: Reply) =>
+  post<void>('/api/work_order/reply', reply, { showToast: false });
+
+interface NewWorkOrder {
+  time: Id;
+  type: Id;
+  account: string;
+  content: string;
+  orderid: string;
+  images: string[];
+}
+
+export const submitWorkOrder = (order: NewWorkOrder) => post<void>('/api/work_order/submit', order);
+
+export interface WorkOrderOption {
+  label: string;
+  value: Id;
+  /** Any of them marks the urgency that is chosen at first. */
+  default?: unknown;
+  isDefault?: unknown;
+  is_default?: unknown;
+}
+
+/** Group "1" holds the urgencies, group "2" the types. */
+export const getWorkOrderConfig = () =>
+  post<{ id: Id; value: WorkOrderOption[] }[] | null>('/api/work_order/config', {});
+
+export interface WorkOrderAccount {
+  /** Such as "MT5-Live". */
+  label: string;
+  /** Server and login, such as "1-10001". */
+  value: string;
+}
+
+export const getWorkOrderAccounts = () =>
+  post<WorkOrderAccount[] | null>('/api/work_order/account');
