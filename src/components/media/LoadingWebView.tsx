@@ -1,26 +1,39 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 
+/** From here on a page can be read. */
+const NEARLY_LOADED = 0.9;
+
 interface LoadingWebViewProps extends WebViewProps {
   /** Stands under the spinner. */
   loadingText?: string;
+  /** Milliseconds after which the page is shown as far as it has come; some never finish loading. */
+  timeLimit?: number;
 }
 
 /** A web page behind a spinner until it has loaded or failed. */
 export function LoadingWebView({
   source,
   loadingText,
+  timeLimit,
   onLoadEnd,
+  phoneProps,
   className,
   style,
   ...rest
 }: LoadingWebViewProps) {
   const page = 'uri' in source ? source.uri : source.html;
   const [loaded, setLoaded] = useState<string>();
+  useEffect(() => {
+    if (timeLimit === undefined) return;
+    const timer = setTimeout(() => setLoaded(page), timeLimit);
+    return () => clearTimeout(timer);
+  }, [page, timeLimit]);
+
   return (
     // White, as pages without a background expect it in dark mode too.
     <View className={cn('bg-white', className)} style={[{ flex: 1 }, style]}>
@@ -29,6 +42,12 @@ export function LoadingWebView({
         onLoadEnd={(event) => {
           setLoaded(page);
           onLoadEnd?.(event);
+        }}
+        phoneProps={{
+          onLoadProgress: ({ nativeEvent }) => {
+            if (nativeEvent.progress >= NEARLY_LOADED) setLoaded(page);
+          },
+          ...phoneProps,
         }}
         {...rest}
       />
