@@ -1,0 +1,78 @@
+import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import type { KycField, KycStepForm } from '@/core/api/identityApi';
+import { i18n } from '@/core/i18n';
+
+import { asText, isEmpty, isPhoneNumber, type FormValue, type FormValues } from './formValues';
+import { isRequired } from './stepFields';
+import { inputsOf } from './stepInputs';
+import { takesSeveralFiles } from './stepValues';
+
+const CHOICE_TYPES = ['select', 'radio', 'date', 'country'];
+const CHOICE_KEY = /country|card_type|birthday/;
+
+const withTitle = (text: string, title: string): string =>
+  i18n.language === 'zhCn' ? `${text}${title}` : `${text} ${title}`;
+
+/** Invites the member to fill a field, or tells that it has to be. */
+export function fieldPrompt({ field, type, title }: KycField): string {
+  const isChoice =
+    CHOICE_TYPES.includes(type) || (!field.includes('phone') && CHOICE_KEY.test(field));
+  return withTitle(i18n.t(isChoice ? 'kyc:archive.selectPlease' : 'kyc:archive.inputTips'), title);
+}
+
+function requiredMessage(item: KycField, isShareholder: boolean): string {
+  const { type, title } = item;
+  if (type === 'checkbox') return i18n.t('kyc:archive.checkMulitTips');
+  if (type === 'image' || type === 'file') {
+    return takesSeveralFiles(item)
+      ? i18n.t('kyc:archive.uploadMore')
+      : withTitle(i18n.t('kyc:archive.uploadTips'), title);
+  }
+  if (isShareholder && type === 'percent') return i18n.t('kyc:archive.percentTips');
+  if (isShareholder && type === 'phone') {
+    return withTitle(i18n.t('kyc:archive.selectPlease'), title);
+  }
+  return fieldPrompt(item);
+}
+
+/** The digits of a number with its dial code. */
+const countDigits = (value: FormValue): number =>
+  (isPhoneNumber(value) ? `${value.country?.tel ?? ''}${value.digits}` : asText(value)).replace(
+    /\D/g,
+    '',
+  ).length;
+
+function formatMessage({ field, type }: KycField, value: FormValue): string | undefined {
+  if (type === 'phone') {
+    const count = countDigits(value);
+    return count < 7 || count > 15 ? i18n.t('kyc:archive.errorPhoneLengthInvalid') : undefined;
+  }
+  if (type !== 'text') return undefined;
+  const text = asText(value);
+  if (field.includes('idno') && !/^[A-Za-z0-9]+$/.test(text)) {
+    return i18n.t('kyc:archive.inputIdnoValid');
+  }
+  if (field.includes('email') && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)) {
+    return i18n.t('kyc:archive.errorEmailInvalid');
+  }
+  return undefined;
+}
+
+/** A shareholder's fields are all required. */
+function checkValue(item: KycField, value: FormValue, isShareholder = false): string | undefined {
+  if (!isEmpty(value)) return formatMessage(item, value);
+  return isShareholder || isRequired(item) ? requiredMessage(item, isShareholder) : undefined;
+}
+
+/** What is wrong with a step, by the key of the value. */
+export const checkStep = (
+  values: FormValues,
+  steps: readonly KycStepForm[],
+  index: number,
+): FieldErrors<string> =>
+  Object.fromEntries(
+    inputsOf(values, steps, index).map(({ key, item, isShareholder }) => [
+      key,
+      checkValue(item, values[key], isShareholder),
+    ]),
+  );

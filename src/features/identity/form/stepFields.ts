@@ -1,0 +1,40 @@
+import type { KycField, KycSection, KycStepForm } from '@/core/api/identityApi';
+
+/** What the server has saved of a step, by field. */
+export type SavedContent = Readonly<Record<string, unknown>>;
+
+/** Marks the section whose fields each shareholder has too. */
+export const LEGAL_PERSON = 'legal_person';
+
+export function savedContent(step: KycStepForm | undefined): SavedContent {
+  const content = step?.mydetail?.kyc_content;
+  const isRecord = typeof content === 'object' && content !== null && !Array.isArray(content);
+  return isRecord ? (content as SavedContent) : {};
+}
+
+export const sectionsOf = (step: KycStepForm | undefined): KycSection[] => step?.detail ?? [];
+
+export const fieldsOf = (step: KycStepForm | undefined): KycField[] =>
+  sectionsOf(step).flatMap(({ child }) => child ?? []);
+
+export const isAgreement = ({ type }: KycField): boolean => type === 'agrement';
+
+export const isRequired = ({ required }: KycField): boolean => String(required) === '1';
+
+/** The shareholders are a list of their own: this field has no value. */
+export const isShareholderList = ({ type }: KycField): boolean => type === 'stockholder';
+
+/** The fields of one shareholder. */
+export const shareholderTemplate = (steps: readonly KycStepForm[]): KycField[] =>
+  steps
+    .flatMap(sectionsOf)
+    .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child?.length)?.child ?? [];
+
+/** The document of an agreement. */
+export const documentOf = ({ extra }: KycField): string => (typeof extra === 'string' ? extra : '');
+
+/** The server saves several files as a list or as one text with commas. */
+export function parseImagePathsFromKycValue(value: unknown): string[] {
+  const paths: unknown[] = Array.isArray(value) ? value : String(value ?? '').split(',');
+  return paths.map((path) => String(path ?? '').trim()).filter(Boolean);
+}
