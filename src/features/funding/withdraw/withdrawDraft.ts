@@ -1,4 +1,5 @@
 import type { PayoutChannel, WithdrawContent, WithdrawDraft } from '@/core/api/fundingApi';
+import { escapeHtml } from '@/core/escapeHtml';
 import { isWallet, type FundingAccountOption } from '@/shared/funding/fundingAccounts';
 
 /** Where the server expects once more what the payout page has asked. */
@@ -41,17 +42,6 @@ export function fillDraft(draft: WithdrawDraft, field: unknown, value: unknown):
   };
 }
 
-const ENTITIES: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-
-const escape = (value: unknown): string =>
-  String(value ?? '').replace(/[&<>"']/g, (character) => ENTITIES[character] ?? '');
-
 /** Where the money goes, as the broker's staff read it. Their labels are Chinese in every language. */
 export function payoutAddress(draft: WithdrawDraft): string {
   if (draft.type !== 'bank') return draft.bankcardnum ?? '';
@@ -63,6 +53,8 @@ export function payoutAddress(draft: WithdrawDraft): string {
     ['银行支行:', draft.bankinfo],
     ['SwifteCode:', draft.ifsc || draft.swift_code],
   ];
-  const text = lines.map(([label, value]) => `${label}${escape(value)}`).join('<br>');
+  const text = lines
+    .map(([label, value]) => `${label}${escapeHtml(String(value ?? ''))}`)
+    .join('<br>');
   return `<p style="margin:0;">${text}</p>`;
 }

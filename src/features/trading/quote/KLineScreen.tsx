@@ -7,6 +7,7 @@ import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
+import { HiddenSystemBars } from '@/components/page/HiddenSystemBars';
 import { Loading } from '@/components/widgets/Loading';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -22,7 +23,6 @@ import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { useTradedSymbol } from '../useTradedSymbol';
 
-import { HiddenSystemBars } from './HiddenSystemBars';
 import { InfoRoute } from './InfoRoute';
 import { MarketRoute } from './MarketRoute';
 import { ModeButton } from './ModeButton';
