@@ -88,7 +88,7 @@ export type Entry = Movement | Deal;
 export interface Case {
   id: number;
   memberId: number;
-  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder';
+  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder' | 'bio';
   state: State;
   openedAt: number;
   decidedAt?: number;

@@ -5,9 +5,13 @@ import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
 
+import { FilteredField } from './FilteredField';
+
 interface TextareaProps extends TextInputProps {
   ref?: Ref<TextInput>;
   inputStyle?: StyleProp<TextStyle>;
+  /** What the field shows of a text that was typed or pasted. */
+  filter?: (typed: string) => string;
   /** Drawn in the box after the text, such as a counter. */
   children?: ReactNode;
 }
@@ -19,10 +23,22 @@ export function Textarea({
   style,
   inputStyle,
   placeholderTextColor,
+  filter,
   children,
   ...rest
 }: TextareaProps) {
   const colors = useColors();
+  const field = {
+    editable,
+    placeholderTextColor: placeholderTextColor ?? colors.text500,
+    textAlignVertical: 'top',
+    className: 'h-auto p-3 text-[12px] web:resize-none',
+    style: inputStyle,
+    ...rest,
+    multiline: true,
+    submitBehavior: 'newline',
+    blurOnSubmit: false,
+  } as const;
   return (
     <Input
       className={cn(
@@ -32,17 +48,7 @@ export function Textarea({
       )}
       style={style}
     >
-      <InputField
-        editable={editable}
-        placeholderTextColor={placeholderTextColor ?? colors.text500}
-        textAlignVertical="top"
-        className="h-auto p-3 text-[12px] web:resize-none"
-        style={inputStyle}
-        {...rest}
-        multiline
-        submitBehavior="newline"
-        blurOnSubmit={false}
-      />
+      {filter ? <FilteredField {...field} filter={filter} /> : <InputField {...field} />}
       {children}
     </Input>
   );

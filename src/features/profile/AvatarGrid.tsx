@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { ChoicePressable } from '@/components/ui/ChoicePressable';
+import { cn } from '@/components/ui/cn';
+import { AvatarImage } from '@/components/widgets/AvatarImage';
+
+import { layOutAvatars } from './layOutAvatars';
+
+interface AvatarGridProps {
+  addresses: readonly string[];
+  chosen: string;
+  onChoose: (address: string) => void;
+}
+
+export function AvatarGrid({ addresses, chosen, onChoose }: AvatarGridProps) {
+  const [width, setWidth] = useState(0);
+  const { columns, gap } = layOutAvatars(width);
+  return (
+    <View
+      role="radiogroup"
+      className="flex-row flex-wrap gap-y-3"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {addresses.map((address, index) => (
+        <ChoicePressable
+          key={address}
+          role="radio"
+          aria-label={`${index + 1} / ${addresses.length}`}
+          aria-checked={address === chosen}
+          onPress={() => onChoose(address)}
+          className={cn(
+            'size-12 rounded-full border-2 active:opacity-70',
+            address === chosen ? 'border-primary-500' : 'border-transparent',
+          )}
+          style={{ marginEnd: index % columns === columns - 1 ? 0 : gap }}
+        >
+          <AvatarImage uri={address} width={44} height={44} style={{ borderRadius: 22 }} />
+          {address === chosen && (
+            <View className="absolute -end-1 -top-1 size-4 items-center justify-center rounded-full bg-primary-500">
+              <Icon name="yes" size={10} className="text-text-label-white" />
+            </View>
+          )}
+        </ChoicePressable>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,80 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { boxClass, Field } from '@/components/forms/Field';
+import { FilteredField } from '@/components/forms/FilteredField';
+import { useForm } from '@/components/forms/useForm';
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { Input, InputSlot } from '@/components/ui/Input';
+import { updateNickname } from '@/core/api/profileApi';
+import { cutText } from '@/core/format/typedText';
+import { SheetForm } from '@/shared/accounts/SheetForm';
+import { saveMember } from '@/shared/security/saveMember';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
+
+import { filterNickname, NICKNAME_LENGTH } from './profileText';
+import { useReminderFollowed } from './useReminderFollowed';
+
+interface NicknameSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+export function NicknameSheet({ isOpen, onClose }: NicknameSheetProps) {
+  const { t } = useTranslation('personalData');
+  useReminderFollowed(onClose);
+  return (
+    <CustomActionsheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('changeNicknameTitle')}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <NicknameForm onClose={onClose} />
+    </CustomActionsheet>
+  );
+}
+
+function NicknameForm({ onClose }: Pick<NicknameSheetProps, 'onClose'>) {
+  const { t } = useTranslation('personalData');
+  const member = useAppSelector(selectUserInfo);
+  const { values, field, set, isBusy, submit } = useForm({
+    initial: { nickname: cutText(member?.nickname ?? '', NICKNAME_LENGTH) },
+    check: ({ nickname }) => ({ nickname: nickname ? undefined : t('nicknameRequired') }),
+    submit: (params) => saveMember(() => updateNickname(params)),
+    onDone: onClose,
+  });
+  const { error, ...input } = field('nickname');
+
+  /** A name from elsewhere can hold what nobody may type here. */
+  function tidy(): void {
+    const nickname = filterNickname(values.nickname);
+    if (nickname !== values.nickname) set({ nickname });
+  }
+
+  return (
+    <SheetForm submitText={t('confirmChange')} isBusy={isBusy} onSubmit={submit}>
+      <Field title={t('nicknameLabel')} error={error}>
+        <Input className={boxClass(error)}>
+          <FilteredField
+            {...input}
+            filter={filterNickname}
+            onBlur={tidy}
+            aria-label={t('nicknameLabel')}
+            placeholder={t('nicknamePlaceholder')}
+            maxLength={NICKNAME_LENGTH}
+            autoCapitalize="none"
+            onSubmitEditing={submit}
+          />
+          <InputSlot>
+            <Text className="text-xs text-text-500">
+              {`${values.nickname.length}/${NICKNAME_LENGTH}`}
+            </Text>
+          </InputSlot>
+        </Input>
+      </Field>
+    </SheetForm>
+  );
+}
