@@ -11,3 +11,8 @@ export const isVerified = (member: Pick<UserInfo, 'kyc_status'> | null | undefin
 export const hasFundPassword = (
   member: Pick<UserInfo, 'bind_withdraw_password'> | null | undefined,
 ): boolean => means(member?.bind_withdraw_password, 1);
+
+/** Whether an authenticator app is bound. Older servers send more than a flag. */
+export const hasAuthenticator = ({
+  bind_google_secret: secret,
+}: Pick<UserInfo, 'bind_google_secret'>): boolean => Boolean(secret) && Number(secret) !== 0;

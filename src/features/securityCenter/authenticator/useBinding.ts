@@ -1,0 +1,75 @@
+import { StackActions } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
+import type { VerificationCodeInputRef } from '@/components/forms/CodeInput';
+import { explainRefusedCode } from '@/components/security/explainRefusedCode';
+import { saveGoogleCodeInfo } from '@/core/api/securityApi';
+import { hideLoading, showLoading } from '@/core/events';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { isEnvelope } from '@/core/http/envelope';
+import { hasAuthenticator } from '@/core/memberStatus';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { Toast } from '@/core/toast';
+import { passageHeaders } from '@/shared/security/passageHeaders';
+import { forceUpdateUserInfo } from '@/store/session';
+
+interface Secret {
+  secret: string;
+  passageKey?: string;
+}
+
+/** Binds the app that makes its codes from the secret. */
+export function useBinding({ secret, passageKey }: Secret) {
+  const { t } = useTranslation('securityCenter', { keyPrefix: 'authenticator.next' });
+  const input = useRef<VerificationCodeInputRef>(null);
+  const [isBound, setBound] = useState(false);
+  const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
+  /** Whether a reply got lost, after which the server may refuse a second try. */
+  const isUncertain = useRef(false);
+
+  async function isBoundAnyway(failure: unknown): Promise<boolean> {
+    isUncertain.current ||= !isEnvelope(failure);
+    if (!isUncertain.current) return false;
+    const member = await forceUpdateUserInfo();
+    return member !== false && hasAuthenticator(member);
+  }
+
+  async function send(code: string): Promise<boolean> {
+    try {
+      await saveGoogleCodeInfo({ secret, code }, passageHeaders('bind_auth', passageKey));
+      void forceUpdateUserInfo();
+      return true;
+    } catch (failure) {
+      if (await isBoundAnyway(failure)) return true;
+      explainRefusedCode(input.current, failure, t('codeError'));
+      return false;
+    }
+  }
+
+  async function save(code: string): Promise<void> {
+    if (isSavingNow.current) return;
+    setSaving(true);
+    showLoading();
+    const isAccepted = await send(code);
+    hideLoading();
+    setSaving(false);
+    setBound(isAccepted);
+    input.current?.setSuccess(isAccepted);
+  }
+
+  return {
+    input,
+    isSaving,
+    save: (code: string) => void save(code),
+
+    /** Leaves for the screen from which the member came to bind an app. */
+    finish(): void {
+      if (!isBound) return input.current?.setError(t('enterCorrectCode'));
+      Toast.success(t('bindSuccess'));
+      navigationRef.dispatch(StackActions.pop(2));
+      void refreshSecurityConfig();
+    },
+  };
+}
