@@ -7,17 +7,36 @@ import { cn } from '@/components/ui/cn';
 interface RadioInlineGroupProps<Value extends string | number> {
   options: readonly { label: string; value: Value }[];
   value: Value | undefined;
-  onChange: (value: Value) => void;
+  /** Without it the group only shows what was chosen. */
+  onChange?: (value: Value) => void;
+  /** In one row, or below each other in a box. */
+  direction?: 'row' | 'vertical';
 }
 
-/** A choice among a few values in one row. */
+/** The looks of the group and of the mark that is chosen. */
+const LOOKS = {
+  row: {
+    group: 'flex-row items-center justify-between gap-2',
+    mark: 'border-info-500 bg-info-500',
+    glyph: 'text-white',
+  },
+  vertical: {
+    group: 'rounded-lg border border-border-200 px-3',
+    mark: 'border-primary-950 bg-primary-950',
+    glyph: 'text-background-0',
+  },
+};
+
+/** A choice among a few values. */
 export function RadioInlineGroup<Value extends string | number>({
   options,
   value,
   onChange,
+  direction = 'row',
 }: RadioInlineGroupProps<Value>) {
+  const look = LOOKS[direction];
   return (
-    <View role="radiogroup" className="flex-row items-center justify-between gap-2">
+    <View role="radiogroup" className={look.group}>
       {options.map((option) => {
         const isChosen = option.value === value;
         return (
@@ -25,16 +44,17 @@ export function RadioInlineGroup<Value extends string | number>({
             key={option.value}
             role="radio"
             aria-checked={isChosen}
-            onPress={() => onChange(option.value)}
+            disabled={!onChange}
+            onPress={() => onChange?.(option.value)}
             className="min-h-11 shrink flex-row items-center gap-2 active:opacity-70"
           >
             <View
               className={cn(
                 'size-5 items-center justify-center rounded-full border-2',
-                isChosen ? 'border-info-500 bg-info-500' : 'border-outline-300',
+                isChosen ? look.mark : 'border-outline-300',
               )}
             >
-              {isChosen && <Icon name="gou" size={16} color="#fff" />}
+              {isChosen && <Icon name="gou" size={16} className={look.glyph} />}
             </View>
             <Text className="shrink text-sm text-text-900">{option.label}</Text>
           </ChoicePressable>

@@ -1,4 +1,13 @@
+import { View } from 'react-native';
+
 import type { KycStepForm } from '@/core/api/identityApi';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
+
+import { FormDetailItem } from './FormDetailItem';
+import { StepCards } from './StepCards';
+import { documentOf, savedContent } from './stepFields';
+import { useCountries } from './useCountries';
 
 interface StepDetailsProps {
   steps: KycStepForm[];
@@ -7,5 +16,18 @@ interface StepDetailsProps {
 
 /** What the member has handed in for a step. */
 export function StepDetails({ steps, index }: StepDetailsProps) {
-  return steps[index] ? null : null;
+  const { countries } = useCountries();
+  const userCountry = useAppSelector(selectUserInfo)?.country;
+  const sources = { steps, index, countries, userCountry };
+  const step = steps[index];
+  const content = savedContent(step);
+  return (
+    <View key={step?.id} className="gap-3">
+      <StepCards
+        step={step}
+        renderField={(item) => <FormDetailItem key={item.field} item={item} sources={sources} />}
+        documentAt={(item) => String(content[item.field] || documentOf(item))}
+      />
+    </View>
+  );
 }

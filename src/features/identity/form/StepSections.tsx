@@ -1,6 +1,56 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { Card } from '@/components/widgets/Card';
+import { Checkbox } from '@/components/widgets/Checkbox';
+
+import { isConsent } from './formValues';
+import { Shareholders } from './Shareholders';
+import { StepCards } from './StepCards';
+import { StepField } from './StepField';
+import { fieldsOf, isAgreement, isShareholderList } from './stepFields';
 import type { StepForm } from './useStepForm';
 
 /** The cards in which the step in front is filled in. */
 export function StepSections({ form }: { form: StepForm }) {
-  return form.isAgreed ? null : null;
+  const { step } = form;
+  const canAgree = String(step?.form_type) === '4' && fieldsOf(step).some(isAgreement);
+  return (
+    // Another step begins with inputs of its own.
+    <View key={step?.id} className="gap-3">
+      <StepCards
+        step={step}
+        renderField={(item) =>
+          isShareholderList(item) ? (
+            <Shareholders key={item.field} form={form} />
+          ) : (
+            <StepField key={item.field} form={form} item={item} />
+          )
+        }
+      />
+      {canAgree && <ConfirmAll form={form} />}
+    </View>
+  );
+}
+
+/** One tick confirms all agreements of the step. */
+function ConfirmAll({ form: { step, values, agree } }: { form: StepForm }) {
+  const { t } = useTranslation('kyc');
+  const isConfirmed = fieldsOf(step)
+    .filter(isAgreement)
+    .every(({ field }) => isConsent(values[field]));
+  return (
+    <Card size="sm">
+      <Checkbox
+        checked={isConfirmed}
+        size={18}
+        indicatorShape="roundedSquare"
+        onPress={() => agree(!isConfirmed)}
+      >
+        <Text className="ms-1 shrink text-xs leading-5 font-light text-text-700">
+          {t('archive.agrementTips')}
+        </Text>
+      </Checkbox>
+    </Card>
+  );
 }

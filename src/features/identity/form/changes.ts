@@ -4,6 +4,9 @@ import { isShareholderKey } from './shareholders';
 /** What the member has changed, by field, with the moment of each change. */
 export type Changes = Readonly<Record<string, { value: FormValue; at: number }>>;
 
+/** The clock that orders changes and loads. */
+export const now = (): number => performance.now();
+
 const hasShareholders = (values: object): boolean => Object.keys(values).some(isShareholderKey);
 
 const shareholdersOf = (values: FormValues): FormValues =>

@@ -1,4 +1,5 @@
 import type { KycField, KycSection, KycStepForm } from '@/core/api/identityApi';
+import { isRecord } from '@/core/records';
 
 /** What the server has saved of a step, by field. */
 export type SavedContent = Readonly<Record<string, unknown>>;
@@ -8,8 +9,7 @@ export const LEGAL_PERSON = 'legal_person';
 
 export function savedContent(step: KycStepForm | undefined): SavedContent {
   const content = step?.mydetail?.kyc_content;
-  const isRecord = typeof content === 'object' && content !== null && !Array.isArray(content);
-  return isRecord ? (content as SavedContent) : {};
+  return isRecord(content) && !Array.isArray(content) ? content : {};
 }
 
 export const sectionsOf = (step: KycStepForm | undefined): KycSection[] => step?.detail ?? [];
@@ -38,3 +38,17 @@ export function parseImagePathsFromKycValue(value: unknown): string[] {
   const paths: unknown[] = Array.isArray(value) ? value : String(value ?? '').split(',');
   return paths.map((path) => String(path ?? '').trim()).filter(Boolean);
 }
+
+const DETAIL_ADDRESS_FIELDS = [
+  'address',
+  'detail_address',
+  'address_detail',
+  'full_address',
+  'street_address',
+  'address_line',
+  'residential_address',
+];
+
+/** An address needs more than one line. */
+export const isDetailAddressField = (field: string): boolean =>
+  DETAIL_ADDRESS_FIELDS.includes(field.toLowerCase());

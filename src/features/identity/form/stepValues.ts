@@ -1,6 +1,7 @@
 import type { KycField } from '@/core/api/identityApi';
 import type { Country, UserInfo } from '@/core/types';
 
+import { readChoices } from './choices';
 import { initialCountry, type CountrySources } from './countryFields';
 import type { FormValue, FormValues } from './formValues';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
@@ -35,11 +36,6 @@ function savedPhone(saved: string, { d_code }: Partial<UserInfo>): FormValue {
   return { country: countryOfDialCode(dialCode || home), digits: dialCode && number };
 }
 
-function savedChoices(saved: unknown, { extra }: KycField): FormValue {
-  const isOption = Array.isArray(extra) && extra.some(({ value }) => value === saved);
-  return isOption ? [String(saved)] : parseImagePathsFromKycValue(saved);
-}
-
 /** With what a field begins: what was saved, or what the member's record says. */
 function initialValue(item: KycField, saved: unknown, sources: FormSources): FormValue {
   const { field, type } = item;
@@ -57,7 +53,7 @@ function initialValue(item: KycField, saved: unknown, sources: FormSources): For
   if (takesSeveralFiles(item)) return parseImagePathsFromKycValue(saved);
   if (type === 'image' || type === 'file') return parseImagePathsFromKycValue(saved)[0] ?? '';
   if (type === 'agrement') return text ? { document: String(text) } : '';
-  if (type === 'checkbox') return savedChoices(saved, item);
+  if (type === 'checkbox') return readChoices(saved, item);
   return text;
 }
 

@@ -9,7 +9,7 @@ import type { Country } from '@/core/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
-import { applyChanges, changesSince, recordChange, type Changes } from './changes';
+import { applyChanges, changesSince, now, recordChange, type Changes } from './changes';
 import { checkStep } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholders';
@@ -96,7 +96,7 @@ export function useStepForm({ steps, index, requestedAt }: StepFormOptions): Ste
   const stepIdRef = useLatest(stepId);
 
   function set(part: FormValues): void {
-    const at = performance.now();
+    const at = now();
     setDraft((draft) =>
       // An upload can end after its step has been left.
       draft.stepId === stepId

@@ -1,0 +1,39 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
+import type { UploadedFileItem } from '@/core/upload/prepareFile';
+
+import { parseImagePathsFromKycValue } from './stepFields';
+import type { StepInputProps } from './stepInput';
+import { takesSeveralFiles } from './stepValues';
+import { buildSelectedFilesFromPaths } from './storedFiles';
+
+/** Pictures and documents, which the form holds by their addresses on the server. */
+export function FileField({ form, item, name }: StepInputProps) {
+  const { t } = useTranslation('kyc');
+  const isList = takesSeveralFiles(item);
+  const paths = parseImagePathsFromKycValue(form.values[name]);
+
+  function take(files: UploadedFileItem[]) {
+    const stored = files.flatMap(({ file_path }) => file_path ?? []);
+    const value = isList ? stored : (stored[0] ?? '');
+    form.set({ [name]: value });
+    if (stored.length > paths.length) form.uploads.arrived(name, value);
+  }
+
+  return (
+    <>
+      {item.field.includes('proof_ddress') && (
+        <Text className="mb-2 text-xs text-text-500">{t('archive.addressTips')}</Text>
+      )}
+      <ModernFileUploader
+        selectedFiles={buildSelectedFilesFromPaths(paths, item)}
+        onFilesChange={take}
+        onUploadStatusChange={(isRunning) => form.uploads.setRunning(name, isRunning)}
+        uploadTypes={item.type === 'image' ? ['image'] : undefined}
+        maxCount={isList ? undefined : 1}
+      />
+    </>
+  );
+}

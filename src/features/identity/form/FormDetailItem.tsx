@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next';
+
+import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
+import { ImageGallery } from '@/components/media/ImageGallery';
+import { FormSection } from '@/components/page/FormSection';
+import type { KycField } from '@/core/api/identityApi';
+
+import { CheckboxGroup } from './CheckboxGroup';
+import { optionsOf, readChoices } from './choices';
+import { readonlyCountry, type CountrySources } from './countryFields';
+import { LONG_TERM } from './dateChoice';
+import { ReadonlyText } from './ReadonlyText';
+import { ShareholderDetails } from './ShareholderDetails';
+import { isDetailAddressField, parseImagePathsFromKycValue, savedContent } from './stepFields';
+
+interface FormDetailItemProps {
+  item: KycField;
+  sources: CountrySources;
+}
+
+/** One field of a step that was handed in. */
+export function FormDetailItem({ item, sources }: FormDetailItemProps) {
+  const { t } = useTranslation('kyc');
+  const { title, field, type } = item;
+  const saved = savedContent(sources.steps[sources.index])[field];
+  const text = typeof saved === 'string' || typeof saved === 'number' ? String(saved) : '';
+
+  switch (type) {
+    case 'image':
+    case 'file':
+      return (
+        <FormSection title={title}>
+          <ImageGallery imageList={parseImagePathsFromKycValue(saved).join(',')} />
+        </FormSection>
+      );
+    case 'radio':
+      return (
+        <FormSection title={title}>
+          <RadioInlineGroup direction="vertical" options={optionsOf(item, [text])} value={text} />
+        </FormSection>
+      );
+    case 'checkbox': {
+      const chosen = readChoices(saved, item);
+      return (
+        <FormSection title={title}>
+          <CheckboxGroup options={optionsOf(item, chosen)} value={chosen} />
+        </FormSection>
+      );
+    }
+    case 'stockholder':
+      return <ShareholderDetails sources={sources} />;
+    case 'percent':
+      return <ReadonlyText title={title} text={text} unit="%" />;
+    case 'country':
+      return <ReadonlyText title={title} text={readonlyCountry(item, sources)} />;
+    default: {
+      const isLongTerm = field.includes('idcard_period') && text === LONG_TERM;
+      const isMultiline = type === 'textarea' || isDetailAddressField(field) || /\r|\n/.test(text);
+      return (
+        <ReadonlyText
+          title={title}
+          text={isLongTerm ? t('archive.longTime') : text}
+          isMultiline={isMultiline}
+        />
+      );
+    }
+  }
+}

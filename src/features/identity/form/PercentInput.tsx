@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { FilteredField } from '@/components/forms/FilteredField';
+import { useColors } from '@/components/theme/ColorMode';
+import { Input, InputSlot } from '@/components/ui/Input';
+
+import { asText } from './formValues';
+import { boxOf, type StepInputProps } from './stepInput';
+import { formatDigit, settlePercent } from './typedValues';
+
+export function PercentInput({ form, item, name, error }: StepInputProps) {
+  const { t } = useTranslation('kyc');
+  const colors = useColors();
+  const text = asText(form.values[name]);
+  return (
+    <Input className={boxOf(error)}>
+      <FilteredField
+        value={text}
+        filter={(typed) => formatDigit(typed, 2)}
+        onChangeText={(text) => form.set({ [name]: text })}
+        onBlur={() => {
+          const settled = settlePercent(text);
+          if (settled !== form.values[name]) form.set({ [name]: settled });
+        }}
+        aria-label={item.title}
+        placeholder={t('archive.percentTips')}
+        placeholderTextColor={colors.text400}
+        keyboardType="decimal-pad"
+      />
+      <InputSlot>
+        <Text className="text-sm text-text-900">%</Text>
+      </InputSlot>
+    </Input>
+  );
+}

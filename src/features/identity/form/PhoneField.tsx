@@ -1,0 +1,27 @@
+import { PhoneInput } from '@/components/forms/PhoneInput';
+
+import { fieldPrompt } from './fieldChecks';
+import { isPhoneNumber } from './formValues';
+import { boxOf, type StepInputProps } from './stepInput';
+import { LineInput } from './TextInputs';
+
+/** A number with the dial code of its country, or one text where the server keeps it so. */
+export function PhoneField(props: StepInputProps) {
+  const { form, item, name, error } = props;
+  const phone = form.values[name];
+  if (!isPhoneNumber(phone)) return <LineInput {...props} />;
+  return (
+    <PhoneInput
+      value={phone.digits}
+      onChangeText={(digits) => form.set({ [name]: { ...phone, digits } })}
+      selectedCountry={phone.country}
+      onCountryChange={(country) => {
+        // The picker also tells the name in a new language.
+        if (country.short !== phone.country?.short) form.set({ [name]: { ...phone, country } });
+      }}
+      placeholder={fieldPrompt(item)}
+      aria-label={item.title}
+      className={boxOf(error)}
+    />
+  );
+}

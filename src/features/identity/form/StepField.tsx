@@ -1,0 +1,47 @@
+import type { ComponentType } from 'react';
+
+import { Field } from '@/components/forms/Field';
+
+import { CheckboxInput, RadioInput, SelectInput } from './ChoiceInputs';
+import { CountryField } from './CountryField';
+import { DateField } from './DateField';
+import { FileField } from './FileField';
+import { PercentInput } from './PercentInput';
+import { PhoneField } from './PhoneField';
+import type { StepInputProps } from './stepInput';
+import { LineInput, ParagraphInput } from './TextInputs';
+
+interface StepFieldProps extends Pick<StepInputProps, 'form' | 'item'> {
+  /** The key of the value, where it is not the field's. */
+  name?: string;
+  isShareholder?: boolean;
+}
+
+const INPUTS: Record<string, ComponentType<StepInputProps> | undefined> = {
+  textarea: ParagraphInput,
+  select: SelectInput,
+  radio: RadioInput,
+  checkbox: CheckboxInput,
+  phone: PhoneField,
+  percent: PercentInput,
+  country: CountryField,
+  date: DateField,
+  image: FileField,
+  file: FileField,
+};
+
+/** One field of a step, or of one of its shareholders. */
+export function StepField({
+  form,
+  item,
+  name = item.field,
+  isShareholder = false,
+}: StepFieldProps) {
+  const Input = INPUTS[item.type] ?? LineInput;
+  const error = form.errors[name];
+  return (
+    <Field title={item.title} error={error}>
+      <Input {...{ form, item, name, isShareholder, error }} />
+    </Field>
+  );
+}

@@ -1,0 +1,54 @@
+import type { TextInputProps } from 'react-native';
+
+import { FilteredField } from '@/components/forms/FilteredField';
+import { Textarea } from '@/components/forms/Textarea';
+import { useColors } from '@/components/theme/ColorMode';
+import { Input } from '@/components/ui/Input';
+
+import { fieldPrompt } from './fieldChecks';
+import { asText } from './formValues';
+import { boxOf, type StepInputProps } from './stepInput';
+import { acceptName } from './typedValues';
+
+const NAME_KEY = /first_?name|last_?name/;
+
+const keyboardOf = ({ field, type }: StepInputProps['item']): TextInputProps['keyboardType'] => {
+  if (type === 'phone') return 'phone-pad';
+  return field.includes('email') ? 'email-address' : 'default';
+};
+
+/** A line of text; a person's name takes no digits. */
+export function LineInput({ form, item, name, error, isShareholder }: StepInputProps) {
+  const colors = useColors();
+  const text = asText(form.values[name]);
+  const isName = !isShareholder && NAME_KEY.test(item.field);
+  return (
+    <Input className={boxOf(error)}>
+      <FilteredField
+        value={text}
+        filter={(typed) => (isName ? acceptName(typed, text) : typed)}
+        onChangeText={(text) => form.set({ [name]: text })}
+        aria-label={item.title}
+        placeholder={fieldPrompt(item)}
+        placeholderTextColor={colors.text400}
+        keyboardType={keyboardOf(item)}
+        autoCapitalize={isName ? 'words' : 'none'}
+        autoCorrect={false}
+      />
+    </Input>
+  );
+}
+
+export function ParagraphInput({ form, item, name, error }: StepInputProps) {
+  const colors = useColors();
+  return (
+    <Textarea
+      value={asText(form.values[name])}
+      onChangeText={(text) => form.set({ [name]: text })}
+      aria-label={item.title}
+      placeholder={fieldPrompt(item)}
+      placeholderTextColor={colors.text400}
+      className={boxOf(error)}
+    />
+  );
+}
