@@ -25,7 +25,11 @@ interface StatusLook {
   title: 'statusTitle1' | 'statusTitle2' | 'statusTitle3' | 'statusTitle4';
 }
 
-export const KYC_STATUS_LOOKS: Readonly<Partial<Record<KycStatus, StatusLook>>> = {
+type StatusLooks = Readonly<
+  Record<'0' | '1' | '-1' | '9', StatusLook> & Partial<Record<string, StatusLook>>
+>;
+
+export const KYC_STATUS_LOOKS: StatusLooks = {
   '0': { glyph: 'kyc_none', className: 'text-text-900', title: 'statusTitle1' },
   '1': { glyph: 'kyc_pending', className: 'text-info-500', title: 'statusTitle2' },
   '-1': { glyph: 'kyc_fail', className: 'text-error-500', title: 'statusTitle3' },

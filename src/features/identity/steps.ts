@@ -117,8 +117,11 @@ export interface Place {
   isChosen: boolean;
 }
 
+export const FIRST_PLACE: Place = { index: 0, isChosen: false };
+
 /** Moves on from a step with which the member is done, unless they chose to look at it. */
 export function moveOn(place: Place, steps: readonly KycStepForm[]): Place {
+  if (place.index > 0 && !steps[place.index]) return moveOn(FIRST_PLACE, steps);
   if (place.isChosen || !isLocked(statusOf(steps[place.index]))) return place;
   const next = steps.findIndex(
     (step, index) => index > place.index && isFirstSubmitKycStatus(statusOf(step)),

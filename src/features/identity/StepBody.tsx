@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+
+import { AuthMethodTabs } from './AuthMethodTabs';
+import { StepDetails } from './form/StepDetails';
+import { StepSections } from './form/StepSections';
+import { RefreshHint } from './RefreshHint';
+import { StatusCard } from './StatusCard';
+import type { useIdentity } from './useIdentity';
+import { VerificationPanel } from './VerificationPanel';
+
+const AGREEMENTS = '4';
+
+/** The step in front: how it stands, and its form, what was handed in, or the way to the outside page. */
+export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity> }) {
+  const { tab, view, method, form, steps, index, verification } = identity;
+  if (!tab) return null;
+  const { kycStatus, formType } = tab;
+  // Agreements tell by themselves whether they are signed.
+  const hasCard = formType === AGREEMENTS ? kycStatus === '-1' : kycStatus !== '9';
+  return (
+    <View className="gap-3 px-3 py-4">
+      {hasCard && <StatusCard status={kycStatus} {...tab} />}
+      {method && <AuthMethodTabs method={method} onChange={identity.chooseMethod} />}
+      {view === 'panel' && (
+        <>
+          <VerificationPanel
+            isRepeated={kycStatus === '-1'}
+            isOpening={verification.isOpening}
+            onPress={() => void verification.verify()}
+          />
+          <RefreshHint refresh={identity.refresh} />
+        </>
+      )}
+      {view === 'form' && <StepSections form={form} />}
+      {view === 'details' && <StepDetails steps={steps} index={index} />}
+    </View>
+  );
+}

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { useLoaded } from '@/components/lists/useLoaded';
+import { saveKycInfo, serverKycInfo, type KycStepForm } from '@/core/api/identityApi';
+import { tellRefusal } from '@/core/http/client';
+import { isRecord } from '@/core/records';
+import { Toast } from '@/core/toast';
+import { getLogin } from '@/store/session';
+
+import { useStepForm } from './form/useStepForm';
+import {
+  blocksChange,
+  blocksSubmission,
+  extractKycH5Url,
+  FIRST_PLACE,
+  moveOn,
+  toKycTab,
+  type KycTab,
+} from './steps';
+
+const NO_STEPS: KycStepForm[] = [];
+
+interface KycStepsOptions {
+  /** The reply to a submission has named a page on which the member goes on. */
+  onPage: (url: string, formType: string) => void;
+}
+
+/** The steps in which a member proves who they are, the one in front, and its form. */
+export function useKycSteps({ onPage }: KycStepsOptions) {
+  const { t } = useTranslation('kyc');
+
+  /** Answers to older requests know nothing of the last submission. */
+  const validSince = useRef(0);
+  const { data, status, reload, refresh } = useLoaded([], async () => {
+    const requestedAt = performance.now();
+    const { data } = await serverKycInfo();
+    if (!Array.isArray(data) || !data.every(isRecord)) throw new Error('These are no steps');
+    if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
+    return { data: { steps: data, requestedAt } };
+  });
+  const steps = data?.steps ?? NO_STEPS;
+  const requestedAt = data?.requestedAt ?? 0;
+  const tabs = steps.map(toKycTab);
+
+  const [place, setPlace] = useState(FIRST_PLACE);
+  const [placedSteps, setPlacedSteps] = useState(steps);
+  if (placedSteps !== steps) {
+    setPlacedSteps(steps);
+    setPlace(moveOn(place, steps));
+  }
+  const { index } = place;
+  const form = useStepForm({ steps, index, requestedAt });
+
+  /** How many changes of step and submissions are under way. */
+  const [running, setRunning] = useState(0);
+  async function whileBusy(work: () => Promise<void>): Promise<void> {
+    setRunning((count) => count + 1);
+    await work().finally(() => setRunning((count) => count - 1));
+  }
+
+  const askToComplete = ({ name }: KycTab): void =>
+    Toast.show({
+      message: name
+        ? t('archive.completeTabBeforeContinue', { tabName: name })
+        : t('archive.completeCurrentStepBeforeSubmit'),
+    });
+
+  function handleTabChange(target: number): void {
+    if (target === index) return;
+    const open = blocksChange(tabs, index, target);
+    if (open) return askToComplete(open);
+    setPlace({ index: target, isChosen: true });
+    void whileBusy(refresh);
+  }
+
+  const [savedAt, setSavedAt] = useState(0);
+  const [isPreparing, setPreparing] = useState(false);
+  const isSubmitting = useRef(false);
+
+  async function send({ formType }: KycTab, submission: Parameters<typeof saveKycInfo>[0]) {
+    const login = getLogin();
+    const reply = await saveKycInfo(submission).catch(tellRefusal);
+    if (!reply || getLogin() !== login) return;
+    Toast.success(t('archive.submitSuccess'));
+    setSavedAt(performance.now());
+    // Whoever has opened another step meanwhile stays there.
+    setPlace((now) => (now.index === index ? { ...now, isChosen: false } : now));
+    await refresh();
+    const url = extractKycH5Url(reply.data);
+    if (url) onPage(url, formType);
+  }
+
+  async function submitCurrentTab(): Promise<void> {
+    const tab = tabs[index];
+    const open = blocksSubmission(tabs, index);
+    if (open) return askToComplete(open);
+    if (!tab || isSubmitting.current) return;
+    isSubmitting.current = true;
+    const wasValidSince = validSince.current;
+    validSince.current = performance.now();
+    setPreparing(true);
+    try {
+      const submission = await form.prepare().finally(() => setPreparing(false));
+      if (submission) await whileBusy(() => send(tab, submission));
+      else validSince.current = wasValidSince;
+    } finally {
+      isSubmitting.current = false;
+    }
+  }
+
+  return {
+    steps,
+    tabs,
+    index,
+    form,
+    isBusy: running > 0 || status === 'loading',
+    /** There is nothing to show, or the last submission is not in it yet. */
+    hasFailed: !data || requestedAt < savedAt,
+    reload,
+    refresh,
+    handleTabChange,
+    submitCurrentTab,
+    isPreparing,
+  };
+}
