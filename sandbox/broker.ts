@@ -5,8 +5,9 @@ import type { AuthTokens, UserInfo } from '../src/core/types';
 
 import { createAuthenticators } from './security/authenticators';
 import { createCodes } from './security/codes';
-import { createDevices, deviceOf } from './security/devices';
+import { createDevices, deviceOf, type KnownDevice } from './security/devices';
 import { createFundPasswords } from './security/fundPasswords';
+import { createMemberLogs } from './security/memberLogs';
 import { createPassages } from './security/passages';
 import { createPasskeys } from './security/passkeys';
 
@@ -28,8 +29,7 @@ export interface Member extends UserInfo {
 
 export interface Session {
   member: Member;
-  /** The device that signed in; "" when it did not say. */
-  deviceId: string;
+  device: KnownDevice;
   accessToken: string;
   refreshToken: string;
   expired: boolean;
@@ -42,10 +42,13 @@ export interface Broker {
   codes: ReturnType<typeof createCodes>;
   devices: ReturnType<typeof createDevices>;
   fundPasswords: ReturnType<typeof createFundPasswords>;
+  logs: ReturnType<typeof createMemberLogs>;
   passages: ReturnType<typeof createPassages>;
   passkeys: ReturnType<typeof createPasskeys>;
   /** Signs a member in on the device that the request's headers name. */
   signIn: (member: Member, headers?: IncomingHttpHeaders) => AuthTokens;
+  /** Ends what the device was signed in with, renewals included. */
+  signOut: (device: KnownDevice) => void;
   /** The session of an "Authorization" header, unless its token is unknown or expired. */
   sessionOf: (authorization: string | undefined) => Session | undefined;
   renew: (refreshToken: unknown) => AuthTokens | undefined;
@@ -111,10 +114,10 @@ export function createBroker(log: (line: string) => void): Broker {
       expire_time,
     };
   };
-  const open = (owner: Member, deviceId: string): Session => {
+  const open = (owner: Member, device: KnownDevice): Session => {
     const session = {
       member: owner,
-      deviceId,
+      device,
       accessToken: randomUUID(),
       refreshToken: randomUUID(),
       expired: false,
@@ -125,6 +128,7 @@ export function createBroker(log: (line: string) => void): Broker {
 
   const members = seedMembers();
   const devices = createDevices();
+  const logs = createMemberLogs();
 
   return {
     members,
@@ -137,12 +141,19 @@ export function createBroker(log: (line: string) => void): Broker {
     codes: createCodes(log),
     devices,
     fundPasswords: createFundPasswords(),
-    passages: createPassages(),
+    logs,
+    passages: createPassages(({ member, headers }, scene) =>
+      logs.addOperation(member, deviceOf(headers), scene),
+    ),
     passkeys: createPasskeys(),
     signIn(owner, headers = {}) {
-      const device = deviceOf(headers);
-      devices.remember(owner, device);
-      return grant(open(owner, device.device_id));
+      const device = devices.signIn(owner, headers);
+      logs.addSignIn(owner, device, device.type);
+      return grant(open(owner, device));
+    },
+    signOut(device) {
+      device.isSignedIn = false;
+      for (const session of sessions) if (session.device === device) sessions.delete(session);
     },
     sessionOf(authorization) {
       const token = authorization?.replace(/^Bearer\s+/i, '');
@@ -152,7 +163,7 @@ export function createBroker(log: (line: string) => void): Broker {
       const old = [...sessions].find((session) => session.refreshToken === refreshToken);
       if (!old) return undefined;
       sessions.delete(old);
-      return grant(open(old.member, old.deviceId));
+      return grant(open(old.member, old.device));
     },
     expireTokens(refreshToo = false) {
       if (refreshToo) sessions.clear();

@@ -23,7 +23,7 @@ export function openDeviceSocket(server: HttpServer, broker: Broker) {
   });
 
   io.on('connection', (socket) => {
-    const { member, deviceId } = socket.data.session as Session;
+    const { member, device } = socket.data.session as Session;
     const decide = (isApproved: boolean) => (request: { passage_key: string }) => {
       const passage = broker.passages.find(request.passage_key);
       if (passage?.member !== member || passage.isApproved !== undefined) return;
@@ -32,7 +32,7 @@ export function openDeviceSocket(server: HttpServer, broker: Broker) {
         isApproved ? 'notice_confirm_auth' : 'notice_cancel_auth',
       );
     };
-    socket.on('join_room', () => socket.join(roomOf(member, deviceId)));
+    socket.on('join_room', () => socket.join(roomOf(member, device.device_id)));
     socket.on('confirm_auth', decide(true));
     socket.on('cancel_auth', decide(false));
   });

@@ -5,6 +5,7 @@ import type * as api from '../../src/core/api/signInApi';
 import type { AuthTokens } from '../../src/core/types';
 import type { Member } from '../broker';
 import { forAnyone, Refusal, type Family } from '../reply';
+import { deviceOf } from '../security/devices';
 
 import { loginChallenge } from './security';
 
@@ -44,7 +45,7 @@ export const createSignInHandlers: Family = ({ broker }) => {
       const reset_token = `reset-${member.id}`;
       throw new Refusal(10096, 'Please choose a new password', { reset_token });
     }
-    const isKnown = broker.devices.has(member, textOf(headers['device-id']));
+    const isKnown = broker.devices.find(member, headers['device-id']);
     if (member.gate !== 'newDevice' || isKnown) return signIn();
     if (!headers.passagekey) {
       const challenge = loginChallenge(broker, headers, member);
@@ -59,8 +60,10 @@ export const createSignInHandlers: Family = ({ broker }) => {
         body.type === 1
           ? members.find(({ phone }) => phone === body.phone)
           : findByEmail(body.email);
-      if (!member || member.password !== body.password)
+      if (!member || member.password !== body.password) {
+        if (member) broker.logs.addSignIn(member, deviceOf(headers), 'app', 'Wrong password');
         throw new Refusal(20001, 'Wrong account or password');
+      }
       return passGate(member, headers);
     }),
     '/api/pub/check_email': forAnyone<typeof memberApi.checkEmail>(({ body }) => {

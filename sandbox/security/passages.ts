@@ -37,7 +37,8 @@ const isOpen = ({ steps, passed, asksMainDevice, isApproved }: Passage): boolean
         return operator === 'OR' ? conditions.some(has) : conditions.every(has);
       });
 
-export function createPassages() {
+/** `onDone` hears of each operation that a verification has let through. */
+export function createPassages(onDone: (call: Protected, scene: string) => void) {
   const passages = new Map<string, Passage>();
 
   /** Refuses whoever has not been verified for the operation. */
@@ -66,7 +67,10 @@ export function createPassages() {
      */
     redeem<Result>(call: Protected, scene: string, change: () => Result): Result {
       const { key } = check(call, scene);
-      const spend = () => passages.delete(key);
+      const spend = () => {
+        passages.delete(key);
+        onDone(call, scene);
+      };
       const result = change();
       if (result instanceof Promise) void result.then(spend, () => {});
       else spend();
