@@ -1,8 +1,11 @@
-import { useTranslation } from 'react-i18next';
-
 import { Page } from '@/components/page/Page';
 
+import { LoginLogs } from './LoginLogs';
+
 export default function LoginLogsScreen() {
-  const { t } = useTranslation('securityCenter');
-  return <Page title={t('logs.loginLogs')} />;
+  return (
+    <Page useNavHeader={false} isScrollView={false} contentPadX={false} contentPadTop={false}>
+      <LoginLogs />
+    </Page>
+  );
 }

@@ -1,8 +1,11 @@
-import { useTranslation } from 'react-i18next';
-
 import { Page } from '@/components/page/Page';
 
+import { OperationLog } from './OperationLog';
+
 export default function OperationLogScreen() {
-  const { t } = useTranslation('securityCenter');
-  return <Page title={t('logs.operationLogs')} />;
+  return (
+    <Page useNavHeader={false} isScrollView={false} contentPadX={false} contentPadTop={false}>
+      <OperationLog />
+    </Page>
+  );
 }
