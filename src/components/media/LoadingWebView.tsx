@@ -15,7 +15,7 @@ interface LoadingWebViewProps extends WebViewProps {
   timeLimit?: number;
 }
 
-/** A web page behind a spinner until it has loaded or failed. */
+/** A web page behind a spinner until it, or the next one that it leads to, has loaded or failed. */
 export function LoadingWebView({
   source,
   loadingText,
@@ -39,6 +39,10 @@ export function LoadingWebView({
     <View className={cn('bg-white', className)} style={[{ flex: 1 }, style]}>
       <WebView
         source={source}
+        onLoadStart={(event) => {
+          setLoaded(undefined);
+          onLoadStart?.(event);
+        }}
         onLoadEnd={(event) => {
           setLoaded(page);
           onLoadEnd?.(event);

@@ -172,7 +172,7 @@ export const delCredential = (params: { id: Id }, headers?: PassageHeaders) =>
 // The member's own data
 
 /** With "+" and the dial code: the number in `phone`, the code alone in `d_code`. */
-interface PhoneNumber {
+export interface PhoneNumber {
   phone: string;
   d_code: string;
 }

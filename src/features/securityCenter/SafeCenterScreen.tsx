@@ -1,73 +1,83 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { List } from '@/components/lists/List';
-import { ListItem } from '@/components/lists/ListItem';
 import { Page } from '@/components/page/Page';
 import {
   SecurityVerification,
   type SecurityVerificationRef,
 } from '@/components/security/SecurityVerification';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
-import { hasFundPassword } from '@/core/memberStatus';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { KycGuideModal } from '@/shared/guide/KycGuideModal';
-import { Placed } from '@/shared/guide/Placed';
 import type { ProtectedScene } from '@/shared/security/passageHeaders';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
+import { AccountRows } from './AccountRows';
 import { ChangeFundPassword } from './ChangeFundPassword';
 import { ChangePassword } from './ChangePassword';
+import { CredentialRows } from './CredentialRows';
+import { EmailConfirmActionsheet } from './email/EmailConfirmActionsheet';
+import { UpdateEmail } from './email/UpdateEmail';
+import { useEmailChange } from './email/useEmailChange';
+import { ChangePhone } from './phone/ChangePhone';
+import { UpdatePhone } from './phone/UpdatePhone';
+import { VerifyPhone } from './phone/VerifyPhone';
 
-/** A change that the member has been verified for. */
+/** The open sheet. Most changes need a verification, which may have given a key. */
 interface Change {
-  scene: ProtectedScene;
+  scene: ProtectedScene | 'bind_phone' | 'verify_phone';
   passage_key?: string;
 }
 
 /** What protects the account, and the way to change each part of it. */
 export default function SafeCenterScreen() {
   const { t } = useTranslation('securityCenter');
+  const { isVerify = false } = useAppRoute('securityCenter').params;
   const member = useAppSelector(selectUserInfo);
   const verification = useRef<SecurityVerificationRef>(null);
   const [change, setChange] = useState<Change>();
   const [fundPasswordTop, setFundPasswordTop] = useState(0);
   usePageLifecycle(() => void forceUpdateUserInfo());
 
+  const [wasVerify, setWasVerify] = useState(false);
+  if (isVerify !== wasVerify) {
+    setWasVerify(isVerify);
+    if (isVerify) setChange({ scene: 'verify_phone' });
+  }
+
   const verify = (scene: ProtectedScene) =>
     verification.current?.show({
       securityCode: scene,
       onSuccess: (passage_key) => setChange({ scene, passage_key }),
     });
-  const sheet = (scene: ProtectedScene) => ({
+  const { getBanTime, confirmation } = useEmailChange(verification, (passage_key) =>
+    setChange({ scene: 'update_email', passage_key }),
+  );
+  const sheet = (scene: Change['scene']) => ({
     isOpen: change?.scene === scene,
     passage_key: change?.passage_key,
-    onClose: () => setChange(undefined),
+    onClose: () => setChange((open) => (open?.scene === scene ? undefined : open)),
   });
 
   return (
     <Page title={t('main.title')}>
-      <List>
-        <ListItem
-          leftText={t('main.loginPassword')}
-          rightText={t('main.edit')}
-          rightTextClassName="text-info-500"
-          onPress={() => verify('new_update_pwd')}
-        />
-        <Placed onPlaced={setFundPasswordTop}>
-          <ListItem
-            leftText={t('main.fundPassword')}
-            rightText={hasFundPassword(member) ? t('main.edit') : t('main.sets')}
-            rightTextClassName="text-info-500"
-            showBorder={false}
-            onPress={() => verify('update_fund_pwd')}
-          />
-        </Placed>
-      </List>
+      <CredentialRows
+        changeEmail={getBanTime}
+        verify={verify}
+        onFundPasswordPlaced={setFundPasswordTop}
+      />
+      <AccountRows />
       <SecurityVerification ref={verification} />
+      <EmailConfirmActionsheet {...confirmation} />
+      <UpdateEmail {...sheet('update_email')} />
       <ChangePassword {...sheet('new_update_pwd')} />
       <ChangeFundPassword {...sheet('update_fund_pwd')} />
+      <VerifyPhone {...sheet('verify_phone')} />
+      {/* No row opens these two yet. */}
+      <UpdatePhone {...sheet('update_phone')} defaultTel={member?.d_code?.replace('+', '')} />
+      <ChangePhone {...sheet('bind_phone')} />
       <KycGuideModal currentStep={2} contentTopOffset={fundPasswordTop} />
     </Page>
   );

@@ -9,6 +9,8 @@ interface ChangeSheetProps {
   isOpen: boolean;
   onClose: () => void;
   title: string;
+  /** Whether the headings say for how long the change will bar withdrawals. */
+  hasBanLine?: boolean;
   /** Points between the keyboard and the sheet's end. */
   keyboardVerticalOffset?: number;
   children?: ReactNode;
@@ -16,13 +18,14 @@ interface ChangeSheetProps {
 
 /** The frame of a form that changes what protects the account. Its content starts anew at each opening. */
 export const ChangeSheet = ({
+  hasBanLine = true,
   keyboardVerticalOffset = 40,
   children,
   ...sheet
 }: ChangeSheetProps) => (
   <CustomActionsheet
     {...sheet}
-    subtitleComponent={<BanLine />}
+    subtitleComponent={hasBanLine && <BanLine />}
     keyboardVerticalOffset={keyboardVerticalOffset}
   >
     <SheetScrollView contentContainerClassName="gap-6 py-4">{children}</SheetScrollView>
