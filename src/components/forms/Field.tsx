@@ -12,12 +12,14 @@ import type { FieldError } from './useFieldErrors';
 
 interface FieldProps {
   title: string;
+  /** Marks the title, where other fields of the form can stay empty. */
+  isRequired?: boolean;
   error?: FieldError;
   children?: ReactNode;
 }
 
 /** A titled input with room for its message. */
-export function Field({ title, error, children }: FieldProps) {
+export function Field({ title, isRequired, error, children }: FieldProps) {
   const view = useRef<View>(null);
   const reveal = use(RevealContext);
   const showItself = useEffectEvent(() => view.current && reveal(view.current));
@@ -26,7 +28,7 @@ export function Field({ title, error, children }: FieldProps) {
   }, [error]);
   return (
     <View ref={view} collapsable={false}>
-      <FormSection title={title}>
+      <FormSection title={title} required={isRequired}>
         {children}
         <ErrorMessage error={error?.text} />
       </FormSection>

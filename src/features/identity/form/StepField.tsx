@@ -8,6 +8,7 @@ import { DateField } from './DateField';
 import { FileField } from './FileField';
 import { PercentInput } from './PercentInput';
 import { PhoneField } from './PhoneField';
+import { isRequired } from './stepFields';
 import type { StepInputProps } from './stepInput';
 import { LineInput, ParagraphInput } from './TextInputs';
 
@@ -40,7 +41,7 @@ export function StepField({
   const Input = INPUTS[item.type] ?? LineInput;
   const error = form.errors[name];
   return (
-    <Field title={item.title} error={error}>
+    <Field title={item.title} isRequired={isShareholder || isRequired(item)} error={error}>
       <Input {...{ form, item, name, isShareholder, error }} />
     </Field>
   );

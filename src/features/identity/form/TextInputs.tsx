@@ -1,5 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
+import { boxClass } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import { Textarea } from '@/components/forms/Textarea';
 import { useColors } from '@/components/theme/ColorMode';
@@ -48,7 +49,8 @@ export function ParagraphInput({ form, item, name, error }: StepInputProps) {
       aria-label={item.title}
       placeholder={fieldPrompt(item)}
       placeholderTextColor={colors.text400}
-      className={boxOf(error)}
+      className={boxClass(error)}
+      inputStyle={{ fontSize: 14 }}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useFieldErrors, type FieldError } from '@/components/forms/useFieldErrors';
 import type { KycField, KycStepForm, KycSubmission } from '@/core/api/identityApi';
@@ -7,6 +7,7 @@ import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import type { Country } from '@/core/types';
 import { useAppSelector } from '@/store/hooks';
+import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { applyChanges, changesSince, now, recordChange, type Changes } from './changes';
@@ -73,6 +74,7 @@ export function useStepForm({ steps, index, requestedAt }: StepFormOptions): Ste
   const step = steps[index];
   const stepId = step?.id;
   const member = useAppSelector(selectUserInfo) ?? NOBODY;
+  useEffect(() => void forceUpdateUserInfo(), []);
   const { countries, defaultCountry } = useCountries();
   const { errors, showAll, clear } = useFieldErrors<string>();
 
