@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { Toast } from '@/core/toast';
 import { getLogin } from '@/store/session';
 
@@ -18,10 +18,9 @@ export interface Submission {
 }
 
 /** Sends a request once, says that it is done, and goes back. */
-export function useSubmission() {
+export function useSubmission(goBack = NavigationService.goBack) {
   const [isSending, setSending, isSendingNow] = useSyncedState(false);
   const [isDone, setDone, isDoneNow] = useSyncedState(false);
-  const { goBack } = useAppNavigation();
 
   // A member who has moved on is not taken back: the screen goes when they return to it.
   const isInFront = useScreenFocus();

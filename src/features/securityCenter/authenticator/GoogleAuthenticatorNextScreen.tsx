@@ -15,7 +15,7 @@ import { useBinding } from './useBinding';
 export default function GoogleAuthenticatorNextScreen() {
   const { t } = useTranslation('securityCenter', { keyPrefix: 'authenticator' });
   const { params } = useAppRoute('googleAuthenticatorNext');
-  const { input, isSaving, save, finish } = useBinding(params);
+  const { input, isBusy, save, finish } = useBinding(params);
   return (
     <FormPage
       title={t('navTitle')}
@@ -23,7 +23,7 @@ export default function GoogleAuthenticatorNextScreen() {
         <DebounceButton
           text={t('next.confirmBind')}
           debounceDelay={500}
-          loading={isSaving}
+          loading={isBusy}
           onPress={finish}
         />
       }

@@ -8,10 +8,11 @@ import { explainRefusedCode } from '@/components/security/explainRefusedCode';
 import { saveGoogleCodeInfo } from '@/core/api/securityApi';
 import { hideLoading, showLoading } from '@/core/events';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { hasAuthenticator } from '@/core/memberStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
-import { Toast } from '@/core/toast';
+import { useSubmission } from '@/shared/funding/useSubmission';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { forceUpdateUserInfo } from '@/store/session';
 
@@ -20,11 +21,15 @@ interface Secret {
   passageKey?: string;
 }
 
+/** Past the screen that asked for the verification. */
+const leaveBinding = () => navigationRef.dispatch(StackActions.pop(2));
+
 /** Binds the app that makes its codes from the secret. */
 export function useBinding({ secret, passageKey }: Secret) {
   const { t } = useTranslation('securityCenter', { keyPrefix: 'authenticator.next' });
   const input = useRef<VerificationCodeInputRef>(null);
   const [isBound, setBound] = useState(false);
+  const { isBusy: isLeaving, submit: leave } = useSubmission(leaveBinding);
   const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
   /** Whether a reply got lost, after which the server may refuse a second try. */
   const isUncertain = useRef(false);
@@ -61,15 +66,19 @@ export function useBinding({ secret, passageKey }: Secret) {
 
   return {
     input,
-    isSaving,
+    isBusy: isSaving || isLeaving,
     save: (code: string) => void save(code),
 
     /** Leaves for the screen from which the member came to bind an app. */
     finish(): void {
       if (!isBound) return input.current?.setError(t('enterCorrectCode'));
-      Toast.success(t('bindSuccess'));
-      navigationRef.dispatch(StackActions.pop(2));
-      void refreshSecurityConfig();
+      leave({
+        async send() {
+          await refreshSecurityConfig();
+          return t('bindSuccess');
+        },
+        onFailure: tellRefusal,
+      });
     },
   };
 }
