@@ -20,6 +20,7 @@ export function LoadingWebView({
   source,
   loadingText,
   timeLimit,
+  onLoadStart,
   onLoadEnd,
   phoneProps,
   className,
@@ -40,7 +41,8 @@ export function LoadingWebView({
       <WebView
         source={source}
         onLoadStart={(event) => {
-          setLoaded(undefined);
+          // Past its time limit nothing would uncover the next one.
+          if (timeLimit === undefined) setLoaded(undefined);
           onLoadStart?.(event);
         }}
         onLoadEnd={(event) => {
