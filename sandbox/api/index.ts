@@ -14,6 +14,7 @@ import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
 import { createCountryHandlers } from './countries';
 import { createCourseHandlers } from './courses';
+import { createCustomerManagerHandlers } from './customerManagers';
 import { createDepositHandlers } from './deposits';
 import { createDownloadHandlers } from './downloads';
 import { createEmptyLists } from './emptyLists';
@@ -77,6 +78,7 @@ const FAMILIES: Family[] = [
   createLoginRecordHandlers,
   createProfileHandlers,
   createWorkOrderHandlers,
+  createCustomerManagerHandlers,
   createPublicationHandlers,
   createCourseHandlers,
   createReferralHandlers,

@@ -29,10 +29,10 @@ export const createProfileHandlers: Family = ({ book }) => ({
     }
     if (body.remark.length > BIO_LENGTH) throw new Refusal(20032, 'This bio is too long');
     member.individual_resume_audit_status = BIO_STATUS.waiting;
-    book.openCase({ memberId: member.id, kind: 'bio' }, (verdict) => {
+    const opened = book.openCase({ memberId: member.id, kind: 'bio' }, (verdict) => {
       member.individual_resume_audit_status = BIO_STATUS[verdict];
       if (verdict === 'done') member.remark = body.remark;
-      else member.individual_resume_refuse_reason = 'It names another company.';
+      else member.individual_resume_refuse_reason = opened.reason;
     });
   }),
 });

@@ -1,0 +1,18 @@
+import { post } from '../http/client';
+import type { Numeric } from '../trading/types';
+
+/** Somebody at the broker who looks after the member. */
+export interface CustomerManager {
+  id: Numeric;
+  nickname: string;
+  email?: string;
+  phone?: string;
+  /** A further number. */
+  whatapp?: string;
+  telegram?: string;
+  /** Unix seconds. */
+  create_time: Numeric;
+}
+
+export const getMyManagers = () =>
+  post<CustomerManager[] | null>('/api/customer_manager/my_manager');
