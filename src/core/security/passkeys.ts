@@ -31,6 +31,16 @@ function tell(failure: unknown): void {
   if (!EXPLAINED.test(message)) Toast.error(JSON.stringify(message));
 }
 
+/** Whether this device has passkeys. The user is told when it has not. */
+export async function hasPasskeys(): Promise<boolean> {
+  const isSupported = await isPasskeySupported();
+  if (isSupported && isSupportedOS()) return true;
+  Toast.error(
+    i18n.t(isSupported ? 'common:passkey.osNotSupported' : 'common:passkey.deviceNotSupported'),
+  );
+  return false;
+}
+
 type OnRunning = (isRunning: boolean) => void;
 
 /** Gives undefined when the device has no passkeys or the operation fails; the user knows why by then. */
@@ -38,13 +48,7 @@ async function attempt<T>(
   operation: () => Promise<T>,
   onRunning?: OnRunning,
 ): Promise<T | undefined> {
-  const isSupported = await isPasskeySupported();
-  if (!isSupported || !isSupportedOS()) {
-    Toast.error(
-      i18n.t(isSupported ? 'common:passkey.osNotSupported' : 'common:passkey.deviceNotSupported'),
-    );
-    return undefined;
-  }
+  if (!(await hasPasskeys())) return undefined;
   onRunning?.(true);
   try {
     return await operation();
