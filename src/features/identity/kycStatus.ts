@@ -32,6 +32,10 @@ type StatusLooks = Readonly<
 export const KYC_STATUS_LOOKS: StatusLooks = {
   '0': { glyph: 'kyc_none', className: 'text-text-900', title: 'statusTitle1' },
   '1': { glyph: 'kyc_pending', className: 'text-info-500', title: 'statusTitle2' },
-  '-1': { glyph: 'kyc_fail', className: 'text-error-500', title: 'statusTitle3' },
+  '-1': {
+    glyph: 'kyc_fail',
+    className: 'text-error-500 dark:text-error-600',
+    title: 'statusTitle3',
+  },
   '9': { glyph: 'kyc_success', className: 'text-success-500', title: 'statusTitle4' },
 };
