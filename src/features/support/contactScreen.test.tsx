@@ -70,12 +70,12 @@ test('visitors see no manager; who signs in sees the earliest, and the others on
 });
 
 test.each([
-  ['without its blanks', '+44 20 1', [], ['+44201'], []],
-  ['by its digits when the phone refuses the rest', '+44 (20)-1', [1], ['+44(20)-1', '+44201'], []],
-  ['in vain', '12-3', [1, 2], ['12-3', '123'], ['This device does not support calls']],
-  ['not at all without digits', '@amira', [1], ['@amira'], ['This device does not support calls']],
+  ['without its blanks', '+44 20 1', 0, ['+44201'], []],
+  ['by its digits when the phone refuses the rest', '+44 (20)-1', 1, ['+44(20)-1', '+44201'], []],
+  ['in vain', '12-3', 2, ['12-3', '123'], ['This device does not support calls']],
+  ['not at all without digits', '@amira', 1, ['@amira'], ['This device does not support calls']],
 ])('a number is dialled %s', async (_, number, refusals, dialled, told) => {
-  for (const _refusal of refusals) dialler.mockRejectedValueOnce(new Error('refused'));
+  for (let turn = 0; turn < refusals; turn++) dialler.mockRejectedValueOnce(new Error('refused'));
   await makePhoneCall(number);
   expect(dialler.mock.calls.flat()).toEqual(dialled);
   expect(toasts).toEqual(told);
