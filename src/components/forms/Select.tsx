@@ -53,6 +53,7 @@ export type SelectProps<Option extends PickerOption> = PickerProps<Option> & {
   /** The first choice where the picker holds it, taken again whenever it changes. */
   defaultValue?: GivenChoice | readonly GivenChoice[];
   placeholder?: string;
+  triggerTextClassName?: string;
   title?: ReactNode;
   subTitle?: string;
   showSearch?: boolean;
@@ -84,6 +85,7 @@ export function Select<Option extends PickerOption>({
   renderLeftSlot,
   className,
   triggerClassName,
+  triggerTextClassName,
   optionClassName,
   optionTextClassName,
   ...choice
@@ -155,6 +157,7 @@ export function Select<Option extends PickerOption>({
         iconSize={iconSize}
         onPress={open}
         className={triggerClassName}
+        textClassName={triggerTextClassName}
       />
       <CustomActionsheet
         ref={sheet}

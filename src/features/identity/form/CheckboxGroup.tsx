@@ -26,11 +26,12 @@ export const CheckboxGroup = ({ options, value, onChange }: CheckboxGroupProps) 
 
 interface CheckboxSelfProps {
   label: string;
+  labelClassName?: string;
   isChecked: boolean;
   onPress?: () => void;
 }
 
-export const CheckboxSelf = ({ label, isChecked, onPress }: CheckboxSelfProps) => (
+export const CheckboxSelf = ({ label, labelClassName, isChecked, onPress }: CheckboxSelfProps) => (
   <ChoicePressable
     role="checkbox"
     aria-checked={isChecked}
@@ -46,6 +47,6 @@ export const CheckboxSelf = ({ label, isChecked, onPress }: CheckboxSelfProps) =
     >
       {isChecked && <Icon name="gou" size={14} className="text-background-0" />}
     </View>
-    <Text className="shrink text-sm text-text-900">{label}</Text>
+    <Text className={cn('shrink text-sm text-text-900', labelClassName)}>{label}</Text>
   </ChoicePressable>
 );

@@ -18,6 +18,7 @@ export function SelectInput({ form, item, name, error }: StepInputProps) {
       onChange={({ value }) => form.set({ [name]: value })}
       placeholder={fieldPrompt(item)}
       triggerClassName={boxOf(error)}
+      triggerTextClassName="text-sm"
     />
   );
 }

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
-import { Checkbox } from '@/components/widgets/Checkbox';
 
+import { CheckboxSelf } from './CheckboxGroup';
 import { isConsent } from './formValues';
 import { Shareholders } from './Shareholders';
 import { StepCards } from './StepCards';
@@ -41,16 +41,12 @@ function ConfirmAll({ form: { step, values, agree } }: { form: StepForm }) {
     .every(({ field }) => isConsent(values[field]));
   return (
     <Card size="sm">
-      <Checkbox
-        checked={isConfirmed}
-        size={18}
-        indicatorShape="roundedSquare"
+      <CheckboxSelf
+        label={t('archive.agrementTips')}
+        labelClassName="text-xs leading-5 font-light"
+        isChecked={isConfirmed}
         onPress={() => agree(!isConfirmed)}
-      >
-        <Text className="ms-1 shrink text-xs leading-5 font-light text-text-700">
-          {t('archive.agrementTips')}
-        </Text>
-      </Checkbox>
+      />
     </Card>
   );
 }
