@@ -2,26 +2,19 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { VersionInfo } from '@/core/types';
 import { UpdateDialog, type UpdateDialogRef } from '@/features/update/UpdateDialog';
-import { checkForUpdate, getCurrentPlatformConfig } from '@/shared/update/updateCheck';
+import { selectOfferedVersion } from '@/shared/update/offeredVersion';
+import { checkForUpdate } from '@/shared/update/updateCheck';
 import { useAppSelector } from '@/store/hooks';
-import {
-  selectAndroidConfig,
-  selectGoogleConfig,
-  selectIOSConfig,
-} from '@/store/slice/ConfigSlice';
 
 const DELAY = 1000;
 
 /** Offers a newer version a moment after the configuration has named one. */
 export function UpdatePrompt() {
-  const android = useAppSelector(selectAndroidConfig);
-  const ios = useAppSelector(selectIOSConfig);
-  const google = useAppSelector(selectGoogleConfig);
+  const offered = useAppSelector(selectOfferedVersion);
   const dialog = useRef<UpdateDialogRef>(null);
   const [offer, setOffer] = useState<{ versionInfo: VersionInfo; isForceUpdate: boolean }>();
 
   useEffect(() => {
-    const offered = getCurrentPlatformConfig(android, ios, google);
     if (!offered) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isCurrent = true;
@@ -34,7 +27,7 @@ export function UpdatePrompt() {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [android, ios, google]);
+  }, [offered]);
 
   return offer ? <UpdateDialog ref={dialog} {...offer} /> : null;
 }

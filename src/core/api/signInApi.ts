@@ -37,3 +37,6 @@ export const sendBindCode = (params: Binding) => post('/api/third/sendBindCode',
 
 export const bindMember = (params: Binding & { bind_code: string }) =>
   post<AuthTokens>('/api/third/bindMember', { ...params, device_type: 'app' });
+
+/** Ends the login on the server's side. */
+export const loginOut = () => post('/api/pub/loginOut');

@@ -10,6 +10,9 @@ const REMIND_LATER_KEY = 'app_update_remind_later';
 const MUTED_VERSION_KEY = 'app_update_dont_remind_version';
 const REMIND_LATER_PERIOD = 24 * 60 * 60 * 1000;
 
+/** The version that members know the app by. */
+export const getDisplayVersion = (): string => getInstalledVersion() ?? getVersion();
+
 interface UpdateCheck {
   needUpdate: boolean;
   isForceUpdate: boolean;
@@ -36,7 +39,7 @@ async function isPutOff(version: string): Promise<boolean> {
 /** Whether the installed app is older than the offered version, and whether to say so now. */
 export async function checkForUpdate(versionInfo?: VersionInfo | null): Promise<UpdateCheck> {
   const version = versionInfo?.ver ?? '';
-  const needUpdate = compareVersions(getInstalledVersion() ?? getVersion(), version) === -1;
+  const needUpdate = compareVersions(getDisplayVersion(), version) === -1;
   const isForceUpdate = versionInfo?.must_new === '1';
   return {
     needUpdate,
