@@ -15,7 +15,7 @@ const PHONE_ID = '5f3c1a9e7d20b864';
 
 /** Where the trader has signed in before, with how many hours ago that was. */
 const DEVICES = [
-  { ...LAPTOP, ...HERE, device_id: '', isSignedIn: true, hours: 20 },
+  { ...LAPTOP, ...HERE, device_id: '90ab17c35e6f42d8', isSignedIn: true, hours: 20 },
   { ...PHONE, ...HERE, device_id: PHONE_ID, isSignedIn: false, hours: 300 },
   { ...TABLET, ...ABROAD, device_id: 'c2d94be1706fa385', isSignedIn: false, hours: 900 },
 ] as const;

@@ -1,5 +1,5 @@
 import { setBackgroundColorAsync as paintWindow } from 'expo-system-ui';
-import { createContext, useContext, useEffect, useMemo, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import { Appearance } from 'react-native';
 import { ScopedTheme } from 'uniwind';
 
@@ -11,25 +11,36 @@ interface ColorModeState {
   colorMode: ColorMode;
   /** Switches the whole app at once and stores nothing. */
   setColorMode: (mode: ColorMode) => void;
+  /** Whether the mode is that of the phone, now and at the next start. */
+  followsSystem: boolean;
+  setFollowsSystem: (follows: boolean) => void;
+  /** Sets the mode that holds from now on, unless the phone's does. */
+  chooseColorMode: (mode: ColorMode) => void;
 }
 
 const ColorModeContext = createContext<ColorModeState>({
   colorMode: 'light',
   setColorMode: () => {},
+  followsSystem: false,
+  setFollowsSystem: () => {},
+  chooseColorMode: () => {},
 });
 
 const isColorMode = (value: unknown): value is ColorMode => value === 'light' || value === 'dark';
 
-/** The mode that the stored choice asks for; nothing when it follows a phone that reports no scheme. */
-async function chooseColorMode(): Promise<ColorMode | undefined> {
-  const followSystem = await storage.getItem('followSystem');
+/** The stored choice and the mode that it asks for: none when it follows a phone that reports no scheme. */
+async function readChoice(): Promise<{ followsSystem: boolean; mode?: ColorMode }> {
+  const followsSystem = (await storage.getItem('followSystem')) === 'true';
   const themeMode = await storage.getItem('themeMode');
-  if (followSystem !== 'true') return isColorMode(themeMode) ? themeMode : 'light';
+  if (!followsSystem) return { followsSystem, mode: isColorMode(themeMode) ? themeMode : 'light' };
   const scheme = Appearance.getColorScheme();
-  if (!isColorMode(scheme)) return undefined;
+  if (!isColorMode(scheme)) return { followsSystem };
   await storage.removeItem('themeMode');
-  return scheme;
+  return { followsSystem, mode: scheme };
 }
+
+/** The choice holds until the app ends, even where it cannot be stored. */
+const store = (change: Promise<void>): void => void change.catch(() => {});
 
 let startMode: ColorMode = 'light';
 
@@ -38,18 +49,22 @@ const paintBehind = (mode: ColorMode) => paintWindow(Colors[mode].background0);
 
 /** Reads the mode while the app starts up, so that a dark one does not begin with a flash of white. */
 export async function prepareColorMode(): Promise<void> {
-  startMode = (await chooseColorMode()) ?? 'light';
+  startMode = (await readChoice()).mode ?? 'light';
   await paintBehind(startMode);
 }
 
 export function ColorModeProvider({ children }: { children: ReactNode }) {
   const [colorMode, setColorMode] = useState(startMode);
+  const [followsSystem, setFollows] = useState(false);
   useEffect(() => void paintBehind(colorMode).catch(() => {}), [colorMode]);
 
   useEffect(() => {
     const decide = () =>
-      chooseColorMode().then(
-        (mode) => mode && setColorMode(mode),
+      readChoice().then(
+        ({ followsSystem, mode }) => {
+          setFollows(followsSystem);
+          if (mode) setColorMode(mode);
+        },
         () => {}, // An unreadable store changes nothing.
       );
     void decide();
@@ -57,7 +72,22 @@ export function ColorModeProvider({ children }: { children: ReactNode }) {
     return () => subscription.remove();
   }, []);
 
-  const state = useMemo(() => ({ colorMode, setColorMode }), [colorMode]);
+  function setFollowsSystem(follows: boolean): void {
+    setFollows(follows);
+    store(storage.setItem('followSystem', String(follows)));
+    if (follows) store(storage.removeItem('themeMode'));
+    // Following has forgotten what was chosen before it.
+    const mode = follows ? Appearance.getColorScheme() : 'light';
+    if (isColorMode(mode)) setColorMode(mode);
+  }
+
+  function chooseColorMode(mode: ColorMode): void {
+    if (followsSystem) return;
+    setColorMode(mode);
+    store(storage.setItem('themeMode', mode));
+  }
+
+  const state = { colorMode, setColorMode, followsSystem, setFollowsSystem, chooseColorMode };
   return (
     <ColorModeContext value={state}>
       {/* `Uniwind.setTheme` would also tell the phone, which would then report that mode as its own. */}

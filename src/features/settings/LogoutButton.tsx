@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { ActionsheetSuccess, type AlertDialogRef } from '@/components/dialogs/ActionsheetSuccess';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { loginOut } from '@/core/api/signInApi';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { logout } from '@/store/logout';
+import { getLogin } from '@/store/session';
+
+/** Signs out on the server first: whoever it refuses stays signed in here too. */
+export function LogoutButton() {
+  const { t } = useTranslation('settings', { keyPrefix: 'logout' });
+  const dialog = useRef<AlertDialogRef>(null);
+  const [isRunning, setRunning, isRunningNow] = useSyncedState(false);
+
+  async function signOut(): Promise<void> {
+    if (isRunningNow.current) return;
+    setRunning(true);
+    dialog.current?.close();
+    const login = getLogin();
+    try {
+      await loginOut();
+      // Whoever has signed in meanwhile stays.
+      if (getLogin() === login) await logout();
+    } catch {
+      // The request layer has said why.
+    }
+    setRunning(false);
+  }
+
+  return (
+    <>
+      <Button variant="link" className="h-12 w-full" onPress={() => dialog.current?.open()}>
+        <ButtonText className="text-error-500">{t('button')}</ButtonText>
+      </Button>
+      <ActionsheetSuccess
+        ref={dialog}
+        title={t('title')}
+        label={t('confirm')}
+        rightButtonLoading={isRunning}
+        rightButtonCloseOnPress={false}
+        onConfirm={() => void signOut()}
+      />
+    </>
+  );
+}
