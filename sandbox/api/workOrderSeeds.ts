@@ -53,11 +53,11 @@ export const TYPES = [
   { value: 4, label: 'Other' },
 ];
 
-/** How many there are of each status: several pages, and one that is just full. */
+/** How many there are of each status, oldest first: several pages, and one that is just full. */
 export const SEEDED = [
-  { status: 0, count: 12 },
-  { status: 1, count: 10 },
   { status: 9, count: 25 },
+  { status: 1, count: 10 },
+  { status: 0, count: 12 },
 ];
 
 /** A phone's screenshot of a chart. */

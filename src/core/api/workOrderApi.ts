@@ -73,6 +73,9 @@ export const getWorkOrderSteps = (order: { id: Id }) =>
 export const reopenWorkOrder = (order: { id: Id }) =>
   post<unknown>('/api/work_order/reopen_order', order);
 
+/** Their callers tell of what goes wrong. */
+const UNTOLD = { showToast: false };
+
 interface Closing {
   id: Id;
   evaluate_type: number;
@@ -80,7 +83,7 @@ interface Closing {
 }
 
 export const closeWorkOrder = (closing: Closing) =>
-  post<void>('/api/work_order/close_order', closing);
+  post<void>('/api/work_order/close_order', closing, UNTOLD);
 
 interface Reply {
   id: Id;
@@ -88,9 +91,8 @@ interface Reply {
   image_list: string[];
 }
 
-/** Its caller says why a reply was refused. */
 export const replyToWorkOrder = (reply: Reply) =>
-  post<void>('/api/work_order/reply', reply, { showToast: false });
+  post<void>('/api/work_order/reply', reply, UNTOLD);
 
 interface NewWorkOrder {
   time: Id;
@@ -101,7 +103,8 @@ interface NewWorkOrder {
   images: string[];
 }
 
-export const submitWorkOrder = (order: NewWorkOrder) => post<void>('/api/work_order/submit', order);
+export const submitWorkOrder = (order: NewWorkOrder) =>
+  post<void>('/api/work_order/submit', order, UNTOLD);
 
 export interface WorkOrderOption {
   label: string;

@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next';
+
+import { Textarea } from '@/components/forms/Textarea';
+import { FormSection } from '@/components/page/FormSection';
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { closeWorkOrder } from '@/core/api/workOrderApi';
+import { SheetForm } from '@/shared/accounts/SheetForm';
+
+import { EvaluationFaces } from './EvaluationFaces';
+import { useWorkOrderSheet } from './useWorkOrderSheet';
+import { NO_EVALUATION } from './workOrderLooks';
+import type { WorkOrderSheetProps } from './workOrderSheets';
+
+/** Closes a work order, with the member's opinion of the service. */
+export function WorkOrderCloseSheet(props: WorkOrderSheetProps) {
+  const { t } = useTranslation('workOrderCenter', { keyPrefix: 'closeSheet' });
+  const { sheet, values, set, isBusy, submit } = useWorkOrderSheet(props, {
+    initial: { evaluate_type: NO_EVALUATION, evaluate_content: '' },
+    send: (evaluation) => closeWorkOrder({ id: props.id, ...evaluation }),
+    success: t('success'),
+  });
+
+  return (
+    <CustomActionsheet
+      {...sheet}
+      title={t('title')}
+      subtitle={t('subtitle')}
+      useBottomSafeArea={false}
+      isShowContentPadding={false}
+    >
+      <SheetForm submitText={t('submit')} isBusy={isBusy} onSubmit={submit}>
+        <EvaluationFaces
+          value={values.evaluate_type}
+          onChange={(evaluate_type) => set({ evaluate_type })}
+        />
+        <FormSection title={t('suggestion')}>
+          <Textarea
+            aria-label={t('suggestion')}
+            placeholder={t('placeholder')}
+            value={values.evaluate_content}
+            onChangeText={(evaluate_content) => set({ evaluate_content })}
+            style={{ height: 120 }}
+          />
+        </FormSection>
+      </SheetForm>
+    </CustomActionsheet>
+  );
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { useForm } from '@/components/forms/useForm';
+import { useLoaded } from '@/components/lists/useLoaded';
+import type { Id } from '@/core/api/shapes';
+import { getWorkOrderConfig, submitWorkOrder } from '@/core/api/workOrderApi';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { UploadedFileItem } from '@/core/upload/prepareFile';
+
+import { addressesOf, findDefaultUrgency } from './newWorkOrder';
+import { sendWorkOrder, tellUnsent } from './sendWorkOrder';
+
+const EMPTY = {
+  time: '' as Id,
+  type: '' as Id,
+  account: '',
+  content: '',
+  orderid: '',
+  files: [] as UploadedFileItem[],
+};
+
+export function useNewWorkOrder() {
+  const { t } = useTranslation('workOrderCenter', { keyPrefix: 'new' });
+  const { goBack } = useAppNavigation();
+  const [isUploading, setUploading] = useState(false);
+
+  const config = useLoaded([], getWorkOrderConfig);
+  const optionsOf = (group: string) =>
+    config.data?.find(({ id }) => String(id) === group)?.value ?? [];
+  const urgencies = optionsOf('1');
+  const urgencyOf = ({ time }: { time: Id }): Id =>
+    time === '' ? (findDefaultUrgency(urgencies)?.value ?? '') : time;
+
+  const form = useForm({
+    initial: EMPTY,
+    check: (values) => ({
+      time: urgencyOf(values) === '' ? t('validation.urgencyRequired') : undefined,
+      type: values.type === '' ? t('validation.typeRequired') : undefined,
+      account: values.account ? undefined : t('validation.accountRequired'),
+      content: values.content.trim() ? undefined : t('validation.issueRequired'),
+    }),
+    submit: ({ files, ...values }) =>
+      sendWorkOrder(
+        () => submitWorkOrder({ ...values, time: urgencyOf(values), images: addressesOf(files) }),
+        t('submitSuccess'),
+      ),
+    onDone: goBack,
+    onFailure: tellUnsent,
+  });
+
+  return {
+    ...form,
+    urgency: urgencyOf(form.values),
+    urgencies,
+    types: optionsOf('2'),
+    config,
+    isUploading,
+    setUploading,
+  };
+}
