@@ -14,6 +14,7 @@ interface CheckboxProps {
   checkedColor?: string;
   uncheckedColor?: string;
   indicatorShape?: 'circle' | 'roundedSquare';
+  className?: string;
   /** The label after the box. */
   children?: ReactNode;
 }
@@ -26,6 +27,7 @@ export function Checkbox({
   checkedColor,
   uncheckedColor,
   indicatorShape = 'circle',
+  className,
   children,
 }: CheckboxProps) {
   const colors = useColors();
@@ -36,7 +38,7 @@ export function Checkbox({
       disabled={disabled}
       hitSlop={14}
       onPress={onPress}
-      className={cn('me-2 flex-row items-center gap-1', disabled && 'opacity-50')}
+      className={cn('me-2 flex-row items-center gap-1', disabled && 'opacity-50', className)}
     >
       <View
         className={cn(

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { signAgreement } from '@/core/api/agreementApi';
+import type { Id } from '@/core/api/shapes';
+import { Toast } from '@/core/toast';
+import { useSubmission } from '@/shared/funding/useSubmission';
+
+/** The member's signature under an agreement, and their consent to it. */
+export function useSigning(uuid: Id) {
+  const { t } = useTranslation('contractAgreement', { keyPrefix: 'details' });
+  const [signature, setSignature] = useState('');
+  const [hasAgreed, setAgreed] = useState(false);
+  const { isBusy, submit } = useSubmission();
+
+  function sign(): void {
+    if (!signature) return Toast.error(t('toastSignFirst'));
+    if (!hasAgreed) return Toast.error(t('toastAgreeFirst'));
+    submit({
+      async send() {
+        await signAgreement({ uuid, signBase64: signature });
+        return t('signSuccess');
+      },
+      onFailure: () => Toast.error(t('signFailed')),
+    });
+  }
+
+  return {
+    signature,
+    setSignature,
+    hasAgreed,
+    toggleConsent: () => setAgreed(!hasAgreed),
+    isBusy,
+    sign,
+  };
+}
