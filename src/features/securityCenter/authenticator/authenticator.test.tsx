@@ -1,0 +1,119 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
+import { TestRoot } from '@/components/TestRoot';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { connectNavigation, containerRef as navigation } from '@/core/navigation/navigationRef';
+import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { setToastTarget } from '@/core/toast';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import type { Member } from '../../../../sandbox/broker';
+import { authenticatorCode } from '../../../../sandbox/security/authenticators';
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import GoogleAuthenticatorNextScreen from './GoogleAuthenticatorNextScreen';
+import GoogleAuthenticatorScreen from './GoogleAuthenticatorScreen';
+
+const SAVE = '/api/member/save_goolge_code';
+const Stack = createNativeStackNavigator();
+const toasts: string[] = [];
+let sandbox: Sandbox;
+let member: Member;
+
+const route = () => navigation.getCurrentRoute()?.name;
+const press = async (name: string) => {
+  const button = screen.getByRole('button', { name });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+};
+
+/** Opens the first screen as a member who is asked for no codes. */
+beforeEach(async () => {
+  toasts.length = 0;
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  member = sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(member));
+    await forceUpdateUserInfo();
+  });
+  const { key } = sandbox.broker.passages.begin({
+    ...{ scene: 'bind_auth', member, device: { device_id: '' } },
+    ...{ steps: [], asksMainDevice: false },
+  });
+  const policy = { security_code: 'bind_auth', passage_key: key, steps: [] };
+  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+});
+afterEach(() => sandbox.close());
+
+function open() {
+  render(
+    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="securityCenter">{() => null}</Stack.Screen>
+          <Stack.Screen name="googleAuthenticator" component={GoogleAuthenticatorScreen} />
+          <Stack.Screen name="googleAuthenticatorNext" component={GoogleAuthenticatorNextScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </MainDeviceAllowContext>,
+    { wrapper: TestRoot },
+  );
+  act(() => navigation.navigate('googleAuthenticator'));
+}
+
+/** Goes on to the second screen, and gives the secret that it shows. */
+async function showSecret(): Promise<string> {
+  await press('Continue');
+  return (await screen.findByText(/^[A-Z2-7]{32}$/)).props.children;
+}
+
+const enter = (code: string) =>
+  fireEvent.changeText(screen.getByLabelText(/^2\. Enter the 6-digit/), code);
+
+test('a secret that could not be had is asked for again, and its app is bound by a right code', async () => {
+  const refusal = { reply: { code: 500, message: 'Out of secrets' } };
+  sandbox.faults.set('/api/member/create_goolge_code_info', refusal);
+  open();
+  await press('Continue');
+  await waitFor(() => expect(toasts).toEqual(['Out of secrets']));
+  expect(route()).toBe('googleAuthenticator');
+
+  sandbox.faults.clear('/api/member/create_goolge_code_info');
+  const secret = await showSecret();
+  await press('Confirm Bind');
+  await screen.findByText('Please enter the correct verification code');
+  enter('12');
+  enter(authenticatorCode(secret, 0));
+  await screen.findByText('Incorrect verification code, please try again');
+  expect(member.authenticatorSecret).toBeUndefined();
+
+  // Once the code is taken nothing can fail any more.
+  sandbox.faults.set('/api/member/info', { drop: true });
+  enter(authenticatorCode(secret));
+  await waitFor(() => expect(member.authenticatorSecret).toBe(secret));
+  await press('Confirm Bind');
+  await waitFor(() => expect(toasts.at(-1)).toBe('Bind Success'));
+  await waitFor(() => expect(route()).toBe('securityCenter'), { timeout: 3000 });
+});
+
+test('an app whose binding went unanswered is bound, and leaves nothing to do on the way back', async () => {
+  open();
+  const secret = await showSecret();
+  sandbox.faults.set(SAVE, {
+    drop: true,
+    async before() {
+      member.authenticatorSecret = secret;
+    },
+  });
+  enter(authenticatorCode(secret));
+  await waitFor(() => expect(screen.getByLabelText(/^2\. Enter/).props.editable).toBe(false));
+  act(() => navigation.goBack());
+  await waitFor(() => expect(route()).toBe('securityCenter'));
+});
