@@ -30,10 +30,27 @@ const PRIVACY_POLICY = `
 </ul>
 <p><em>You can ask for a copy of your data at any time.</em></p>`;
 
+const SERVICE_AGREEMENT = `
+<h2 style="text-align: center">Entrusted Copy Trading Service Agreement</h2>
+<p style="color: rgb(51, 51, 51)">You entrust the company with copying the orders of a signal provider whom you choose to your own account. <strong>You alone bear the profit and the loss.</strong></p>
+<h3>1. Start and end</h3>
+<p style="color: rgb(51, 51, 51)">Copying begins with the provider's next order. You can end it at any time; positions that are open then stay yours.</p>
+<h3>2. Profit sharing</h3>
+<table border="1" cellpadding="8" style="border-collapse: collapse; white-space: nowrap">
+  <tr><th>Settlement</th><th>Share of the profit</th><th>Paid from</th><th>Paid on</th></tr>
+  <tr><td>Daily</td><td>Up to 30%</td><td>The copying account</td><td>The next working day</td></tr>
+  <tr><td>Weekly</td><td>Up to 50%</td><td>The copying account</td><td>The next Monday</td></tr>
+</table>
+<h3>3. Risk</h3>
+<p style="color: rgb(51, 51, 51)">Past results say nothing of those to come. Read the <a href="https://example.com/risk">risk disclosure</a> first.</p>`;
+
 /** Documents by their type. */
 const DOCUMENTS: Record<string, string | undefined> = {
   user_agreement: USER_AGREEMENT,
   privacy_policy: PRIVACY_POLICY,
+  qel_follow_agreement: SERVICE_AGREEMENT,
+  this_follow_agreement: SERVICE_AGREEMENT,
+  cross_follow_agreement: SERVICE_AGREEMENT,
 };
 
 /** Articles by their id. */

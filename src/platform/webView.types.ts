@@ -42,6 +42,8 @@ export interface WebViewProps {
   phoneProps?: Pick<
     NativeWebViewProps,
     | 'userAgent'
+    | 'javaScriptEnabled'
+    | 'showsHorizontalScrollIndicator'
     | 'onContentProcessDidTerminate'
     | 'onLoadProgress'
     | 'onNavigationStateChange'

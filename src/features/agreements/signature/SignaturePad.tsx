@@ -53,10 +53,10 @@ export function SignaturePad(options: SignaturePadOptions) {
             <WebView {...page} label={t('signature.title')} scrollEnabled={false} />
           </View>
           <View className="flex-row justify-end gap-3">
-            <Button variant="outline" onPress={clear}>
+            <Button variant="outline" onPress={clear} className="shrink">
               <ButtonText>{t('signature.clear')}</ButtonText>
             </Button>
-            <Button onPress={close}>
+            <Button onPress={close} className="shrink">
               <ButtonText>{t('signature.confirm')}</ButtonText>
             </Button>
           </View>
