@@ -1,0 +1,163 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { TestRoot } from '@/components/TestRoot';
+import { serverKycInfo } from '@/core/api/identityApi';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { setToastTarget } from '@/core/toast';
+import { WebView, type WebViewProps } from '@/platform/WebView';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import ArchiveScreen from './ArchiveScreen';
+
+jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+
+const [PERSONAL, IDENTITY] = [31, 32];
+const STEPS = '/api/kyc/myinfo';
+const SAVE = '/api/kyc/saveinfo';
+const DOCUMENT = {
+  ...{ card_type: 'Passport', idno: 'AB123456', idcard_period: '2199-12-31' },
+  front_img: 'https://files.example/front.png',
+};
+
+const Stack = createNativeStackNavigator();
+const toasts: string[] = [];
+const asked: string[] = [];
+let sandbox: Sandbox;
+
+const newcomer = () =>
+  sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
+const handIn = (step: number, content = {}) =>
+  sandbox.book.submitIdentity(newcomer(), step, content).id;
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const press = async (name: string | RegExp) => fireEvent.press(await button(name));
+const tab = (name: RegExp) => screen.getByRole('tab', { name });
+const page = () => jest.mocked(WebView).mock.lastCall?.[0] as WebViewProps;
+const saves = () => asked.filter((line) => line.endsWith(SAVE));
+
+beforeEach(async () => {
+  toasts.length = 0;
+  asked.length = 0;
+  sandbox = await startSandbox({ log: (line) => asked.push(line) });
+  sandbox.market.hold();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(newcomer()));
+    await forceUpdateUserInfo();
+  });
+});
+afterEach(() => sandbox.close());
+
+async function open(sign: string | RegExp) {
+  render(
+    <NavigationContainer
+      ref={navigation}
+      initialState={{ index: 1, routes: [{ name: 'home' }, { name: 'archive' }] }}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="home">{() => null}</Stack.Screen>
+        <Stack.Screen name="archive" component={ArchiveScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  await screen.findAllByText(sign);
+}
+
+/** Lets the steps be asked for, and keeps what they are now as the answer until it is released. */
+async function holdOldSteps() {
+  const { data } = await serverKycInfo();
+  const held = sandbox.faults.hold(STEPS);
+  const { before } = sandbox.faults.take(STEPS)!;
+  sandbox.faults.set(STEPS, { before, times: 1, reply: { code: 200, data } });
+  return held;
+}
+
+test('a submission is sent once, and no older answer undoes it', async () => {
+  handIn(PERSONAL);
+  sandbox.book.decide(handIn(IDENTITY, DOCUMENT), 'refused', 'The document is blurred.');
+  await open('The document is blurred.');
+  fireEvent.press(tab(/Manual/));
+  fireEvent.changeText(await screen.findByDisplayValue('AB123456'), 'CD654321');
+  fireEvent.press(tab(/Third-Party/));
+  const old = await holdOldSteps();
+  await press('Refresh');
+  await old.arrived;
+  fireEvent.press(tab(/Manual/));
+  sandbox.faults.set(SAVE, { times: 1, reply: { code: 422, message: 'Not today' } });
+  await press('Submit');
+  await waitFor(() => expect(toasts).toEqual(['Not today']));
+  await act(async () => old.release());
+  await screen.findByDisplayValue('CD654321');
+
+  const older = await holdOldSteps();
+  fireEvent.press(tab(/Third-Party/));
+  await press('Refresh');
+  await older.arrived;
+  fireEvent.press(tab(/Manual/));
+  const submit = await button('Submit');
+  fireEvent.press(submit);
+  fireEvent.press(submit);
+  await screen.findByText('Client Agreement');
+  expect(toasts).toEqual(['Not today', 'Submitted successfully']);
+  expect(saves()).toHaveLength(2);
+  await act(async () => older.release());
+  tab(/Identity Pending review/);
+  screen.getByText('Client Agreement');
+});
+
+test('the outside page opens once, and closes before the member leaves', async () => {
+  handIn(PERSONAL);
+  await open('Start Verification');
+  await press('Next');
+  expect(toasts).toEqual(['Please complete Identity verification before continuing']);
+
+  const start = await button('Start Verification');
+  fireEvent.press(start);
+  fireEvent.press(start);
+  await screen.findByText('Verify your identity');
+  expect(asked.filter((line) => line.endsWith('/api/kyc/kyc_link'))).toHaveLength(1);
+  expect(page()).toMatchObject({ allowsMedia: true, source: { uri: expect.any(String) } });
+
+  asked.length = 0;
+  act(() => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name).toBe('archive');
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('home'));
+  expect(asked).toContain(`POST ${STEPS}`);
+});
+
+test('a reply that names a page opens it over the next step', async () => {
+  handIn(PERSONAL);
+  handIn(IDENTITY);
+  await open('Client Agreement');
+  fireEvent.press(screen.getByRole('checkbox'));
+  const url = 'https://verify.example/1';
+  sandbox.faults.set(SAVE, { reply: { code: 200, data: { url } } });
+  await press('Submit');
+  await screen.findByText('Verify your address');
+  expect(page().source).toEqual({ uri: url });
+});
+
+test('without an answer there are no steps to fill in, also after a submission', async () => {
+  handIn(PERSONAL);
+  handIn(IDENTITY);
+  sandbox.faults.set(STEPS, { drop: true });
+  await open('Retry');
+  sandbox.faults.clear();
+  await press('Retry');
+  fireEvent.press(await screen.findByRole('checkbox'));
+
+  sandbox.faults.set(STEPS, { drop: true });
+  await press('Submit');
+  await button('Retry');
+  expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+  sandbox.faults.clear();
+  await press('Retry');
+  await screen.findAllByText('Pending Review');
+});
