@@ -1,0 +1,153 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useImperativeHandle } from 'react';
+
+import { TestRoot } from '@/components/TestRoot';
+import type { KycField, KycStepForm } from '@/core/api/identityApi';
+import { updateBaseURL } from '@/core/http/client';
+import { changeLanguage } from '@/core/i18n';
+import { setToastTarget } from '@/core/toast';
+import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
+import { pickPicture } from '@/platform/filePicker';
+import { setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import { now } from './changes';
+import { StepSections } from './StepSections';
+import { useStepForm, type StepForm } from './useStepForm';
+
+jest.mock('@/platform/filePicker');
+jest.mock('@/core/upload/uploadFile');
+jest.mock('@/platform/imageResize', () => ({
+  encodeJpeg: async (uri: string) => ({ uri, width: 10, size: 10 }),
+}));
+
+const PICTURE = 'https://files.example/a.jpg';
+const toasts: string[] = [];
+
+const field = (title: string, name: string, type = 'text'): KycField => ({
+  ...{ title, field: name, type },
+  required: '0',
+});
+const step = (id: number, kyc_content = {}): KycStepForm => ({
+  id,
+  detail: [
+    {
+      child: [
+        field('City', 'city'),
+        field('First name', 'first_name'),
+        field('Nationality', 'country', 'country'),
+        field('Share', 'share', 'percent'),
+        field('Passport', 'front_img', 'image'),
+      ],
+    },
+  ],
+  mydetail: { kyc_status: 0, kyc_content },
+});
+
+let sandbox: Sandbox;
+const handle = createRef<StepForm>();
+type Given = Parameters<typeof useStepForm>[0];
+function Probe(given: Given) {
+  const form = useStepForm(given);
+  useImperativeHandle(handle, () => form);
+  return <StepSections form={form} />;
+}
+function open(given: Partial<Given> = {}) {
+  const first = { steps: [step(1), step(2)], index: 0, requestedAt: now() };
+  const view = render(<Probe {...first} {...given} />, { wrapper: TestRoot });
+  return (next: Partial<Given>) =>
+    act(async () => view.rerender(<Probe {...first} {...given} {...next} />));
+}
+/** What the first values are taken from besides the steps. */
+const settle = async () => {
+  expect(await screen.findByDisplayValue('Tara')).toBeOnTheScreen();
+  expect(await screen.findByText('United Kingdom')).toBeOnTheScreen();
+};
+const city = () => screen.getByLabelText('City');
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+/** Chooses a picture, whose upload ends when the test says so. */
+async function startUpload() {
+  let settle = { resolve: (_: UploadReply) => {}, reject: (_: unknown) => {} };
+  jest
+    .mocked(uploadFile)
+    .mockReturnValueOnce(new Promise((resolve, reject) => (settle = { resolve, reject })));
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: /Upload Image/ })));
+  return {
+    succeed: () => settle.resolve({ code: 200, message: '', data: { file_path: PICTURE } }),
+    fail: () => settle.reject({ code: 400, message: 'Unreadable' }),
+  };
+}
+/** Presses the button, and does the rest while the form makes itself ready. */
+const submit = (meanwhile?: () => void) =>
+  act(async () => {
+    const body = handle.current?.prepare();
+    meanwhile?.();
+    return body;
+  });
+
+beforeAll(async () => {
+  await changeLanguage('en');
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
+  await setToken(sandbox.broker.signIn(member));
+  jest.mocked(pickPicture).mockResolvedValue({ uri: 'file:///a.jpg', name: 'a.jpg', size: 10 });
+});
+afterAll(() => sandbox.close());
+beforeEach(() => void (toasts.length = 0));
+
+test('what was typed stays when the member’s record and the countries come late', async () => {
+  open();
+  type('City', 'Valletta');
+  expect(screen.getByLabelText('First name')).toHaveProp('value', '');
+  await settle();
+  expect(city()).toHaveProp('value', 'Valletta');
+});
+
+test('a load discards what was typed before it began, and another step everything', async () => {
+  const update = open();
+  await settle();
+  type('City', 'Valletta');
+  await update({ steps: [step(1, { city: 'Rome' }), step(2)], requestedAt: 0 });
+  expect(city()).toHaveProp('value', 'Valletta');
+  await update({ steps: [step(1, { city: 'Rome' }), step(2)], requestedAt: now() });
+  expect(city()).toHaveProp('value', 'Rome');
+  type('City', 'Milan');
+  await update({ index: 1 });
+  expect(city()).toHaveProp('value', '');
+  await update({ index: 0 });
+  expect(city()).toHaveProp('value', '');
+});
+
+test('the submission cleans the share in focus and waits for pictures', async () => {
+  open();
+  await settle();
+  type('Share', '150');
+  const first = await startUpload();
+  const body = await submit(() => {
+    type('City', 'too late');
+    first.succeed();
+  });
+  expect(body).toMatchObject({ id: 1, share: 100, city: '', front_img: PICTURE });
+});
+
+test('nothing is sent without a picture that failed meanwhile', async () => {
+  open();
+  await settle();
+  const upload = await startUpload();
+  expect(await submit(upload.fail)).toBeUndefined();
+  expect(toasts).toContain('Unreadable');
+  expect(await submit()).toMatchObject({ front_img: '' });
+});
+
+test('a picture that arrives after its step was left goes nowhere', async () => {
+  const update = open();
+  await settle();
+  const upload = await startUpload();
+  await update({ index: 1 });
+  expect(await submit(upload.succeed)).toMatchObject({ id: 2, front_img: '' });
+  expect(await submit()).toMatchObject({ id: 2, front_img: '' });
+});
