@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 
-import { createAgreements } from './agreements';
+import { createAgreements, type Agreements } from './agreements';
 import { createHandlers } from './api';
 import type { Book } from './book';
 import { createBroker, type Broker } from './broker';
@@ -26,6 +26,7 @@ export interface Sandbox {
   gateway: Gateway;
   /** The socket on which a member's devices approve each other. */
   deviceSocket: DeviceSocket;
+  agreements: Agreements;
   close: () => Promise<void>;
 }
 
@@ -169,6 +170,7 @@ export async function startSandbox({
     market,
     gateway,
     deviceSocket,
+    agreements,
     close: () =>
       new Promise((resolve) => {
         gateway.close();

@@ -1,0 +1,158 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
+
+import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { TestRoot } from '@/components/TestRoot';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
+import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { Toast } from '@/core/toast';
+import { WebView, type WebViewProps } from '@/platform/WebView';
+import { getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import AgreementsDetailsScreen from './AgreementsDetailsScreen';
+import ContractAgreementScreen from './ContractAgreementScreen';
+
+jest.mock('@/platform/WebView', () => ({ WebView: jest.fn() }));
+
+const SAFETY = '/api/member/safety_guarantee_tip_info';
+const SIGN = '/api/v2/agreement/agree_ib_agreement';
+const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
+
+const Stack = createNativeStackNavigator();
+const askForIdentity = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
+const said = jest.fn();
+for (const tone of ['success', 'error'] as const) {
+  jest.spyOn(Toast, tone).mockImplementation(said);
+}
+
+/** The pad's page, as far as the app hears and runs it. */
+let pad: WebViewProps;
+const runScript = jest.fn();
+const draw = (message: object) => act(() => pad.onMessage?.(JSON.stringify(message), ''));
+
+let sandbox: Sandbox;
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.mocked(WebView).mockImplementation(function Page(props) {
+    const { ref, source } = props;
+    useImperativeHandle(ref, () => ({ runScript, postMessage: jest.fn() }));
+    if ('html' in source) pad = props;
+    return <></>;
+  });
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
+});
+afterEach(() => sandbox.close());
+
+async function openAs(name: string, type?: string) {
+  const member = sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
+  await act(() => setToken(sandbox.broker.signIn(member)));
+  render(
+    <NavigationContainer ref={containerRef}>
+      <Stack.Navigator>
+        <Stack.Screen
+          name="contractAgreement"
+          component={ContractAgreementScreen}
+          initialParams={{ type }}
+        />
+        <Stack.Screen name="agreementsDetails" component={AgreementsDetailsScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  await screen.findAllByText('Agreement Type');
+}
+
+const button = (name: string | RegExp) => screen.getAllByRole('button', { name })[0]!;
+async function press(name: string | RegExp) {
+  // Some rest after each press.
+  await waitFor(() => expect(button(name)).toBeEnabled());
+  await act(async () => void fireEvent.press(button(name)));
+}
+const openScreens = () => containerRef.getRootState()?.routes.map(({ name }) => name);
+
+test('an agreement opens once for two presses, and not for a member who has chosen another tab', async () => {
+  await openAs('trader', 'no such status');
+  expect(screen.getByRole('tab', { name: 'All' })).toBeSelected();
+
+  const late = sandbox.faults.hold(SAFETY);
+  await press(/^Sign /);
+  await act(() => late.arrived);
+  await act(async () => void fireEvent.press(screen.getByRole('tab', { name: 'Signed' })));
+  late.release();
+  await screen.findAllByText('Signing Device');
+
+  const first = sandbox.faults.hold(SAFETY);
+  await press(/^View /);
+  await press('Limited Power of Attorney');
+  await act(() => first.arrived);
+  expect(openScreens()).toEqual(['contractAgreement']);
+  first.release();
+  await waitFor(() => expect(openScreens()).toHaveLength(2));
+  await screen.findByText('Signed', { exact: true });
+  expect(screen.queryByText('Handwritten Signature')).toBeNull();
+  expect(containerRef.getCurrentRoute()?.params).toMatchObject({
+    status: 2,
+    url: expect.stringContaining('/signed.pdf'),
+  });
+});
+
+test('a broker agreement waits for the identity of whoever is to sign it', async () => {
+  await openAs('newcomer');
+  await press(/^Sign /);
+  await waitFor(() => expect(askForIdentity).toHaveBeenCalledTimes(1));
+  expect(openScreens()).toEqual(['contractAgreement']);
+});
+
+test('what stands on the pad when it closes is what the member signs with', async () => {
+  await openAs('trader', '1');
+  await press(/^Sign /);
+  await screen.findByText('Handwritten Signature');
+  await press('Confirm Signature');
+  expect(said).toHaveBeenLastCalledWith('Please sign first');
+
+  await press('Sign Now');
+  await draw({ round: 0, picture: 'data:old' });
+  await press('Clear Signature');
+  await draw({ round: 0, picture: 'data:old' });
+  act(() => pad.onLoadEnd?.());
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  // The page still has the last stroke.
+  expect(runScript).toHaveBeenLastCalledWith('finishPad()');
+  screen.getByRole('button', { name: 'Clear Signature' });
+  await draw({ round: 1, picture: PICTURE, isLast: true });
+  expect(screen.queryByRole('button', { name: 'Clear Signature' })).toBeNull();
+
+  await press('Confirm Signature');
+  expect(said).toHaveBeenLastCalledWith('Please read and agree to the contract first');
+  fireEvent.press(screen.getByRole('checkbox'));
+  sandbox.faults.set(SIGN, { reply: { code: 500, message: 'Down' }, times: 1 });
+  await press('Confirm Signature');
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Sign failed'));
+
+  const waiting = () => screen.getAllByRole('button', { name: /^Sign / }).length;
+  await press('Confirm Signature');
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Signed successfully'));
+  await waitFor(() => expect(openScreens()).toHaveLength(1), { timeout: 3000 });
+  await waitFor(() => expect(waiting()).toBe(2));
+  const trader = sandbox.broker.members[0]!;
+  expect(sandbox.agreements.lastSignature(trader)).toBe(PICTURE);
+});
+
+test('a pad that was cleared and left empty leaves no signature', async () => {
+  await openAs('trader', '1');
+  await press(/^Sign /);
+  await screen.findByText('Handwritten Signature');
+  await press('Sign Now');
+  await draw({ round: 0, picture: PICTURE });
+  await press('Clear Signature');
+  await draw({ round: 1, picture: '', isLast: true });
+  screen.getByText('Sign Now');
+});
