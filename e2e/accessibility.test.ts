@@ -23,6 +23,12 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Wallet Address', 'currencyWallet'],
   ['Name entry reference', 'addBankCard', { type: 'WIT' }],
   ['Login Password', 'securityCenter'],
+  ['Registration Time', 'personalData'],
+  ['Submit for review', 'editPersonalBio'],
+  ['View More', 'customerService'],
+  ['Issue Description', 'workOrderCenter'],
+  ['Reply Content', 'workOrderDetail', { id: 5001 }],
+  ['Work Order Type', 'newWorkOrder'],
   ['All modules', 'personalDownloadCenter'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
