@@ -23,6 +23,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Wallet Address', 'currencyWallet'],
   ['Name entry reference', 'addBankCard', { type: 'WIT' }],
   ['Login Password', 'securityCenter'],
+  ['Delete Account', 'manageAccount'],
   ['Download Authenticator App', 'googleAuthenticator'],
   ['Secret Key', 'googleAuthenticatorNext', { secret: 'GEZDGNBVGY3TQOJQ' }],
   ['Add Passkey', 'accesskey'],
@@ -33,6 +34,9 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Reply Content', 'workOrderDetail', { id: 5001 }],
   ['Work Order Type', 'newWorkOrder'],
   ['All modules', 'personalDownloadCenter'],
+  ['Agreement Type', 'contractAgreement'],
+  ['Handwritten Signature', 'agreementsDetails', { uuid: 'a', url: 'a.pdf', status: 1 }],
+  ['Terms', 'htmlRichTextRender', { type: 'this_follow_agreement', title: 'Terms' }],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [

@@ -7,16 +7,14 @@ import { explainRefusedCode } from '@/components/security/explainRefusedCode';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeFundPassword } from '@/core/api/securityApi';
 import { isLoginExpired } from '@/core/http/envelope';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
-
-import type { PasswordSheetProps } from './ChangePassword';
 
 const DIGITS = 6;
 
 /** Sets or changes the six digits that money-moving actions ask for. */
-export function ChangeFundPassword(sheet: PasswordSheetProps) {
+export function ChangeFundPassword(sheet: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
   return (
     <ChangeSheet {...sheet} title={t('changeFundPassword.changeFundPasswordTitle')}>
@@ -25,7 +23,7 @@ export function ChangeFundPassword(sheet: PasswordSheetProps) {
   );
 }
 
-function Content({ onClose, passage_key }: PasswordSheetProps) {
+function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation(['securityCenter', 'withdraw']);
   const input = useRef<VerificationCodeInputRef>(null);
   const { values, set, isBusy, submit } = useForm({

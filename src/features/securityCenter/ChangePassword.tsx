@@ -6,7 +6,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeLoginPassword } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { getToastMessages } from '@/core/texts';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import {
   isLoginPasswordValid,
   LOGIN_PASSWORD_MAX,
@@ -16,15 +16,8 @@ import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
 import { logout } from '@/store/logout';
 
-export interface PasswordSheetProps {
-  isOpen: boolean;
-  onClose: () => void;
-  /** Lets the change through; the server may not have asked for one. */
-  passage_key?: string;
-}
-
 /** Gives the member a new login password, with which they sign in again. */
-export function ChangePassword(sheet: PasswordSheetProps) {
+export function ChangePassword(sheet: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
   return (
     <ChangeSheet {...sheet} title={t('changePassword.changePasswordTitle')}>
@@ -33,7 +26,7 @@ export function ChangePassword(sheet: PasswordSheetProps) {
   );
 }
 
-function Content({ onClose, passage_key }: PasswordSheetProps) {
+function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
 
   async function leave(): Promise<void> {

@@ -5,9 +5,15 @@ import { SheetScrollView } from '@/components/sheets/SheetScroll';
 
 import { BanLine } from './BanLine';
 
-interface ChangeSheetProps {
+/** What a sheet is given whose change the member has been verified for. */
+export interface VerifiedSheetProps {
   isOpen: boolean;
   onClose: () => void;
+  /** Lets the change through; the server may not have asked for one. */
+  passage_key?: string;
+}
+
+interface ChangeSheetProps extends Pick<VerifiedSheetProps, 'isOpen' | 'onClose'> {
   title: string;
   /** Whether the headings say for how long the change will bar withdrawals. */
   hasBanLine?: boolean;

@@ -8,23 +8,18 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getChangeEditCode, getUpdateEmail } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
+import { settleChange } from '@/shared/security/settleChange';
 
 const CODE_LENGTH = 6;
 /** Milliseconds in which the member sees that the code was right. */
 const LAST_LOOK = 500;
 
-interface UpdateEmailProps {
-  isOpen: boolean;
-  onClose: () => void;
-  passage_key?: string;
-}
-
 /** Gives the account a new address, to which a code goes first. */
-export function UpdateEmail(sheet: UpdateEmailProps) {
+export function UpdateEmail(sheet: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
   return (
     <ChangeSheet {...sheet} title={t('updateEmail.title')} hasBanLine={false}>
@@ -33,7 +28,7 @@ export function UpdateEmail(sheet: UpdateEmailProps) {
   );
 }
 
-function Content({ onClose, passage_key }: UpdateEmailProps) {
+function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
   const input = useRef<VerificationCodeInputRef>(null);
   const headers = passageHeaders('update_email', passage_key);
@@ -47,7 +42,9 @@ function Content({ onClose, passage_key }: UpdateEmailProps) {
     initial: { email: '', code: '' },
     check: ({ email }) => ({ email: faultOf(email) }),
     async submit(body) {
-      await saveMember(() => getUpdateEmail(body, headers));
+      await saveMember(() =>
+        settleChange(getUpdateEmail(body, headers), ({ email }) => email === body.email),
+      );
       input.current?.setSuccess(true);
       await new Promise((resolve) => setTimeout(resolve, LAST_LOOK));
     },

@@ -1,17 +1,12 @@
 import { useTranslation } from 'react-i18next';
 
 import { verificationPhone } from '@/core/api/securityApi';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 
 import { PhoneForm } from './PhoneForm';
 
-interface ChangePhoneProps {
-  isOpen: boolean;
-  onClose: () => void;
-}
-
 /** Gives the account its first phone number. */
-export function ChangePhone(sheet: ChangePhoneProps) {
+export function ChangePhone(sheet: Omit<VerifiedSheetProps, 'passage_key'>) {
   const { t } = useTranslation('securityCenter');
   return (
     <ChangeSheet {...sheet} title={t('bindingPhone.bindPhoneTitle')} hasBanLine={false}>

@@ -1,16 +1,14 @@
 import { useTranslation } from 'react-i18next';
 
 import { changePhone } from '@/core/api/securityApi';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { passageHeaders } from '@/shared/security/passageHeaders';
+import { settleChange } from '@/shared/security/settleChange';
 import { forceUpdateUserInfo } from '@/store/session';
 
 import { PhoneForm } from './PhoneForm';
 
-interface UpdatePhoneProps {
-  isOpen: boolean;
-  onClose: () => void;
-  passage_key?: string;
+interface UpdatePhoneProps extends VerifiedSheetProps {
   /** The dial code of the number on file, without "+". */
   defaultTel?: string;
 }
@@ -28,7 +26,7 @@ export function UpdatePhone({ passage_key, defaultTel, ...sheet }: UpdatePhonePr
         headers={headers}
         sentBy="lastDigit"
         accept={async (proof) => {
-          await changePhone(proof, headers);
+          await settleChange(changePhone(proof, headers), ({ phone }) => phone === proof.phone);
           void forceUpdateUserInfo();
         }}
         onClose={sheet.onClose}

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
 import { verificationPhone } from '@/core/api/securityApi';
-import { ChangeSheet } from '@/shared/security/ChangeSheet';
+import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
@@ -11,13 +11,8 @@ import { selectUserInfo } from '@/store/slice/AuthSlice';
 import { PhoneCode } from './PhoneCode';
 import { sendPhoneCode } from './sendPhoneCode';
 
-interface VerifyPhoneProps {
-  isOpen: boolean;
-  onClose: () => void;
-}
-
 /** Confirms the number on file by a code that goes there. */
-export function VerifyPhone(sheet: VerifyPhoneProps) {
+export function VerifyPhone(sheet: Omit<VerifiedSheetProps, 'passage_key'>) {
   const { t } = useTranslation('securityCenter');
   const member = useAppSelector(selectUserInfo);
   const number = { phone: member?.phone ?? '', d_code: member?.d_code ?? '' };

@@ -1,0 +1,100 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+
+import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
+import { TestRoot } from '@/components/TestRoot';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import type { RootParamList } from '@/core/navigation/navigationRef';
+import { setToastTarget } from '@/core/toast';
+import type { AppConfig } from '@/core/types';
+import { store } from '@/store';
+import { getLogin, setToken } from '@/store/session';
+import { setConfig } from '@/store/slice/ConfigSlice';
+
+import type { Member } from '../../../sandbox/broker';
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import SafeCenterScreen from './SafeCenterScreen';
+
+const Stack = createNativeStackNavigator<RootParamList>();
+const toasts: string[] = [];
+let sandbox: Sandbox;
+beforeEach(async () => {
+  toasts.length = 0;
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  connectClient({ getLogin });
+});
+afterEach(() => sandbox.close());
+
+async function open(details: Partial<Member> = {}, config: AppConfig = {}, isVerify?: boolean) {
+  const member = Object.assign(sandbox.broker.members[0]!, details);
+  await act(() => setToken(sandbox.broker.signIn(member)));
+  act(() => void store.dispatch(setConfig(config)));
+  render(
+    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="securityCenter"
+            component={SafeCenterScreen}
+            initialParams={{ isVerify }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </MainDeviceAllowContext>,
+    { wrapper: TestRoot },
+  );
+}
+
+const row = (name: string) => screen.findByRole('button', { name });
+/** Waits until the row offers this. */
+const offer = async (name: string, text: string) => within(await row(name)).findByText(text);
+
+test('rows say what can be done, as the server knows the member', async () => {
+  await open({ fundPassword: '123456', authenticatorSecret: 'JBSWY3DPEHPK3PXP' });
+  await offer('Email', 'Edit');
+  await offer('Fund Password', 'Edit');
+  await offer('Passkey (Biometrics)', 'Bind');
+  // There is nothing to press.
+  expect(screen.queryByRole('button', { name: 'Authenticator App' })).toBeNull();
+  expect(screen.getByText('Bound')).toBeOnTheScreen();
+  await row('Account Management');
+});
+
+test.each([
+  { month_update_email_cnt: 3, month_update_email_cnt_limit: 3 },
+  { month_update_email_cnt: '0', month_update_email_cnt_limit: undefined },
+])('an address stays when the month’s changes are used up: %j', async (allowance) => {
+  await open(allowance, { safetyCenterHideManageAccountButton: '1' });
+  fireEvent.press(await offer('Email', 'Edit'));
+  expect(toasts).toEqual(['The monthly email change limit has been reached. Unable to proceed.']);
+  expect(screen.queryByText('Account Management')).toBeNull();
+});
+
+test.each<[number, ...(string | RegExp)[]]>([
+  [86_400, '1 day，', /withdrawal and transfer will be disabled for/],
+  [0, /^Email can only be changed 3 times per month$/],
+])('a new address is asked about first, with what it bars: %s', async (ban_time, ...notices) => {
+  await open();
+  const path = '/api/v2/security/get_risk_param';
+  sandbox.faults.set(path, { reply: { code: 1, message: 'Not now' }, times: 1 });
+  fireEvent.press(await offer('Email', 'Edit'));
+  await waitFor(() => expect(toasts).toEqual(['Not now']));
+  expect(screen.queryByText('Continue')).toBeNull();
+
+  // Where nothing is to be verified the form comes at once.
+  const reply = { code: 200, data: { ban_time } };
+  sandbox.faults.set(path, { reply });
+  fireEvent.press(await offer('Email', 'Edit'));
+  for (const notice of notices) await screen.findByText(notice);
+  fireEvent.press(screen.getByText('Continue'));
+  await screen.findByText('New Email');
+});
+
+test('whoever is sent here to verify their phone can do so at once', async () => {
+  await open({}, {}, true);
+  await screen.findByText('Current Phone Verification');
+});

@@ -1,0 +1,216 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { TestRoot } from '@/components/TestRoot';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { setToastTarget } from '@/core/toast';
+import type { VerifiedSheetProps } from '@/shared/security/ChangeSheet';
+import { store } from '@/store';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import { ChangeFundPassword } from './ChangeFundPassword';
+import { ChangePassword } from './ChangePassword';
+import { UpdateEmail } from './email/UpdateEmail';
+import { ChangePhone } from './phone/ChangePhone';
+import { UpdatePhone } from './phone/UpdatePhone';
+import { VerifyPhone } from './phone/VerifyPhone';
+
+const onClose = jest.fn();
+const toasts: string[] = [];
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  connectClient({ getLogin });
+});
+afterAll(() => sandbox.close());
+
+/** Signs a member in and opens a sheet for which they have been verified. */
+async function open(
+  Sheet: ComponentType<VerifiedSheetProps>,
+  scene: string,
+  email = 'newcomer@demo.example',
+) {
+  jest.clearAllMocks();
+  toasts.length = 0;
+  sandbox.faults.clear();
+  const member = sandbox.broker.members.find((one) => one.email === email)!;
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(member));
+    await forceUpdateUserInfo();
+  });
+  const { key } = sandbox.broker.passages.begin({
+    scene,
+    member,
+    device: { device_id: '' },
+    steps: [],
+    asksMainDevice: false,
+  });
+  render(<Sheet isOpen onClose={onClose} passage_key={key} />, { wrapper: TestRoot });
+  return member;
+}
+
+const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm Change' }));
+
+test('a fund password is what stands in the field, and holds though the reload fails', async () => {
+  const member = await open(ChangeFundPassword, 'update_fund_pwd');
+  const input = screen.getByLabelText('New Fund Password');
+  fireEvent.changeText(input, '111111');
+  fireEvent.changeText(input, '11111');
+  confirm();
+  await screen.findByText('Please enter 6-digit fund password');
+  expect(member.fundPassword).toBeUndefined();
+
+  sandbox.faults.set('/api/member/info', { drop: true });
+  fireEvent.changeText(input, '222222');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeEnabled());
+  confirm();
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  expect(member.fundPassword).toBe('222222');
+  expect(toasts.at(-1)).toBe('Updated successfully');
+});
+
+test('a refused fund password stays in its sheet, with the server’s reason', async () => {
+  await open(ChangeFundPassword, 'another');
+  fireEvent.changeText(screen.getByLabelText('New Fund Password'), '333333');
+  confirm();
+  await screen.findByText('Please enter the correct fund password');
+  expect(toasts).toEqual(['Please verify first']);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a refused login password shows why; a new one signs out', async () => {
+  const member = await open(ChangePassword, 'new_update_pwd');
+  const input = screen.getByLabelText('New Login Password');
+  fireEvent.changeText(input, 'abcde1');
+  expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeDisabled();
+
+  const reply = { code: 1, message: 'You have used this one before' };
+  sandbox.faults.set('/api/member/update_pwd', { reply, times: 1 });
+  fireEvent.changeText(input, 'Abcde1');
+  confirm();
+  await screen.findByText(reply.message);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeEnabled());
+  confirm();
+  await waitFor(() => expect(store.getState().auth.isLoggedIn).toBe(false));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(member.password).toBe('Abcde1');
+  expect(toasts).toEqual(['Updated successfully']);
+});
+
+const button = (name: string) => screen.getByRole('button', { name });
+/** Buttons rest for a moment after each press. */
+async function press(name: string): Promise<void> {
+  await waitFor(() => expect(button(name)).toBeEnabled());
+  fireEvent.press(button(name));
+}
+const fill = (name: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(name), text);
+const fillCode = (code: string) => fill('Verification Code', code);
+
+/** Gives the code that arrives. */
+async function askForCode(): Promise<string> {
+  const { sent } = sandbox.broker.codes;
+  const before = sent.length;
+  await press('Send Code');
+  await waitFor(() => expect(sent).toHaveLength(before + 1));
+  await waitFor(() => expect(toasts).toContain('Sent successfully'));
+  return sent[0]!.code;
+}
+
+describe('a new email address', () => {
+  test('gets its code only if it can be one, and changes by the code that stands in the field', async () => {
+    const member = await open(UpdateEmail, 'update_email');
+    await press('Send Code');
+    await screen.findByText('Please enter email address');
+    fill('New Email', 'nonsense');
+    await press('Send Code');
+    await screen.findByText('Please enter a valid email address');
+    fill('New Email', 'trader@demo.example');
+    await press('Send Code');
+    await screen.findByText('This address already belongs to an account');
+
+    fill('New Email', ' nora@demo.example');
+    const code = await askForCode();
+    fillCode(code);
+    await press('Confirm');
+    await screen.findByText('Please enter a valid email address');
+    fill('New Email', 'nora@demo.example');
+    fillCode(code.slice(0, 5));
+    await press('Confirm');
+    await screen.findByText('Please enter verification code');
+    expect(member.email).toBe('newcomer@demo.example');
+
+    sandbox.faults.set('/api/member/info', { drop: true });
+    fillCode(code);
+    await press('Confirm');
+    await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+    expect(member).toMatchObject({ email: 'nora@demo.example', month_update_email_cnt: 1 });
+    expect(toasts.at(-1)).toBe('Updated successfully');
+  });
+
+  test('has changed even if nobody heard the server say so', async () => {
+    const member = await open(UpdateEmail, 'update_email', 'reader@demo.example');
+    fill('New Email', 'rhea@demo.example');
+    fillCode('123456');
+    await press('Confirm');
+    await screen.findByText('Wrong verification code');
+    const before = async () => void (member.email = 'rhea@demo.example');
+    sandbox.faults.set('/api/member/update_email', { before, drop: true });
+    await press('Confirm');
+    await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+    expect(store.getState().auth.userInfo?.email).toBe('rhea@demo.example');
+  });
+});
+
+test('the number on file is confirmed by the code that went there', async () => {
+  await open(VerifyPhone, '', 'trader@demo.example');
+  await press('Confirm Bind');
+  await screen.findByText('Please enter the correct verification code');
+  const code = await askForCode();
+  fillCode(code === '000000' ? '000001' : '000000');
+  await screen.findByText('Incorrect verification code, please try again');
+  fillCode(code);
+  await waitFor(() => expect(screen.getByLabelText('Verification Code')).toBeDisabled());
+  await press('Confirm Bind');
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(toasts.at(-1)).toBe('Updated successfully');
+});
+
+test('an accepted code counts for its own number alone', async () => {
+  const member = await open(UpdatePhone, 'update_phone', 'trader@demo.example');
+  await press('Send Code');
+  await screen.findByText('Please enter phone number');
+  const reply = { code: 20014, data: { sy_get_code_time: 42 } };
+  sandbox.faults.set('/api/member/get_update_phone_code', { reply, times: 1 });
+  fill('New Phone Number', '13800000000');
+  await press('Send Code');
+  await screen.findByText('00:42');
+
+  fill('New Phone Number', '13800000001');
+  fillCode(await askForCode());
+  await waitFor(() => expect(screen.getByLabelText('Verification Code')).toBeDisabled());
+  expect(member).toMatchObject({ phone: '+8613800000001', d_code: '+86' });
+  fill('New Phone Number', '13800000002');
+  await press('Confirm Bind');
+  await screen.findByText('Please enter the correct verification code');
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a first number is bound by the code that stands in the field', async () => {
+  const member = await open(ChangePhone, '', 'partner@demo.example');
+  fill('Phone Number', '13800000003');
+  const code = await askForCode();
+  fillCode(code);
+  fillCode(code.slice(0, 5));
+  await press('Confirm Bind');
+  await screen.findByText('Please enter the correct verification code');
+  expect(member.phone).toBeUndefined();
+  fillCode(code);
+  await press('Confirm Bind');
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  expect(member.phone).toBe('+8613800000003');
+});
