@@ -1,0 +1,177 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { TestRoot } from '@/components/TestRoot';
+import { appEvents } from '@/core/events';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { connectNavigation, containerRef as navigation } from '@/core/navigation/navigationRef';
+import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { Toast } from '@/core/toast';
+import { getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import NewWorkOrderScreen from './NewWorkOrderScreen';
+import WorkOrderCenterScreen from './WorkOrderCenterScreen';
+import WorkOrderDetailScreen from './WorkOrderDetailScreen';
+
+configure({ asyncUtilTimeout: 10_000 });
+const Stack = createNativeStackNavigator();
+const INDEX = '/api/work_order/index';
+const REPLY = '/api/work_order/reply';
+const SUBMIT = '/api/work_order/submit';
+
+const said = jest.fn();
+for (const tone of ['success', 'error'] as const) {
+  jest.spyOn(Toast, tone).mockImplementation(said);
+}
+const informed = jest.fn();
+appEvents.on('SHOW_INFO_DIALOG', informed);
+
+let sandbox: Sandbox;
+beforeEach(async () => {
+  said.mockClear();
+  informed.mockClear();
+  sandbox = await startSandbox();
+  sandbox.book.hold();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
+  await act(() => setToken(sandbox.broker.signIn(sandbox.broker.members[0]!)));
+});
+afterEach(() => sandbox.close());
+
+function open(route: string) {
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator initialRouteName={route}>
+        <Stack.Screen name="workOrderCenter" component={WorkOrderCenterScreen} />
+        <Stack.Screen
+          name="workOrderDetail"
+          component={WorkOrderDetailScreen}
+          initialParams={{ id: 5001 }}
+        />
+        <Stack.Screen name="newWorkOrder" component={NewWorkOrderScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+}
+
+/** Waits for the button, and until it rests no more from the last press. */
+async function press(name: string, index = 0) {
+  const button = () => screen.getAllByRole('button', { name })[index];
+  await waitFor(() => expect(button()).toBeEnabled());
+  fireEvent.press(button()!);
+}
+const content = () => screen.getByLabelText('Issue Description');
+const write = (text: string) => fireEvent.changeText(content(), text);
+
+test('a reply without an answer is no failure, and a late one leaves the next sheet alone', async () => {
+  open('workOrderCenter');
+  await press('Reply');
+  write('  ');
+  await press('Submit');
+  await screen.findByText('Please enter reply content');
+
+  write(' Any news? ');
+  sandbox.faults.set(REPLY, { drop: true, times: 1 });
+  await press('Submit');
+  await waitFor(() => expect(informed).toHaveBeenCalledTimes(1));
+  sandbox.faults.set(REPLY, { reply: { code: 500, message: 'Busy' }, times: 1 });
+  await press('Submit');
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Reply failed, please try again'));
+  expect(content()).toHaveProp('value', ' Any news? ');
+
+  const { arrived, release } = sandbox.faults.hold(REPLY);
+  await press('Submit');
+  await arrived;
+  fireEvent(screen.getByLabelText('Reply Work Order'), 'accessibilityEscape');
+  await waitFor(() => expect(screen.queryByLabelText('Reply Work Order')).toBeNull());
+  await press('Reply', 1);
+  expect(content()).toHaveProp('value', '');
+  write('Another question');
+  await act(async () => release());
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Replied successfully'));
+  expect(content()).toHaveProp('value', 'Another question');
+});
+
+test('the list ends where the server says so, and its counts outlive a reply without them', async () => {
+  open('workOrderCenter');
+  await screen.findByRole('tab', { name: 'Processing 12' });
+  const orders = Array.from({ length: 10 }, (_, id) => ({ id, content: `Question ${id}` }));
+  sandbox.faults.set(INDEX, { reply: { code: 200, data: { list: { list: orders } } } });
+  fireEvent.press(screen.getByRole('tab', { name: 'Resolved 25' }));
+  await screen.findByText('Question 0');
+  screen.getByText('No more data');
+  screen.getByRole('tab', { name: 'Processing 12' });
+
+  // Renewed in vain, the list keeps what it had; another tab's is not taken for it.
+  sandbox.faults.set(INDEX, { reply: { code: 500, message: 'Busy' } });
+  fireEvent.press(screen.getByRole('tab', { name: 'Resolved 25' }));
+  await waitFor(() => expect(said).toHaveBeenCalledTimes(1));
+  await screen.findByText('Question 0');
+  fireEvent.press(screen.getByRole('tab', { name: 'All 47' }));
+  await screen.findByRole('button', { name: 'Retry' });
+  expect(screen.queryByText('Question 0')).toBeNull();
+});
+
+test('a new work order is filed once, and its form alone goes back when it is in front', async () => {
+  open('workOrderCenter');
+  await press('New Work Order');
+  await screen.findByRole('button', { name: 'Urgency: Urgent' });
+  await press('Submit');
+  for (const text of [
+    'Please select work order type',
+    'Please select account',
+    'Please enter issue description',
+  ]) {
+    await screen.findByText(text);
+  }
+  await press('Work Order Type: Please select');
+  fireEvent.press(await screen.findByText('Trading'));
+  await press('Please select an account');
+  fireEvent.press(await screen.findByText('8010011'));
+  write('Where is my money?');
+
+  const { arrived, release } = sandbox.faults.hold(SUBMIT);
+  await press('Submit');
+  await arrived;
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  act(() => navigation.navigate('workOrderDetail', { id: 5001 }));
+  await screen.findByText('Work Order Details');
+  await act(async () => release());
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Submitted successfully'));
+  expect(navigation.getCurrentRoute()?.name).toBe('workOrderDetail');
+  act(() => navigation.goBack());
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('workOrderCenter'));
+  await screen.findByText('Where is my money?');
+  screen.getByRole('tab', { name: 'All 48' });
+});
+
+test('the conversation ends with the question, and a resolved one can be taken up again', async () => {
+  open('workOrderDetail');
+  await screen.findByText(
+    'My bank transfer left my account two days ago and has not been credited yet.',
+  );
+  screen.getByText('70001｜Sam Support');
+  screen.getByText('5001｜-');
+  expect(screen.queryByRole('button', { name: 'Reply' })).toBeNull();
+  sandbox.faults.set('/api/work_order/reopen_order', {
+    reply: { code: 200, data: null },
+    times: 1,
+  });
+  await press('Activate');
+  await press('Confirm');
+  await waitFor(() => expect(screen.queryByText('Activate Work Order')).toBeNull());
+  expect(said).not.toHaveBeenCalled();
+
+  await press('Activate');
+  await press('Confirm');
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Activated successfully'));
+  await press('Close');
+  await press('Submit');
+  await screen.findByRole('button', { name: 'Activate' });
+  screen.getByText('Satisfaction');
+});
