@@ -22,7 +22,7 @@ test('a newcomer sees the steps that are left, and each leads to its screen', as
   // Verified meanwhile.
   const { book, broker } = sandbox;
   const member = broker.members.find(({ email }) => email === 'newcomer@demo.example');
-  book.decide(book.openCase({ memberId: member?.id ?? 0, kind: 'identity' }).id, 'done');
+  if (member) book.verifyIdentity(member);
   await page.goBack();
   await expect(page.getByText('Account verification')).toBeHidden();
   await expect(page.getByText('Start Live Trading')).toBeVisible();

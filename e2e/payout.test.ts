@@ -14,7 +14,7 @@ test('a member registers a bank card and a wallet, changes one and deletes the o
   const { book, broker } = sandbox;
   const newcomer = broker.members.find(({ email }) => email === NEWCOMER);
   const memberId = newcomer?.id ?? 0;
-  book.decide(book.openCase({ memberId, kind: 'identity' }).id, 'done');
+  if (newcomer) book.verifyIdentity(newcomer);
 
   /** Proves with the code from the mail that it is the member. */
   async function verify(): Promise<void> {
