@@ -37,6 +37,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Agreement Type', 'contractAgreement'],
   ['Handwritten Signature', 'agreementsDetails', { uuid: 'a', url: 'a.pdf', status: 1 }],
   ['Terms', 'htmlRichTextRender', { type: 'this_follow_agreement', title: 'Terms' }],
+  ['About you', 'archive'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
