@@ -19,6 +19,21 @@ interface App {
 export const skipGuide = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('guideCompleted', 'true'));
 
+/** Gives the browser a built-in authenticator whose user always agrees. */
+export async function plugInAuthenticator(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('WebAuthn.enable');
+  await devTools.send('WebAuthn.addVirtualAuthenticator', {
+    options: {
+      protocol: 'ctap2',
+      transport: 'internal',
+      hasResidentKey: true,
+      hasUserVerification: true,
+      isUserVerified: true,
+    },
+  });
+}
+
 export const test = base.extend<App>({
   isNewDevice: [false, { option: true }],
   page: async ({ page, isNewDevice }, provide) => {

@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, skipGuide, tab, test } from './app';
+import { expect, plugInAuthenticator, skipGuide, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -37,21 +37,6 @@ async function signOut(page: Page, { broker, deviceSocket }: Sandbox, email: str
     if (member && device) deviceSocket.signOut(member, device);
     await expect(page).toHaveURL(/login/, { timeout: 500 });
   }).toPass();
-}
-
-/** Gives the browser a built-in authenticator whose user always agrees. */
-async function plugInAuthenticator(page: Page) {
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('WebAuthn.enable');
-  await devTools.send('WebAuthn.addVirtualAuthenticator', {
-    options: {
-      protocol: 'ctap2',
-      transport: 'internal',
-      hasResidentKey: true,
-      hasUserVerification: true,
-      isUserVerified: true,
-    },
-  });
 }
 
 async function openOnNewDevice(browser: Browser, url: string) {
