@@ -51,6 +51,25 @@ test('the mode follows the phone each time it changes', async () => {
   }
 });
 
+test('a chosen mode is kept, until the phone’s takes its place', async () => {
+  reported = 'dark';
+  await storage.setItems({ followSystem: 'false', themeMode: 'light' });
+  const { result } = renderHook(useColorMode, { wrapper: ColorModeProvider });
+  const stored = () => storage.getItems(['followSystem', 'themeMode']);
+  await act(async () => result.current.chooseColorMode('dark'));
+  expect(result.current.colorMode).toBe('dark');
+  expect(await stored()).toEqual(['false', 'dark']);
+
+  await act(async () => result.current.setFollowsSystem(true));
+  await act(async () => result.current.chooseColorMode('light'));
+  expect(result.current.colorMode).toBe('dark');
+  expect(await stored()).toEqual(['true', null]);
+
+  await act(async () => result.current.setFollowsSystem(false));
+  expect(result.current.colorMode).toBe('light');
+  expect(await stored()).toEqual(['false', null]);
+});
+
 test('an app in dark mode is dark from its first picture on', async () => {
   await storage.setItems({ followSystem: 'false', themeMode: 'dark' });
   await prepareColorMode();
