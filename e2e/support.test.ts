@@ -19,7 +19,7 @@ test('a member asks with a picture, answers the support, rates it and takes the 
     const choosing = page.waitForEvent('filechooser');
     await button('Photo Album').click();
     await (await choosing).setFiles(PICTURE);
-    await expect(page.getByRole('button', { name: 'Remove success.png' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Remove success.jpg' })).toBeVisible();
   };
 
   await startAs('trader@demo.example');
@@ -38,19 +38,19 @@ test('a member asks with a picture, answers the support, rates it and takes the 
 
   await page.getByRole('button', { name: /The chart stands still/ }).click();
   await expect(page.getByText('AB123')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'success.png' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'success.jpg' })).toBeVisible();
   await button('Reply').click();
   await page.getByLabel('Issue Description').fill('It moves again.');
   await attach();
   await button('Submit').dblclick();
   await expect(page.getByText('It moves again.')).toHaveCount(1);
-  await expect(page.getByRole('button', { name: 'success.png' })).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'success.jpg' })).toHaveCount(2);
 
   await button('Close').click();
   await page.getByRole('radio', { name: 'Satisfied', exact: true }).click();
   await page.getByLabel('Service Suggestion (Optional)').fill('Quick help');
   await button('Submit').click();
-  await expect(page.getByText('Quick help').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Quick help').first()).toBeVisible();
   await expect(button('Reply')).toHaveCount(0);
 
   await button('Activate').click();
