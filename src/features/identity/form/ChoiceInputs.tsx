@@ -8,14 +8,14 @@ import { fieldPrompt } from './fieldChecks';
 import { asText } from './formValues';
 import { boxOf, type StepInputProps } from './stepInput';
 
-export function SelectInput({ form, item, name, error }: StepInputProps) {
-  const value = asText(form.values[name]);
+export function SelectInput({ item, value, onChange, error }: StepInputProps) {
+  const chosen = asText(value);
   return (
     <Select
       title={item.title}
-      options={optionsOf(item, [value])}
-      value={value}
-      onChange={({ value }) => form.set({ [name]: value })}
+      options={optionsOf(item, [chosen])}
+      value={chosen}
+      onChange={({ value }) => onChange(value)}
       placeholder={fieldPrompt(item)}
       triggerClassName={boxOf(error)}
       triggerTextClassName="text-sm"
@@ -23,26 +23,25 @@ export function SelectInput({ form, item, name, error }: StepInputProps) {
   );
 }
 
-export function RadioInput({ form, item, name }: StepInputProps) {
-  const value = asText(form.values[name]);
+export function RadioInput({ item, value, onChange }: StepInputProps) {
+  const chosen = asText(value);
   return (
     <RadioInlineGroup
       direction="vertical"
-      options={optionsOf(item, [value])}
-      value={value}
-      onChange={(value) => form.set({ [name]: value })}
+      options={optionsOf(item, [chosen])}
+      value={chosen}
+      onChange={onChange}
     />
   );
 }
 
-export function CheckboxInput({ form, item, name }: StepInputProps) {
-  const value = form.values[name];
+export function CheckboxInput({ item, value, onChange }: StepInputProps) {
   const chosen = Array.isArray(value) ? value : [];
   return (
     <CheckboxGroup
       options={optionsOf(item, chosen)}
       value={chosen}
-      onChange={(option) => form.set({ [name]: toggleValue(chosen, option) })}
+      onChange={(option) => onChange(toggleValue(chosen, option))}
     />
   );
 }

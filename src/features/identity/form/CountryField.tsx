@@ -14,14 +14,21 @@ function shownCountry(text: string, { countries }: StepInputProps['form']): Coun
   return text ? { id: '', code: '', name: text } : null;
 }
 
-export function CountryField({ form, item, name, error, isShareholder }: StepInputProps) {
+export function CountryField({
+  form,
+  item,
+  value,
+  onChange,
+  error,
+  isShareholder,
+}: StepInputProps) {
   return (
     <CountryPicker
-      selectedCountry={shownCountry(asText(form.values[name]), form)}
+      selectedCountry={shownCountry(asText(value), form)}
       onCountryChange={(country) =>
-        form.set(
-          isShareholder ? { [name]: country.name } : chooseCountry(item, country.name, form.step),
-        )
+        isShareholder
+          ? onChange(country.name)
+          : form.set(chooseCountry(item, country.name, form.step))
       }
       enableDefaultSelection={false}
       placeholder={fieldPrompt(item)}

@@ -12,10 +12,10 @@ import { fieldPrompt } from './fieldChecks';
 import { asText } from './formValues';
 import { boxOf, type StepInputProps } from './stepInput';
 
-export function DateField({ form, item, name, error }: StepInputProps) {
+export function DateField({ item, value: date, onChange, error }: StepInputProps) {
   const { t } = useTranslation('kyc');
   const [isOpen, setOpen] = useState(false);
-  const value = asText(form.values[name]);
+  const value = asText(date);
   const canLast = item.field.includes('idcard_period');
   const isLongTerm = canLast && value === LONG_TERM;
   const prompt = fieldPrompt(item);
@@ -46,7 +46,7 @@ export function DateField({ form, item, name, error }: StepInputProps) {
         <CheckboxSelf
           label={t('archive.longTime')}
           isChecked={isLongTerm}
-          onPress={() => form.set({ [name]: isLongTerm ? '' : LONG_TERM })}
+          onPress={() => onChange(isLongTerm ? '' : LONG_TERM)}
         />
       )}
       <DateSheet
@@ -54,7 +54,7 @@ export function DateField({ form, item, name, error }: StepInputProps) {
         kind={dateKindOf(item.field)}
         value={value}
         onConfirm={(date) => {
-          form.set({ [name]: date });
+          onChange(date);
           setOpen(false);
         }}
         onClose={() => setOpen(false)}

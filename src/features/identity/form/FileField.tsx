@@ -10,16 +10,16 @@ import { takesSeveralFiles } from './stepValues';
 import { buildSelectedFilesFromPaths } from './storedFiles';
 
 /** Pictures and documents, which the form holds by their addresses on the server. */
-export function FileField({ form, item, name }: StepInputProps) {
+export function FileField({ form, item, name, value, onChange }: StepInputProps) {
   const { t } = useTranslation('kyc');
   const isList = takesSeveralFiles(item);
-  const paths = parseImagePathsFromKycValue(form.values[name]);
+  const paths = parseImagePathsFromKycValue(value);
 
   function take(files: UploadedFileItem[]) {
     const stored = files.flatMap(({ file_path }) => file_path ?? []);
-    const value = isList ? stored : (stored[0] ?? '');
-    form.set({ [name]: value });
-    if (stored.length > paths.length) form.uploads.arrived(name, value);
+    const next = isList ? stored : (stored[0] ?? '');
+    onChange(next);
+    if (stored.length > paths.length) form.uploads.arrived(name, next);
   }
 
   return (

@@ -9,19 +9,19 @@ import { asText } from './formValues';
 import { boxOf, type StepInputProps } from './stepInput';
 import { formatDigit, settlePercent } from './typedValues';
 
-export function PercentInput({ form, item, name, error }: StepInputProps) {
+export function PercentInput({ item, value, onChange, error }: StepInputProps) {
   const { t } = useTranslation('kyc');
   const colors = useColors();
-  const text = asText(form.values[name]);
+  const text = asText(value);
   return (
     <Input className={boxOf(error)}>
       <FilteredField
         value={text}
         filter={(typed) => formatDigit(typed, 2)}
-        onChangeText={(text) => form.set({ [name]: text })}
+        onChangeText={onChange}
         onBlur={() => {
           const settled = settlePercent(text);
-          if (settled !== form.values[name]) form.set({ [name]: settled });
+          if (settled !== value) onChange(settled);
         }}
         aria-label={item.title}
         placeholder={t('archive.percentTips')}

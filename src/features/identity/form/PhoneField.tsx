@@ -7,17 +7,16 @@ import { LineInput } from './TextInputs';
 
 /** A number with the dial code of its country, or one text where the server keeps it so. */
 export function PhoneField(props: StepInputProps) {
-  const { form, item, name, error } = props;
-  const phone = form.values[name];
+  const { item, value: phone, onChange, error } = props;
   if (!isPhoneNumber(phone)) return <LineInput {...props} />;
   return (
     <PhoneInput
       value={phone.digits}
-      onChangeText={(digits) => form.set({ [name]: { ...phone, digits } })}
+      onChangeText={(digits) => onChange({ ...phone, digits })}
       selectedCountry={phone.country}
       onCountryChange={(country) => {
         // The picker also tells the name in a new language.
-        if (country.short !== phone.country?.short) form.set({ [name]: { ...phone, country } });
+        if (country.short !== phone.country?.short) onChange({ ...phone, country });
       }}
       placeholder={fieldPrompt(item)}
       aria-label={item.title}

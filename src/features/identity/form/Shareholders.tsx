@@ -7,7 +7,7 @@ import { useThrottle } from '@/core/hooks/useThrottle';
 
 import { shareholderKey } from './shareholders';
 import { StepField } from './StepField';
-import type { StepForm } from './useStepForm';
+import { inputAt, type StepForm } from './useStepForm';
 
 /** Two taps that come closer add one shareholder. */
 const TAP_MS = 300;
@@ -37,9 +37,9 @@ export function Shareholders({ form }: { form: StepForm }) {
           {fields.map((item) => (
             <StepField
               key={item.field}
-              form={form}
+              form={form.access}
               item={item}
-              name={shareholderKey(index, item.field)}
+              {...inputAt(form, shareholderKey(index, item.field))}
               isShareholder
             />
           ))}

@@ -12,9 +12,7 @@ import { isRequired } from './stepFields';
 import type { StepInputProps } from './stepInput';
 import { LineInput, ParagraphInput } from './TextInputs';
 
-interface StepFieldProps extends Pick<StepInputProps, 'form' | 'item'> {
-  /** The key of the value, where it is not the field's. */
-  name?: string;
+interface StepFieldProps extends Omit<StepInputProps, 'onChange' | 'isShareholder'> {
   isShareholder?: boolean;
 }
 
@@ -35,14 +33,18 @@ const INPUTS: Record<string, ComponentType<StepInputProps> | undefined> = {
 export function StepField({
   form,
   item,
-  name = item.field,
+  name,
+  value,
+  error,
   isShareholder = false,
 }: StepFieldProps) {
   const Input = INPUTS[item.type] ?? LineInput;
-  const error = form.errors[name];
   return (
     <Field title={item.title} isRequired={isShareholder || isRequired(item)} error={error}>
-      <Input {...{ form, item, name, isShareholder, error }} />
+      <Input
+        {...{ form, item, name, value, error, isShareholder }}
+        onChange={(value) => form.set({ [name]: value })}
+      />
     </Field>
   );
 }

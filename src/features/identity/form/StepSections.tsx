@@ -9,11 +9,11 @@ import { Shareholders } from './Shareholders';
 import { StepCards } from './StepCards';
 import { StepField } from './StepField';
 import { fieldsOf, isAgreement, isShareholderList } from './stepFields';
-import type { StepForm } from './useStepForm';
+import { inputAt, type StepForm } from './useStepForm';
 
 /** The cards in which the step in front is filled in. */
 export function StepSections({ form }: { form: StepForm }) {
-  const { step } = form;
+  const { step } = form.access;
   const canAgree = String(step?.form_type) === '4' && fieldsOf(step).some(isAgreement);
   return (
     // Another step begins with inputs of its own.
@@ -24,7 +24,12 @@ export function StepSections({ form }: { form: StepForm }) {
           isShareholderList(item) ? (
             <Shareholders key={item.field} form={form} />
           ) : (
-            <StepField key={item.field} form={form} item={item} />
+            <StepField
+              key={item.field}
+              form={form.access}
+              item={item}
+              {...inputAt(form, item.field)}
+            />
           )
         }
       />
@@ -34,9 +39,9 @@ export function StepSections({ form }: { form: StepForm }) {
 }
 
 /** One tick confirms all agreements of the step. */
-function ConfirmAll({ form: { step, values, agree } }: { form: StepForm }) {
+function ConfirmAll({ form: { access, values, agree } }: { form: StepForm }) {
   const { t } = useTranslation('kyc');
-  const isConfirmed = fieldsOf(step)
+  const isConfirmed = fieldsOf(access.step)
     .filter(isAgreement)
     .every(({ field }) => isConsent(values[field]));
   return (

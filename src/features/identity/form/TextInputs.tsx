@@ -19,16 +19,16 @@ const keyboardOf = ({ field, type }: StepInputProps['item']): TextInputProps['ke
 };
 
 /** A line of text; a person's name takes no digits. */
-export function LineInput({ form, item, name, error, isShareholder }: StepInputProps) {
+export function LineInput({ item, value, onChange, error, isShareholder }: StepInputProps) {
   const colors = useColors();
-  const text = asText(form.values[name]);
+  const text = asText(value);
   const isName = !isShareholder && NAME_KEY.test(item.field);
   return (
     <Input className={boxOf(error)}>
       <FilteredField
         value={text}
         filter={(typed) => (isName ? acceptName(typed, text) : typed)}
-        onChangeText={(text) => form.set({ [name]: text })}
+        onChangeText={onChange}
         aria-label={item.title}
         placeholder={fieldPrompt(item)}
         placeholderTextColor={colors.text400}
@@ -40,12 +40,12 @@ export function LineInput({ form, item, name, error, isShareholder }: StepInputP
   );
 }
 
-export function ParagraphInput({ form, item, name, error }: StepInputProps) {
+export function ParagraphInput({ item, value, onChange, error }: StepInputProps) {
   const colors = useColors();
   return (
     <Textarea
-      value={asText(form.values[name])}
-      onChangeText={(text) => form.set({ [name]: text })}
+      value={asText(value)}
+      onChangeText={onChange}
       aria-label={item.title}
       placeholder={fieldPrompt(item)}
       placeholderTextColor={colors.text400}
