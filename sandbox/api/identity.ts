@@ -10,6 +10,9 @@ const PAGE = '/sandbox/verification';
 /** Address verification: its form leads on to the outside page. */
 const ADDRESS = 5;
 
+/** What the outside service reads from a document. */
+const SCANNED = { card_type: 'Passport', idno: 'DEMO123456', idcard_period: '2031-05-17' };
+
 const recordId = (step: number) => `record-${step}`;
 
 export const createIdentityHandlers: Family = ({ book }) => {
@@ -67,7 +70,7 @@ export const createIdentityHandlers: Family = ({ book }) => {
       const review =
         handedIn?.review.state === 'waiting'
           ? handedIn.review
-          : book.submitIdentity(link.member, link.step, handedIn?.content);
+          : book.submitIdentity(link.member, link.step, handedIn?.content ?? SCANNED);
       const outcome = body.outcome as VerificationOutcome;
       if (outcome !== 'waiting') {
         book.decide(review.id, outcome, outcome === 'refused' ? 'The document is blurred.' : '');

@@ -36,8 +36,12 @@ export function createIdentity(cases: ReturnType<typeof createCases>) {
     /** Approves a member who has been with the broker for long. */
     verifyIdentity(member: Member): void {
       const { first_name = member.nickname, last_name = '', country, phone } = member;
+      const content = {
+        ...{ first_name, last_name, birthday: '1990-05-17', country, phone },
+        ...{ Country_Residence: country, address: '1 Example Street', has_traded: 'Yes' },
+        ...{ card_type: 'Passport', idno: 'DEMO123456', idcard_period: '2031-05-17' },
+      };
       for (const { id } of identityForms(member)) {
-        const content = { first_name, last_name, country, Country_Residence: country, phone };
         cases.decide(submitIdentity(member, id, content).id, 'done');
       }
     },

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { NoDataView } from '@/components/lists/NoDataView';
+
 import { AuthMethodTabs } from './AuthMethodTabs';
 import { StepDetails } from './form/StepDetails';
 import { StepSections } from './form/StepSections';
@@ -13,7 +15,7 @@ const AGREEMENTS = '4';
 /** The step in front: how it stands, and its form, what was handed in, or the way to the outside page. */
 export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity> }) {
   const { tab, view, method, form, steps, index, verification } = identity;
-  if (!tab) return null;
+  if (!tab) return <NoDataView />;
   const { kycStatus, formType } = tab;
   // Agreements tell by themselves whether they are signed.
   const hasCard = formType === AGREEMENTS ? kycStatus === '-1' : kycStatus !== '9';

@@ -63,7 +63,9 @@ export function useIdentity() {
     isRepeatable,
     footer: footer && {
       ...footer,
-      isBusy: kyc.isPreparing || verification.isOpening,
+      isBusy:
+        (footer.button === 'submit' && kyc.isPreparing) ||
+        (footer.button === 'verifyAgain' && verification.isOpening),
       isDisabled:
         (footer.button === 'submit' && !form.isAgreed) ||
         (footer.button === 'next' && isForwardBlocked(tabs, index)),
