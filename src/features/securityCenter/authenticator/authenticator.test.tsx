@@ -17,7 +17,6 @@ import { startSandbox, type Sandbox } from '../../../../sandbox/server';
 import GoogleAuthenticatorNextScreen from './GoogleAuthenticatorNextScreen';
 import GoogleAuthenticatorScreen from './GoogleAuthenticatorScreen';
 
-const SAVE = '/api/member/save_goolge_code';
 const Stack = createNativeStackNavigator();
 const toasts: string[] = [];
 let sandbox: Sandbox;
@@ -106,13 +105,19 @@ test('a secret that could not be had is asked for again, and its app is bound by
 test('an app whose binding went unanswered is bound, and leaves nothing to do on the way back', async () => {
   open();
   const secret = await showSecret();
-  sandbox.faults.set(SAVE, {
+  sandbox.faults.set('/api/member/info', { drop: true });
+  sandbox.faults.set('/api/member/save_goolge_code', {
     drop: true,
     async before() {
       member.authenticatorSecret = secret;
     },
   });
   enter(authenticatorCode(secret));
+  const retry = await screen.findByText('Retry');
+
+  // The server takes no second one.
+  sandbox.faults.clear();
+  fireEvent.press(retry);
   await waitFor(() => expect(screen.getByLabelText(/^2\. Enter/).props.editable).toBe(false));
   act(() => navigation.goBack());
   await waitFor(() => expect(route()).toBe('securityCenter'));

@@ -14,6 +14,7 @@ import { hasAuthenticator } from '@/core/memberStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useSubmission } from '@/shared/funding/useSubmission';
 import { passageHeaders } from '@/shared/security/passageHeaders';
+import { settleChange } from '@/shared/security/settleChange';
 import { forceUpdateUserInfo } from '@/store/session';
 
 interface Secret {
@@ -31,23 +32,16 @@ export function useBinding({ secret, passageKey }: Secret) {
   const [isBound, setBound] = useState(false);
   const { isBusy: isLeaving, submit: leave } = useSubmission(leaveBinding);
   const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
-  /** Whether a reply got lost, after which the server may refuse a second try. */
-  const isUncertain = useRef(false);
-
-  async function isBoundAnyway(failure: unknown): Promise<boolean> {
-    isUncertain.current ||= !isEnvelope(failure);
-    if (!isUncertain.current) return false;
-    const member = await forceUpdateUserInfo();
-    return member !== false && hasAuthenticator(member);
-  }
+  const wasLost = useRef(false);
 
   async function send(code: string): Promise<boolean> {
+    const saving = saveGoogleCodeInfo({ secret, code }, passageHeaders('bind_auth', passageKey));
     try {
-      await saveGoogleCodeInfo({ secret, code }, passageHeaders('bind_auth', passageKey));
+      await settleChange(saving, hasAuthenticator, wasLost.current);
       void forceUpdateUserInfo();
       return true;
     } catch (failure) {
-      if (await isBoundAnyway(failure)) return true;
+      wasLost.current ||= !isEnvelope(failure);
       explainRefusedCode(input.current, failure, t('codeError'));
       return false;
     }
