@@ -36,6 +36,8 @@ interface CountryPickerProps {
   showName?: boolean;
   /** False leaves a field without a choice empty. */
   enableDefaultSelection?: boolean;
+  /** What screen readers call the field, where a form asks for several countries. */
+  'aria-label'?: string;
 }
 
 /** The form field for a country. */
@@ -49,6 +51,7 @@ export function CountryPicker({
   showFlag = true,
   showName = true,
   enableDefaultSelection = true,
+  'aria-label': label,
 }: CountryPickerProps) {
   const { t } = useTranslation();
   const sheet = useRef<SearchSheetRef>(null);
@@ -64,7 +67,7 @@ export function CountryPicker({
     <>
       <PickerTrigger
         ref={ref}
-        label={t('area.title')}
+        label={label ?? t('area.title')}
         text={country ? name : placeholder || t('select.placeholder')}
         hasChoice={!!country}
         left={country && showFlag && <Flag code={country.code} width={24} height={16} />}

@@ -31,6 +31,7 @@ export function CountryField({
           : form.set(chooseCountry(item, country.name, form.step))
       }
       enableDefaultSelection={false}
+      aria-label={item.title}
       placeholder={fieldPrompt(item)}
       className={boxOf(error)}
     />

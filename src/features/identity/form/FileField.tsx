@@ -1,6 +1,3 @@
-import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
-
 import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
@@ -11,7 +8,6 @@ import { buildSelectedFilesFromPaths } from './storedFiles';
 
 /** Pictures and documents, which the form holds by their addresses on the server. */
 export function FileField({ form, item, name, value, onChange }: StepInputProps) {
-  const { t } = useTranslation('kyc');
   const isList = takesSeveralFiles(item);
   const paths = parseImagePathsFromKycValue(value);
 
@@ -23,17 +19,12 @@ export function FileField({ form, item, name, value, onChange }: StepInputProps)
   }
 
   return (
-    <>
-      {item.field.includes('proof_ddress') && (
-        <Text className="mb-2 text-xs text-text-500">{t('archive.addressTips')}</Text>
-      )}
-      <ModernFileUploader
-        selectedFiles={buildSelectedFilesFromPaths(paths, item)}
-        onFilesChange={take}
-        onUploadStatusChange={(isRunning) => form.uploads.setRunning(name, isRunning)}
-        uploadTypes={item.type === 'image' ? ['image'] : undefined}
-        maxCount={isList ? undefined : 1}
-      />
-    </>
+    <ModernFileUploader
+      selectedFiles={buildSelectedFilesFromPaths(paths, item)}
+      onFilesChange={take}
+      onUploadStatusChange={(isRunning) => form.uploads.setRunning(name, isRunning)}
+      uploadTypes={item.type === 'image' ? ['image'] : undefined}
+      maxCount={isList ? undefined : 1}
+    />
   );
 }

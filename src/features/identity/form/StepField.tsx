@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
 
 import { Field } from '@/components/forms/Field';
 
@@ -29,6 +31,11 @@ const INPUTS: Record<string, ComponentType<StepInputProps> | undefined> = {
   file: FileField,
 };
 
+const HINTS = [
+  { key: 'proof_ddress', text: 'archive.addressTips' },
+  { key: 'kyc_type', text: 'archive.auditTypeSub' },
+] as const;
+
 /** One field of a step, or of one of its shareholders. */
 export function StepField({
   form,
@@ -38,9 +45,12 @@ export function StepField({
   error,
   isShareholder = false,
 }: StepFieldProps) {
+  const { t } = useTranslation('kyc');
+  const hint = HINTS.find(({ key }) => item.field.includes(key))?.text;
   const Input = INPUTS[item.type] ?? LineInput;
   return (
     <Field title={item.title} isRequired={isShareholder || isRequired(item)} error={error}>
+      {hint && <Text className="mb-2 text-xs text-text-500">{t(hint)}</Text>}
       <Input
         {...{ form, item, name, value, error, isShareholder }}
         onChange={(value) => form.set({ [name]: value })}
