@@ -144,7 +144,7 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
       const opening = { closed_user_name: '', evaluate_type: 0, evaluate_content: '' };
       Object.assign(ticket, { status: 0, ...opening });
       waitForAnswer(call.member, ticket);
-      return true as never;
+      return true;
     }),
     '/api/work_order/close_order': forMember<typeof api.closeWorkOrder>((call) => {
       const { evaluate_type, evaluate_content } = call.body;

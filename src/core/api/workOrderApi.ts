@@ -71,7 +71,7 @@ export const getWorkOrderSteps = (order: { id: Id }) =>
 
 /** Gives something true when it is open again. */
 export const reopenWorkOrder = (order: { id: Id }) =>
-  post<unknown>('/api/work_order/reopen_order', order);
+  post<boolean | null>('/api/work_order/reopen_order', order);
 
 /** Their callers tell of what goes wrong. */
 const UNTOLD = { showToast: false };

@@ -27,7 +27,7 @@ export default function WorkOrderCenterScreen() {
           tabs={TABS.map(({ key, count }) => ({
             key,
             title: t(`tabs.${key}`),
-            count: counts[count],
+            count: counts?.[count],
           }))}
           activeTab={tab}
           onTabChange={setTab}

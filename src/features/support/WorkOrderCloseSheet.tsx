@@ -28,7 +28,7 @@ export function WorkOrderCloseSheet(props: WorkOrderSheetProps) {
       useBottomSafeArea={false}
       isShowContentPadding={false}
     >
-      <SheetForm submitText={t('submit')} isBusy={isBusy} onSubmit={submit}>
+      <SheetForm submitText={t('submit')} isBusy={isBusy} isKeyboardDragged onSubmit={submit}>
         <EvaluationFaces
           value={values.evaluate_type}
           onChange={(evaluate_type) => set({ evaluate_type })}

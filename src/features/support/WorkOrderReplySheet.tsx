@@ -39,6 +39,7 @@ export function WorkOrderReplySheet(props: WorkOrderSheetProps) {
       <SheetForm
         submitText={t('submit')}
         isBusy={isBusy}
+        isKeyboardDragged
         isDisabled={isUploading}
         onSubmit={submit}
       >

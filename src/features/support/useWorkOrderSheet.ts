@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useForm } from '@/components/forms/useForm';
+import { useLatest } from '@/core/hooks/useLatest';
 import { isUnanswered } from '@/shared/funding/tellFailure';
 
 import { sendWorkOrder, tellUnsent } from './sendWorkOrder';
@@ -22,6 +23,7 @@ export function useWorkOrderSheet<Values extends object>(
   { isOpen, onClose, onSuccess }: WorkOrderSheetProps,
   { initial, check, send, success, refused }: SheetFormOptions<Values>,
 ) {
+  const isOpenRef = useLatest(isOpen);
   const [isUnsure, setUnsure] = useState(false);
   const form = useForm<Values>({
     initial,
@@ -34,8 +36,10 @@ export function useWorkOrderSheet<Values extends object>(
       if (isOpen) onClose();
     },
     onFailure(failure) {
-      setUnsure(isUnanswered(failure));
       tellUnsent(refused ? { ...(failure as object), message: refused } : failure);
+      if (!isUnanswered(failure)) return;
+      if (isOpenRef.current) setUnsure(true);
+      else onSuccess();
     },
   });
   return {
@@ -44,7 +48,7 @@ export function useWorkOrderSheet<Values extends object>(
       isOpen,
       onClose() {
         onClose();
-        // The member looks whether it has arrived after all.
+        // The member will look whether it has arrived after all.
         if (isUnsure) onSuccess();
       },
     },

@@ -3,6 +3,8 @@ import { useRef, useState } from 'react';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { getWorkOrders, type WorkOrder, type WorkOrderCounts } from '@/core/api/workOrderApi';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserId } from '@/store/slice/AuthSlice';
 
 export const TABS = [
   { key: 'processing', status: 0, count: 'processing' },
@@ -16,7 +18,8 @@ const NO_FILTERS = { keyword: '', account: '', type: '' };
 /** The member's work orders of one status, and how many there are of each. */
 export function useWorkOrders() {
   const [tab, setTab] = useState(0);
-  const [counts, setCounts] = useState<WorkOrderCounts>({});
+  const memberId = useAppSelector(selectUserId);
+  const [counted, setCounted] = useState<{ memberId: typeof memberId; num: WorkOrderCounts }>();
   /** The request whose counts are the newest. */
   const newestRef = useRef<symbol>(undefined);
 
@@ -27,11 +30,11 @@ export function useWorkOrders() {
       const request = (newestRef.current = Symbol());
       const query = { page, page_size: pageSize, status, ...NO_FILTERS };
       const { data } = await getWorkOrders(query);
-      if (data?.num && newestRef.current === request) setCounts(data.num);
-      const rows = data?.list?.list ?? [];
+      if (data?.num && newestRef.current === request) setCounted({ memberId, num: data.num });
+      const { list: rows, total = 0 } = data?.list ?? {};
+      if (!rows) throw new Error('A reply without a list is no empty one');
       // Without a total nobody knows of further ones.
-      const hasMore = rows.length === pageSize && page * pageSize < (data?.list?.total ?? 0);
-      return { rows, hasMore };
+      return { rows, hasMore: rows.length === pageSize && page * pageSize < total };
     },
   });
 
@@ -48,7 +51,7 @@ export function useWorkOrders() {
       setTab(next);
       if (next === tab) void list.refresh();
     },
-    counts,
+    counts: counted?.memberId === memberId ? counted?.num : undefined,
     refresh: () => void list.refresh(),
     /** The first page replaces the rows, so none of them are there to be pressed meanwhile. */
     list: isRenewing ? { ...list, rows: [], status: 'loading' as const } : list,

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
 
 import { Footer } from '@/components/page/Footer';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
@@ -8,6 +9,8 @@ interface SheetFormProps {
   submitText: string;
   isBusy: boolean;
   isDisabled?: boolean;
+  /** Lets a drag of the content hide the keyboard. */
+  isKeyboardDragged?: boolean;
   onSubmit: () => void;
   children: ReactNode;
 }
@@ -20,11 +23,18 @@ export const SheetForm = ({
   submitText,
   isBusy,
   isDisabled,
+  isKeyboardDragged = false,
   onSubmit,
   children,
 }: SheetFormProps) => (
   <>
-    <SheetScrollView contentContainerClassName="px-4 pt-4">{children}</SheetScrollView>
+    <SheetScrollView
+      contentContainerClassName="px-4 pt-4"
+      // In browsers any scrolling would, also that to the focused field.
+      keyboardDismissMode={isKeyboardDragged && Platform.OS !== 'web' ? 'on-drag' : 'none'}
+    >
+      {children}
+    </SheetScrollView>
     <Footer className="px-4">
       <DebounceButton
         text={submitText}
