@@ -45,7 +45,9 @@ export function SignScreen({ realname, signatureData, setSignatureData }: SignSc
         {signatureData ? (
           <Image
             source={{ uri: signatureData }}
-            alt={t('title')}
+            accessible
+            role="img"
+            aria-label={t('title')}
             resizeMode="contain"
             className="size-full"
           />

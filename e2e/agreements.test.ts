@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+
+import type { NavigationService } from '../src/core/navigation/NavigationService';
+
+import { expect, test } from './app';
+
+/** What the app lets its tests reach. */
+declare const app: { NavigationService: typeof NavigationService };
+
+const PAD = 'iframe[title="Handwritten Signature"]';
+
+/** Draws on the pad with the mouse, from side to side. */
+async function draw(page: Page): Promise<void> {
+  await expect(page.frameLocator(PAD).locator('canvas')).toBeVisible();
+  const { x, y, width, height } = (await page.locator(PAD).boundingBox())!;
+  const middle = y + height / 2;
+  await page.mouse.move(x + width / 4, middle);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, middle - height / 4, { steps: 5 });
+  await page.mouse.move(x + (3 * width) / 4, middle, { steps: 5 });
+}
+
+test('a partner signs the agreement that their home screen asks for, and finds it signed', async ({
+  page,
+  startAs,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('themeMode', 'dark'));
+  await startAs('partner@demo.example');
+  const card = page.getByText('Sign Now').filter({ visible: true });
+  await card.click();
+  await page.getByRole('button', { name: 'Sign Now' }).click();
+
+  const pad = page.getByRole('dialog');
+  await expect(pad.getByText('Please sign your name below: Ian Broker')).toBeVisible();
+  await draw(page);
+  await page.mouse.up();
+  await pad.getByRole('button', { name: 'Clear Signature' }).click();
+  await draw(page);
+  // The pad closes in the middle of the stroke.
+  await pad.getByRole('button', { name: 'Close' }).press('Enter');
+  await expect(pad).toBeHidden();
+  await page.mouse.up();
+  await expect(page.getByRole('button', { name: 'Resign' })).toBeVisible();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Confirm Signature' }).click();
+  await expect(page.getByText('Signed successfully')).toBeVisible();
+  await expect(page.getByRole('checkbox')).toBeHidden();
+  await expect(card).toHaveCount(0);
+
+  await page.evaluate(() => app.NavigationService.navigate('contractAgreement'));
+  await page.getByRole('button', { name: 'View IB Agreement' }).click();
+  const signature = page
+    .frameLocator('iframe[title="IB Agreement"]')
+    .getByRole('img', { name: 'Signature' });
+  await expect(signature).toBeVisible();
+  const colours = await signature.evaluate((picture: HTMLImageElement) => {
+    const canvas = document.createElement('canvas');
+    const { naturalWidth: width, naturalHeight: height } = picture;
+    Object.assign(canvas, { width, height });
+    const context = canvas.getContext('2d')!;
+    context.drawImage(picture, 0, 0);
+    const { data } = context.getImageData(0, 0, width, height);
+    return [...new Set(new Uint32Array(data.buffer))];
+  });
+  // White ink on the dark pad, without a hole that paper would show through.
+  expect(colours).toContain(0xff292220);
+  expect(colours).toContain(0xffffffff);
+  expect(colours.every((colour) => colour >= 0xff000000)).toBe(true);
+});
+
+test('nothing that comes with an article runs', async ({ page, startAs, sandbox }) => {
+  const strike = "document.body.textContent = 'Struck'";
+  const content = `<p>Terms of copying</p><img src="data:," onerror="${strike}"><script>${strike}</script>`;
+  sandbox.faults.set('/api/pub/get_agrement_article_info', {
+    reply: { code: 200, data: { content } },
+  });
+  await startAs('trader@demo.example');
+  const refusals: string[] = [];
+  page.on('console', (message) => refusals.push(message.text()));
+  await page.evaluate(() =>
+    app.NavigationService.navigate('htmlRichTextRender', { type: 'terms', title: 'Terms' }),
+  );
+  await expect(page.frameLocator('iframe[title="Terms"]').getByText('Terms of')).toBeVisible();
+  const isRefusal = (text: string) => text.includes('Content Security Policy');
+  await expect.poll(() => refusals.filter(isRefusal).length).toBe(2);
+  await expect(page.frameLocator('iframe[title="Terms"]').getByText('Terms of')).toBeVisible();
+});
