@@ -6,7 +6,7 @@ import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 
-import { layOutAvatars } from './layOutAvatars';
+import { avatarGap } from './avatarGap';
 
 interface AvatarGridProps {
   addresses: readonly string[];
@@ -16,11 +16,11 @@ interface AvatarGridProps {
 
 export function AvatarGrid({ addresses, chosen, onChoose }: AvatarGridProps) {
   const [width, setWidth] = useState(0);
-  const { columns, gap } = layOutAvatars(width);
   return (
     <View
       role="radiogroup"
       className="flex-row flex-wrap gap-y-3"
+      style={{ columnGap: avatarGap(width) }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       {addresses.map((address, index) => (
@@ -34,7 +34,6 @@ export function AvatarGrid({ addresses, chosen, onChoose }: AvatarGridProps) {
             'size-12 rounded-full border-2 active:opacity-70',
             address === chosen ? 'border-primary-500' : 'border-transparent',
           )}
-          style={{ marginEnd: index % columns === columns - 1 ? 0 : gap }}
         >
           <AvatarImage uri={address} width={44} height={44} style={{ borderRadius: 22 }} />
           {address === chosen && (

@@ -17,8 +17,8 @@ import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
+import { avatarGap } from './avatarGap';
 import EditPersonalBioScreen from './EditPersonalBioScreen';
-import { layOutAvatars } from './layOutAvatars';
 import { getPersonalDataReviewNotice } from './personalDataReviewNotice';
 import PersonalDataScreen from './PersonalDataScreen';
 
@@ -72,11 +72,11 @@ test.each([
 });
 
 test.each([
-  [327, 5, 21.75],
-  [36, 1, 0],
-  [0, 1, 0],
-])('avatars in %d points', (width, columns, gap) => {
-  expect(layOutAvatars(width)).toEqual({ columns, gap });
+  ['five in a row that ends with the last', 327, 21.75],
+  ['one where no more fit', 36, 12],
+  ['all before the room is known', 0, 12],
+])('avatars: %s', (_, width, gap) => {
+  expect(avatarGap(width)).toBe(gap);
 });
 
 test('a nickname is needed; once saved it has succeeded, though the reload fails', async () => {

@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { DashedUnderlineText } from '@/components/widgets/DashedUnderlineText';
 import { getFlagImage } from '@/core/countries/getFlagImage';
+import { leftToRight } from '@/core/format/leftToRight';
 
 interface ContactLineProps {
   text: string;
@@ -23,7 +24,9 @@ export const ContactLine = ({ text, icon, country }: ContactLineProps) => (
       />
     )}
     <View className="shrink">
-      <DashedUnderlineText className="text-sm leading-6 text-text-900">{text}</DashedUnderlineText>
+      <DashedUnderlineText className="text-sm leading-6 text-text-900">
+        {leftToRight(text)}
+      </DashedUnderlineText>
     </View>
   </View>
 );

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { Spinner } from '@/components/ui/Spinner';
+import { leftToRight } from '@/core/format/leftToRight';
 import { cut, withCode } from '@/core/format/money';
 import { formatNumber } from '@/core/format/number';
 
@@ -22,9 +23,6 @@ interface CurrencyExchangeProps {
 }
 
 const NOT_KNOWN = '--';
-
-/** Keeps a formula in its order in texts from right to left. */
-const leftToRight = (text: string) => `\u200E${text}\u200E`;
 
 /** What an amount becomes in another currency, and at which rate. */
 export function CurrencyExchange({
