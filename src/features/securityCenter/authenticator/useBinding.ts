@@ -32,6 +32,7 @@ export function useBinding({ secret, passageKey }: Secret) {
   const [isBound, setBound] = useState(false);
   const { isBusy: isLeaving, submit: leave } = useSubmission(leaveBinding);
   const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
+  /** Whether nobody knows what became of an earlier try. */
   const wasLost = useRef(false);
 
   async function send(code: string): Promise<boolean> {
@@ -68,7 +69,7 @@ export function useBinding({ secret, passageKey }: Secret) {
       if (!isBound) return input.current?.setError(t('enterCorrectCode'));
       leave({
         async send() {
-          await refreshSecurityConfig();
+          void refreshSecurityConfig();
           return t('bindSuccess');
         },
         onFailure: tellRefusal,
