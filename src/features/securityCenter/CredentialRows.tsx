@@ -34,6 +34,8 @@ export function CredentialRows({ changeEmail, verify, onFundPasswordPlaced }: Cr
         rightText={member?.email && t('main.edit')}
         rightTextClassName={mayChangeEmail ? 'text-info-500' : 'text-text-500'}
         useRightIcon={Boolean(member?.email)}
+        // Until the member is known, nobody can say whether they may.
+        disabled={!member}
         onPress={() =>
           mayChangeEmail ? changeEmail() : Toast.error(t('emailConfirm.maxEmailLimit'))
         }
