@@ -33,16 +33,18 @@ export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelec
   const { t } = useTranslation('workOrderCenter', { keyPrefix: 'new' });
   const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
   const [chosen, setChosen] = useState<AccountOption>();
+  const common = useTranslation();
+  const options = toAccountOptions(data ?? []);
   const isLoading = status === 'loading';
 
   if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
     <Select
-      options={toAccountOptions(data ?? [])}
+      options={options}
       value={chosen?.value ?? null}
       title={t('selectAccountTitle')}
       snapPoints={[60]}
-      disabled={disabled || isLoading}
+      disabled={disabled || options.length === 0}
       onChange={(account) => {
         setChosen(account);
         onChange(account);
@@ -67,7 +69,7 @@ export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelec
           <Account {...chosen} />
         ) : (
           <Text numberOfLines={1} className="shrink text-xs text-text-500">
-            {t('selectedAccountPlaceholder')}
+            {options.length > 0 ? t('selectedAccountPlaceholder') : common.t('noData')}
           </Text>
         )}
       </ChoiceBox>
