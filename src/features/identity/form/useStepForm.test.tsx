@@ -151,3 +151,18 @@ test('a picture that arrives after its step was left goes nowhere', async () => 
   expect(await submit(upload.succeed)).toMatchObject({ id: 2, front_img: '' });
   expect(await submit()).toMatchObject({ id: 2, front_img: '' });
 });
+
+test('agreements are confirmed at once, or none of them', async () => {
+  const terms = (name: string, extra?: string): KycField => ({
+    ...{ title: name, field: name, type: 'agrement', required: '1', extra },
+  });
+  const child = [terms('client', 'https://files.example/client.pdf'), terms('risk')];
+  open({ steps: [{ id: 4, form_type: 4, detail: [{ child }] }] });
+  expect(handle.current?.isAgreed).toBe(false);
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(handle.current?.isAgreed).toBe(true);
+  expect(await submit()).toMatchObject({ client: 'https://files.example/client.pdf', risk: '' });
+  fireEvent.press(screen.getByRole('checkbox'));
+  expect(handle.current?.isAgreed).toBe(false);
+  expect(await submit()).toMatchObject({ client: '', risk: '' });
+});
