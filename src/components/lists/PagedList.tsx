@@ -1,6 +1,13 @@
 import { Fragment, useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, Text, View, type FlatListProps, type ScrollViewProps } from 'react-native';
+import {
+  FlatList,
+  Platform,
+  Text,
+  View,
+  type FlatListProps,
+  type ScrollViewProps,
+} from 'react-native';
 
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
@@ -92,6 +99,8 @@ export function PagedList<Row>({
     <FlatList
       {...props}
       {...(hasFields && FIELDS)}
+      // Rows of plain text hold nothing else that could take the keyboard's focus, and scroll by it.
+      tabIndex={Platform.OS === 'web' ? 0 : undefined}
       refreshControl={
         <RefreshControl
           refreshing={list.status === 'refreshing' || isRenewing}
