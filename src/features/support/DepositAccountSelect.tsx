@@ -30,10 +30,9 @@ const Account = ({ type, label }: AccountOption) => (
 
 /** Chooses the trading account that a work order is about. */
 export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelectProps) {
-  const { t } = useTranslation('workOrderCenter', { keyPrefix: 'new' });
+  const { t } = useTranslation(['workOrderCenter', 'common']);
   const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
   const [chosen, setChosen] = useState<AccountOption>();
-  const common = useTranslation();
   const options = toAccountOptions(data ?? []);
   const isLoading = status === 'loading';
 
@@ -42,7 +41,7 @@ export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelec
     <Select
       options={options}
       value={chosen?.value ?? null}
-      title={t('selectAccountTitle')}
+      title={t('new.selectAccountTitle')}
       snapPoints={[60]}
       disabled={disabled || options.length === 0}
       onChange={(account) => {
@@ -69,7 +68,7 @@ export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelec
           <Account {...chosen} />
         ) : (
           <Text numberOfLines={1} className="shrink text-xs text-text-500">
-            {options.length > 0 ? t('selectedAccountPlaceholder') : common.t('noData')}
+            {options.length > 0 ? t('new.selectedAccountPlaceholder') : t('common:noData')}
           </Text>
         )}
       </ChoiceBox>
