@@ -1,5 +1,5 @@
 import { getUserInfo } from '@/core/api/memberApi';
-import { post, resetLoginExpiredAlertState } from '@/core/http/client';
+import { post, resetLoginExpiredAlertState, type RequestOptions } from '@/core/http/client';
 import type { AuthTokens, UserInfo } from '@/core/types';
 import { storage } from '@/platform/storage';
 
@@ -102,11 +102,11 @@ let profilesAsked = 0;
 let newestProfile = 0;
 
 /** Loads the member's profile; false when it could not be had. Of several replies the newest asked for counts. */
-export async function forceUpdateUserInfo(): Promise<UserInfo | false> {
+export async function forceUpdateUserInfo(options?: RequestOptions): Promise<UserInfo | false> {
   const asked = session;
   const turn = ++profilesAsked;
   try {
-    const { data } = await getUserInfo();
+    const { data } = await getUserInfo(options);
     if (!data || session !== asked) return false;
     if (turn < newestProfile) return auth.selectUserInfo(store.getState()) ?? false;
     newestProfile = turn;

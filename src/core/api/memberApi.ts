@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { post, type RequestOptions } from '../http/client';
 import type { AuthTokens, UserInfo } from '../types';
 
 /** A code for a visitor: `type` 0 to register, 2 to reset the password. */
@@ -21,7 +21,8 @@ export const setAdminResetPassword = (params: {
 
 export const reg = (form: object) => post<AuthTokens>('/api/pub/reg', form);
 
-export const getUserInfo = () => post<UserInfo>('/api/member/info');
+export const getUserInfo = (options?: RequestOptions) =>
+  post<UserInfo>('/api/member/info', undefined, options);
 
 /** `hidden_share` 1 hides the invitation code on the registration screen. */
 export const getShareSetting = (params: { code: string }) =>

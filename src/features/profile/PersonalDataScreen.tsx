@@ -32,7 +32,7 @@ export default function PersonalDataScreen() {
   const member = useAppSelector(selectUserInfo);
   const [isAvatarOpen, setAvatarOpen] = useState(false);
   const [isNicknameOpen, setNicknameOpen] = useState(false);
-  usePageLifecycle(() => void forceUpdateUserInfo());
+  usePageLifecycle(() => void forceUpdateUserInfo({ isBackground: true }));
 
   const notice = getPersonalDataReviewNotice(member);
   const isNormal = Number(member?.status) === 1;

@@ -40,7 +40,7 @@ async function open(details: object = {}) {
   toasts.length = 0;
   const member = sandbox.broker.addMember(`member${Math.random()}@demo.example`, details);
   await act(async () => setToken(sandbox.broker.signIn(member)));
-  await act(forceUpdateUserInfo);
+  await act(() => forceUpdateUserInfo());
   render(
     <NavigationContainer ref={containerRef}>
       <Stack.Navigator>
@@ -100,7 +100,7 @@ test('a nickname is needed; once saved it has succeeded, though the reload fails
   fireEvent.press(button('Confirm'));
   await gone('Change Nickname');
   expect(member.nickname).toBe('Ann');
-  expect(toasts.at(-1)).toBe('Updated successfully');
+  expect(toasts).toEqual(['Updated successfully']);
 });
 
 test('pictures that could not be loaded are asked for again; a refused one stays chosen', async () => {

@@ -26,7 +26,7 @@ interface EmailCodeBlockProps {
 /** Sends a code to the member's e-mail address and takes it in. */
 export function EmailCodeBlock({ codeType, onCode, error }: EmailCodeBlockProps) {
   const { t } = useTranslation('accountManage');
-  const member = useLoaded([], getUserInfo).data;
+  const member = useLoaded([], () => getUserInfo()).data;
   const { secondsLeft, isReady, send } = useSendCode(async () => {
     try {
       const { message } = await getMemberCode({ type: codeType });
