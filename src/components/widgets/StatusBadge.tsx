@@ -14,7 +14,7 @@ const TONES = {
   },
   warning: { box: 'bg-warning-50 dark:bg-background-warning', text: 'text-warning-500' },
   info: { box: 'bg-info-50 dark:bg-background-info', text: 'text-info-500' },
-  primary: { box: 'bg-primary-50', text: 'text-primary-600 dark:text-primary-700' },
+  primary: { box: 'bg-primary-50', text: 'text-primary-600' },
   neutral: { box: 'bg-background-100', text: 'text-text-900' },
   muted: { box: 'bg-background-100', text: 'text-text-500' },
 };

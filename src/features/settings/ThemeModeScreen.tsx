@@ -43,9 +43,7 @@ export default function ThemeMode() {
               )}
             >
               <Text className="text-sm text-text-900">{t(`theme.${mode}`)}</Text>
-              {colorMode === mode && (
-                <Icon name="check" size={20} className="text-primary-500 dark:text-primary-700" />
-              )}
+              {colorMode === mode && <Icon name="check" size={20} className="text-primary-600" />}
             </ChoicePressable>
           ))}
         </Card>
