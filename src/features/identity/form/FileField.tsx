@@ -1,7 +1,7 @@
 import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
-import { parseImagePathsFromKycValue } from './stepFields';
+import { asText } from './formValues';
 import type { StepInputProps } from './stepInput';
 import { takesSeveralFiles } from './stepValues';
 import { buildSelectedFilesFromPaths } from './storedFiles';
@@ -9,7 +9,7 @@ import { buildSelectedFilesFromPaths } from './storedFiles';
 /** Pictures and documents, which the form holds by their addresses on the server. */
 export function FileField({ form, item, name, value, onChange }: StepInputProps) {
   const isList = takesSeveralFiles(item);
-  const paths = parseImagePathsFromKycValue(value);
+  const paths = Array.isArray(value) ? value : [asText(value)].filter(Boolean);
 
   function take(files: UploadedFileItem[]) {
     const stored = files.flatMap(({ file_path }) => file_path ?? []);

@@ -51,6 +51,8 @@ function initialValue(item: KycField, saved: unknown, sources: FormSources): For
   }
   if (has('company_name')) return saved == null ? (member.company_name ?? '') : text;
   if (takesSeveralFiles(item)) return parseImagePathsFromKycValue(saved);
+  // One address, which may hold a comma.
+  if (text && has('front_img', 'back_img')) return text;
   if (type === 'image' || type === 'file') return parseImagePathsFromKycValue(saved)[0] ?? '';
   if (type === 'agrement') return text ? { document: String(text) } : '';
   if (type === 'checkbox') return readChoices(saved, item);

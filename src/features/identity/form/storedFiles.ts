@@ -8,7 +8,8 @@ export const buildSelectedFilesFromPaths = (
 ): UploadedFileItem[] =>
   paths.map((path, index) => {
     const name = title || `${field}_${index}`;
-    const mimeType = type === 'image' ? 'image/*' : '';
+    // Addresses of pictures can lack an ending.
+    const mimeType = type === 'image' && !/\.pdf$/i.test(path) ? 'image/*' : '';
     return {
       ...{ id: index, name, size: '', type: mimeType, uri: path, file_path: path },
       file: { uri: path, name, size: 0, mimeType },

@@ -26,7 +26,7 @@ describe('a person', () => {
     birthday: '1990-02-28',
     legal_birthday: '1961-12-01',
     idcard_period: '2199-12-31',
-    front_img: 'https://files.example/a.jpg',
+    front_img: 'https://files.example/a,1.jpg',
     legal_front_img: 'https://files.example/b.jpg',
     company_img: ['https://files.example/c.jpg', 'https://files.example/d.jpg'],
     phone: '+599 7123456',
