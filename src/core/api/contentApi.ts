@@ -2,25 +2,78 @@ import { post } from '../http/client';
 
 import type { Id, Page, PageQuery } from './shapes';
 
-export const getCampaignListApi = <Row>(params: PageQuery & { type: number }) =>
-  post<Page<Row>>('/api/campaign/list', params);
+/** Unix seconds as a number or as text, as in all records here. */
+type Time = number | string;
+
+/** 0 asks for all of them. */
+export type CampaignType = 0 | 1 | 2 | 3;
+
+export interface CampaignItem {
+  id: Id;
+  pic?: string;
+  type_text?: string;
+  title?: string;
+  created_at?: Time;
+}
+
+export interface CampaignDetail {
+  title?: string;
+  /** "1" bonus, "2" trading, "3" promotion. */
+  type?: Id;
+  created_at?: Time;
+  start_time?: Time;
+  end_time?: Time;
+  /** HTML whose character references were written twice, as in all details here. */
+  content?: string;
+}
+
+export const getCampaignListApi = (params: PageQuery & { type: CampaignType }) =>
+  post<Page<CampaignItem>>('/api/campaign/list', params);
 
 /** A missing `detail` means that there is no such campaign. */
-export const getCampaignDetailApi = <Detail>(params: { id: number }) =>
-  post<{ detail?: Detail }>('/api/campaign/detail', params);
+export const getCampaignDetailApi = (params: { id: number }) =>
+  post<{ detail?: CampaignDetail } | null>('/api/campaign/detail', params);
+
+export interface AnnouncementItem {
+  id: Id;
+  title?: string;
+  description?: string;
+  create_time?: Time;
+}
+
+export interface ArticleDetail {
+  title?: string;
+  create_time?: Time;
+  content?: string;
+}
 
 /** Announcements are category 5. `read_status`: -1 all, 0 unread, 1 read. */
-export const getPlatformActivityApi = <Row>(
+export const getPlatformActivityApi = (
   params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
-) => post<Page<Row>>('/api/article/index', params);
+) => post<Page<AnnouncementItem>>('/api/article/index', params);
 
-/** The content is HTML. */
 export const getArticleDetailApi = (params: { id: Id }) =>
-  post<{ title?: string; content?: string } | null>('/api/article/detail', params);
+  post<ArticleDetail | null>('/api/article/detail', params);
+
+export interface EconomicCalendarEvent {
+  id: Id;
+  country?: string;
+  /** Its code, such as "USD". */
+  currency?: string;
+  /** Its importance, up to 5. */
+  rank?: number | string;
+  title?: string;
+  /** The figure before, the one expected and the one that came. */
+  prev?: string;
+  predictive_value?: string;
+  pub_value?: string;
+  /** A text, shown as it comes. */
+  day?: string;
+}
 
 /** The days are written "YYYY-MM-DD". */
-export const getCalendarApi = <Row>(params: PageQuery & { begin_day?: string; end_day?: string }) =>
-  post<Page<Row>>('/api/article/get_calendar', params);
+export const getCalendarApi = (params: PageQuery & { begin_day?: string; end_day?: string }) =>
+  post<Page<EconomicCalendarEvent>>('/api/article/get_calendar', params);
 
 export interface HomeBanner {
   /** The picture's address. */
@@ -47,19 +100,71 @@ export const getPopupAdsListApi = () => post<PopupAd[] | null>('/api/campaign/po
 export const getPopupAdsClickApi = (params: { popupads_id: Id; type: string }) =>
   post('/api/campaign/popupads_click', params);
 
-export const getVideoListApi = <Row>(params: PageQuery & { category: Id }) =>
-  post<Page<Row>>('/api/course/video_list', params);
+export interface CourseVideo {
+  id: Id;
+  cover?: string;
+  category_text?: string;
+  title?: string;
+  listed_time?: Time;
+}
 
-export const getVideoDetailApi = <Course>(params: { id: Id }) =>
-  post<Course>('/api/course/video_detail', params);
+export interface CourseLesson {
+  id: Id;
+  title?: string;
+  video_url?: string;
+}
+
+export interface CourseChapter {
+  id: Id;
+  title?: string;
+  hours?: CourseLesson[] | null;
+  children?: CourseChapter[] | null;
+}
+
+export interface CourseDetail extends CourseVideo {
+  short_title?: string;
+  content?: string;
+  /** A course without this field has nothing to play, and its picture is `pic`. */
+  chapteres?: CourseChapter[] | null;
+  pic?: string;
+}
+
+/** Category 0 asks for all of them. */
+export const getVideoListApi = (params: PageQuery & { category: Id }) =>
+  post<Page<CourseVideo>>('/api/course/video_list', params);
+
+export const getVideoDetailApi = (params: { id: Id }) =>
+  post<CourseDetail | null>('/api/course/video_detail', params);
 
 export const getVideoChildChapterApi = (params: object) =>
   post('/api/course/video_child_chapter', params);
 
 export const getVideoCategoryListApi = () => post('/api/course/list_type', {});
 
-export const getLiveListApi = <Row>(params: PageQuery & { zhibo_status: number }) =>
-  post<Page<Row>>('/api/course/live_list', params);
+/** 1 not started, 2 live, 3 ended; 0 asks for all of them. */
+export type LiveStatus = 0 | 1 | 2 | 3;
 
-export const getLiveDetailApi = <Detail>(params: { id: number }) =>
-  post<{ detail?: Detail }>('/api/course/live_detail', params);
+export interface LiveSession {
+  id: Id;
+  pic?: string;
+  type_text?: string;
+  title?: string;
+  start_time?: Time;
+}
+
+export interface LiveDetail extends Omit<LiveSession, 'id'> {
+  /** A `LiveStatus`, perhaps as text. */
+  zhibo_status?: number | string;
+  /** Plain text. */
+  brief?: string;
+  content?: string;
+  join_url?: string;
+  recording_files?: { share_url?: string; recording_play_passcode?: string } | null;
+}
+
+export const getLiveListApi = (params: PageQuery & { zhibo_status: LiveStatus }) =>
+  post<Page<LiveSession>>('/api/course/live_list', params);
+
+/** A missing `detail` means that there is no such broadcast. */
+export const getLiveDetailApi = (params: { id: number }) =>
+  post<{ detail?: LiveDetail } | null>('/api/course/live_detail', params);
