@@ -14,7 +14,6 @@ import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { filterNickname, NICKNAME_LENGTH } from './profileText';
-import { useReminderFollowed } from './useReminderFollowed';
 
 interface NicknameSheetProps {
   isOpen: boolean;
@@ -23,7 +22,6 @@ interface NicknameSheetProps {
 
 export function NicknameSheet({ isOpen, onClose }: NicknameSheetProps) {
   const { t } = useTranslation('personalData');
-  useReminderFollowed(onClose);
   return (
     <CustomActionsheet
       isOpen={isOpen}

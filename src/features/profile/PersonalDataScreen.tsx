@@ -19,6 +19,7 @@ import { AvatarSheet } from './AvatarSheet';
 import { NicknameSheet } from './NicknameSheet';
 import { getPersonalDataReviewNotice } from './personalDataReviewNotice';
 import { ReviewBand } from './ReviewBand';
+import { useReminderFollowed } from './useReminderFollowed';
 
 const SHOWN_NICKNAME_LENGTH = 20;
 
@@ -32,6 +33,10 @@ export default function PersonalDataScreen() {
   const member = useAppSelector(selectUserInfo);
   const [isAvatarOpen, setAvatarOpen] = useState(false);
   const [isNicknameOpen, setNicknameOpen] = useState(false);
+  useReminderFollowed(() => {
+    setAvatarOpen(false);
+    setNicknameOpen(false);
+  });
   usePageLifecycle(() => void forceUpdateUserInfo({ isBackground: true }));
 
   const notice = getPersonalDataReviewNotice(member);

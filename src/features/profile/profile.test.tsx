@@ -10,6 +10,7 @@ import {
 } from '@testing-library/react-native';
 
 import { TestRoot } from '@/components/TestRoot';
+import { appEvents } from '@/core/events';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { setToastTarget } from '@/core/toast';
@@ -145,6 +146,17 @@ test('a bio stays in its field when it is refused, and is saved late without lea
   expect(screen.getByLabelText('Bio')).toHaveDisplayValue('Old');
   expect(button('Submit for review')).toBeDisabled();
   expect(member).toMatchObject({ remark: 'Old', individual_resume_audit_status: 1 });
+});
+
+test('who follows the security reminder leaves the sheets and the editor behind', async () => {
+  await open();
+  fireEvent.press(screen.getByText('Change'));
+  await screen.findByText('Change Avatar');
+  await act(async () => void appEvents.emit('SECURITY_ALERT_CLOSE'));
+  expect(screen.queryByText('Change Avatar')).toBeNull();
+  await act(async () => containerRef.navigate('editPersonalBio'));
+  await act(async () => void appEvents.emit('SECURITY_ALERT_CLOSE'));
+  expect(route()).toBe('personalData');
 });
 
 test('too many submissions have to wait', async () => {
