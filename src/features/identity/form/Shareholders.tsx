@@ -5,7 +5,7 @@ import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { useThrottle } from '@/core/hooks/useThrottle';
 
-import { shareholderKey } from './shareholders';
+import { shareholderKey } from './shareholderValues';
 import { StepField } from './StepField';
 import { inputAt, type StepForm } from './useStepForm';
 

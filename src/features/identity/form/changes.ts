@@ -1,5 +1,5 @@
 import type { FormValue, FormValues } from './formValues';
-import { isShareholderKey } from './shareholders';
+import { isShareholderKey } from './shareholderValues';
 
 /** What the member has changed, by field, with the moment of each change. */
 export type Changes = Readonly<Record<string, { value: FormValue; at: number }>>;

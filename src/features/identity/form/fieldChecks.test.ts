@@ -4,7 +4,7 @@ import { changeLanguage } from '@/core/i18n';
 
 import { checkStep } from './fieldChecks';
 import type { FormValue } from './formValues';
-import { shareholderKey } from './shareholders';
+import { shareholderKey } from './shareholderValues';
 
 const item = (field: string, type = 'text', required = '1'): KycField => ({
   ...{ field, type, required },

@@ -1,7 +1,7 @@
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 
 import type { FormValues } from './formValues';
-import { shareholderKey, shareholdersIn } from './shareholders';
+import { shareholderKey, shareholdersIn } from './shareholderValues';
 import { fieldsOf, isAgreement, isShareholderList, shareholderTemplate } from './stepFields';
 
 interface StepInput {

@@ -5,7 +5,7 @@ import { readChoices } from './choices';
 import { initialCountry, type CountrySources } from './countryFields';
 import type { FormValue, FormValues } from './formValues';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
-import { presetShareholders, savedShareholders } from './shareholders';
+import { presetShareholders, savedShareholders } from './shareholderValues';
 import {
   fieldsOf,
   isShareholderList,

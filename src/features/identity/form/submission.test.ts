@@ -3,7 +3,7 @@ import { countryList, findCountryByShort } from '@/core/countries/countryList';
 
 import { applyChanges, recordChange } from './changes';
 import type { FormValues } from './formValues';
-import { addShareholder, removeStockholder, shareholderKey } from './shareholders';
+import { addShareholder, removeStockholder, shareholderKey } from './shareholderValues';
 import { shareholderTemplate } from './stepFields';
 import { buildStepValues, completeValues } from './stepValues';
 import { buildSubmission, exceedsOwnership } from './submission';

@@ -5,7 +5,7 @@ import type { KycStepForm, KycSubmission } from '@/core/api/identityApi';
 
 import { isConsent, isPhoneNumber, type FormValue, type FormValues } from './formValues';
 import { formatPhoneForSubmit } from './phoneNumber';
-import { isShareholderKey, shareholdersIn } from './shareholders';
+import { isShareholderKey, shareholdersIn } from './shareholderValues';
 import { fieldsOf, isShareholderList } from './stepFields';
 
 const pick = (values: FormValues, isWanted: (key: string) => boolean): FormValues =>

@@ -6,7 +6,7 @@ import { Toast } from '@/core/toast';
 
 import { checkStep } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
-import { addShareholder, removeStockholder, shareholdersIn } from './shareholders';
+import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
 import { documentOf, fieldsOf, isAgreement, isRequired, shareholderTemplate } from './stepFields';
 import { inputsOf, shareholderFields } from './stepInputs';
 import { completeValues } from './stepValues';
