@@ -1,7 +1,7 @@
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
-import type { Id, List, Page, PageQuery, TimeBound } from './shapes';
+import type { Id, TimeBound } from './shapes';
 
 export interface IndexDataRequest {
   /** The card whose figures are asked for. */
@@ -23,35 +23,6 @@ export const index_active_members = <Day>(params: { today_start_time: number }) 
 
 export const getOpenMtServerList = () =>
   post<{ id: Id; mt_name: string; real: Id }[]>('/api/agent/open_mt_serverlist', {});
-
-export type MaterialKind =
-  'banners_filters' | 'landings_filters' | 'videos_filters' | 'gifs_filters' | 'logos_filters';
-
-interface Option {
-  value: Id;
-  label: string;
-}
-
-export const initPromoSearch = (params: object, kind: MaterialKind) =>
-  post<{ activitys: Option[]; sizes: Option[]; langs: Option[] }>(
-    `/api/promo/search/${kind}`,
-    params,
-  );
-
-export const getMaterialList = <Row>(
-  params: PageQuery & { activity_type: Id; size: Id; lang: Id },
-  kind: MaterialKind,
-) => post<Page<Row>>(`/api/promo/material/${kind}`, params);
-
-/** The variants of one material, bare or in a `list`. */
-export const getItemListApi = <Item>(params: { uuid: string }) =>
-  post<Item[] | List<Item>>('/api/promo/item_list', params);
-
-export const myLinkApi = (params: { type: 'partner' }) =>
-  post<{ platform: Option[]; hosts: { label: string }[]; code: string }>(
-    '/api/partner/my_link',
-    params,
-  );
 
 export interface WalletReportData {
   total_amount: Numeric;

@@ -3,7 +3,6 @@ import type { InternalAxiosRequestConfig } from 'axios';
 import { request } from '../http/client';
 import { Toast } from '../toast';
 
-import { getMaterialList, initPromoSearch } from './agentDashboardApi';
 import { getPopupAdsListApi } from './contentApi';
 import {
   exportIbReport,
@@ -11,6 +10,7 @@ import {
   getDownloadCenterConfig,
   getIbReportList,
 } from './ibApi';
+import { getMaterialList, initPromoSearch } from './promotionApi';
 
 let code = 200;
 const sent: InternalAxiosRequestConfig[] = [];

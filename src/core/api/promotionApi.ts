@@ -1,0 +1,67 @@
+import { post } from '../http/client';
+
+import type { Id, List, Page, PageQuery } from './shapes';
+
+export type MaterialKind =
+  'banners_filters' | 'landings_filters' | 'videos_filters' | 'gifs_filters' | 'logos_filters';
+
+export interface PromoOption {
+  value: Id;
+  label: string;
+}
+
+/** Where a material may name its picture, the best one first. */
+export const PREVIEW_FIELDS = [
+  'src',
+  'preview_src',
+  'preview',
+  'image',
+  'thumb',
+  'cover',
+] as const;
+
+/** Where a material may name its file or page, the best one first. */
+export const LANDING_FIELDS = [
+  'download_src',
+  'url',
+  'link',
+  'page_url',
+  'web_url',
+  'href',
+] as const;
+
+type AddressField = (typeof PREVIEW_FIELDS)[number] | (typeof LANDING_FIELDS)[number];
+
+/** Something that partners advertise with. */
+export type PromoMaterial = { uuid: string } & { [Field in AddressField]?: string | null };
+
+/** A material in one size and language. The material itself is one of its own variants. */
+export type PromoMaterialVariant = PromoMaterial & {
+  /** Such as "728x90". */
+  size?: string | null;
+  lang?: string | null;
+};
+
+export interface PartnerLinkInfo {
+  platform: PromoOption[];
+  /** The first one's label begins the partner's links. */
+  hosts: { label: string }[];
+  code: string;
+}
+
+type PromoSearchOptions = Record<'activitys' | 'sizes' | 'langs', PromoOption[]>;
+
+export const initPromoSearch = (params: object, kind: MaterialKind) =>
+  post<PromoSearchOptions>(`/api/promo/search/${kind}`, params);
+
+export const getMaterialList = (
+  params: PageQuery & { activity_type: Id; size: Id; lang: Id },
+  kind: MaterialKind,
+) => post<Page<PromoMaterial>>(`/api/promo/material/${kind}`, params);
+
+/** The variants of one material, bare or in a `list`. */
+export const getItemListApi = (params: { uuid: string }) =>
+  post<PromoMaterialVariant[] | List<PromoMaterialVariant>>('/api/promo/item_list', params);
+
+export const myLinkApi = (params: { type: 'partner' }) =>
+  post<PartnerLinkInfo>('/api/partner/my_link', params);
