@@ -85,6 +85,18 @@ test('a refused change is told of once, and the device can be pressed again', as
   expect(screen.getByRole('button', { name: 'Remove' })).toBeEnabled();
 });
 
+test('a change whose answer was lost is no failure: the list tells what has become of it', async () => {
+  const tablet = sandbox.broker.devices.signIn(member(), { 'device-id': 'tablet' });
+  open(DeviceManageScreen);
+  await screen.findByRole('button', { name: 'Exit' });
+  const before = async () => sandbox.broker.signOut(tablet);
+  sandbox.faults.set('/api/member/logout_my_other_device', { before, drop: true });
+  press('Exit');
+  press('Confirm');
+  await screen.findByText('Logged Out');
+  expect(said).not.toContain('Exit Failed');
+});
+
 test('entries that are alike stay apart, and only the text "1" is a success', async () => {
   const entry = { os: 'Android', browser: 'App', login_status: 1, create_time: 1_700_000_000 };
   const list = [entry, entry, { ...entry, login_status: '1' }];

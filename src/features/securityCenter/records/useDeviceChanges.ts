@@ -10,7 +10,7 @@ import {
   type LoginDevice,
 } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { isLoginExpired } from '@/core/http/envelope';
+import { isEnvelope, isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 
@@ -49,7 +49,11 @@ export function useDeviceChanges(reload: () => void) {
       reload();
       Toast.success(t(`${message}Success`));
     } catch (failure) {
-      if (!isLoginExpired(failure)) Toast.error(t(`${message}Failed`));
+      if (!isLoginExpired(failure)) {
+        // Without an answer it may be done all the same, which the list will tell.
+        if (isEnvelope(failure)) Toast.error(t(`${message}Failed`));
+        else reload();
+      }
     }
     setRunning(undefined);
   }
