@@ -62,7 +62,7 @@ export function SignScreen({ realname, signatureData, setSignatureData }: SignSc
           >
             <AdaptiveFontSize
               text={realname}
-              textName="font-medium text-text-200"
+              textName="font-medium text-text-400"
               aspectRatio={uprightRatio ?? 1}
               setWaterFontSize={setWaterFontSize}
             />
