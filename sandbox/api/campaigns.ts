@@ -1,19 +1,11 @@
-import { join } from 'node:path';
-
 import type * as api from '../../src/core/api/contentApi';
-import { forAnyone, forMember, type Family } from '../reply';
+import { coverAddress, drawPoster, escapeTwice, monthBefore, type Poster } from '../editorial';
+import { forAnyone, forMember, pageOf, type Family } from '../reply';
 
 const PICTURE_PATH = '/campaign/picture';
-const FONTS = join(__dirname, '../../src/assets/fonts');
-
-interface Picture {
-  size: [width: number, height: number];
-  colours: [from: string, to: string];
-  lines: [title: string, hint: string];
-}
 
 /** What marketing has ordered. */
-const PICTURES: Record<string, Picture | undefined> = {
+const PICTURES: Record<string, Poster | undefined> = {
   spreads: {
     size: [1053, 216],
     colours: ['#0F3FDB', '#5C85FF'],
@@ -36,44 +28,72 @@ const PICTURES: Record<string, Picture | undefined> = {
   },
 };
 
-async function draw({ size: [width, height], colours, lines }: Picture): Promise<Buffer> {
-  const { Resvg } = await import('@resvg/resvg-js');
-  const unit = Math.min(width, height) / 9;
-  const candles = [3, 1.5, 2.2, 0.6, 1.2, -0.4].map((top, index) => {
-    const x = width - (7 - index) * unit * 1.1;
-    const y = height / 2 + top * unit - unit;
-    return `<path d="M${x} ${y - unit}v${4 * unit}" stroke-width="${unit / 10}"/><path d="M${x} ${y}v${2 * unit}" stroke-width="${unit / 2}"/>`;
-  });
-  const text = lines.map(
-    (line, index) =>
-      `<text x="${width * 0.09}" y="${height / 2 + (index ? 2 : -0.2) * unit}" font-size="${unit * (index ? 1.3 : 2.3)}" fill="#FFF">${line}</text>`,
-  );
-  const svg =
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><linearGradient id="back">` +
-    `<stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
-    `<rect width="100%" height="100%" fill="url(#back)"/><g stroke="#FFF" opacity=".3">${candles.join('')}</g>${text.join('')}</svg>`;
-  const font = {
-    loadSystemFonts: false,
-    fontFiles: [join(FONTS, 'BarlowCondensed-Bold.ttf')],
-    defaultFontFamily: 'Barlow Condensed',
+const CAMPAIGNS: [type: 1 | 2 | 3, type_text: string, title: string, content: string][] = [
+  [
+    1,
+    'Bonus',
+    'Deposit bonus for new accounts',
+    '<p>Pay in at least <strong>200&nbsp;USD</strong> and get 10% on top.</p><ol><li>Open an account.</li><li>Verify your identity.</li><li>Pay in.</li></ol>',
+  ],
+  [
+    2,
+    'Trading Activity',
+    'Trading contest: the best return on gold &amp; silver wins',
+    '<table><tr><th>Place</th><th>Prize</th></tr><tr><td>1</td><td>5,000 USD</td></tr><tr><td>2 to 10</td><td>500 USD</td></tr></table>',
+  ],
+  [
+    3,
+    'Promotion Activity',
+    'Bring a friend',
+    '<p>Earn with every lot that they trade. <a href="https://example.com/friends">Terms</a></p>',
+  ],
+];
+const CAMPAIGN_COUNT = 24;
+const DAY = 24 * 60 * 60;
+
+function campaignAt(host: string | undefined, start: number, index: number) {
+  const id = 60 - index;
+  const [type, type_text, title, content] = CAMPAIGNS[index % CAMPAIGNS.length]!;
+  const created_at = start - index * 9 * DAY - DAY / 3;
+  return {
+    ...{ id, type, type_text, created_at },
+    pic: coverAddress(host, type_text, id),
+    title: `${title.replace('&amp;', '&')}, ${monthBefore(Math.floor(index / CAMPAIGNS.length))}`,
+    start_time: created_at + DAY,
+    end_time: created_at + 31 * DAY,
+    content: escapeTwice(`<h3>${title}</h3>${content}`),
   };
-  return new Resvg(svg, { font }).render().asPng();
 }
 
-/** Texts come from the editor with their entities written twice. */
-const escapeTwice = (html: string): string =>
-  [1, 2].reduce(
-    (text) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;'),
-    html,
-  );
-
 export const createCampaignHandlers: Family = () => {
+  const start = Math.floor(Date.now() / 1000);
+  const campaigns = (host: string | undefined) =>
+    Array.from({ length: CAMPAIGN_COUNT }, (_, index) => campaignAt(host, start, index));
   const address = (name: string, host = '') => `http://${host}${PICTURE_PATH}?name=${name}`;
   return {
     [PICTURE_PATH]: ({ query }) => {
       const picture = PICTURES[query.get('name') ?? ''];
-      return picture && draw(picture);
+      return picture && drawPoster(picture);
     },
+    '/api/campaign/list': forMember<typeof api.getCampaignListApi>(
+      ({ body, headers: { host } }) => {
+        const matching = campaigns(host).filter(({ type }) => !body.type || type === body.type);
+        return {
+          list: pageOf(matching, body.page, body.page_size).map(
+            ({ id, pic, type_text, title, created_at }) => ({
+              ...{ id, pic, type_text, title, created_at },
+            }),
+          ),
+          total: matching.length,
+        };
+      },
+    ),
+    '/api/campaign/detail': forMember<typeof api.getCampaignDetailApi>(
+      ({ body, headers: { host } }) => {
+        const campaign = campaigns(host).find(({ id }) => id === body.id);
+        return { detail: campaign && { ...campaign, type: String(campaign.type) } };
+      },
+    ),
     '/api/campaign/banner_list': forAnyone<typeof api.getBannerListApi>(({ headers: { host } }) => [
       { pic: address('spreads', host), open_url: 'https://example.com/spreads' },
       { pic: address('friends', host), open_url: '' },

@@ -1,4 +1,3 @@
-import type * as contentApi from '../../src/core/api/contentApi';
 import type * as api from '../../src/core/api/publicApi';
 import { forAnyone, type Family } from '../reply';
 
@@ -53,26 +52,8 @@ const DOCUMENTS: Record<string, string | undefined> = {
   cross_follow_agreement: SERVICE_AGREEMENT,
 };
 
-/** Articles by their id. */
-const ARTICLES: Record<string, { title: string; content: string } | undefined> = {
-  501: {
-    title: 'Before you transfer',
-    content: `
-<p>Transfer from an account in <strong>your own name</strong>. Money from anybody else is sent back, less the banks' fees.</p>
-<p>Give your member ID as the reference, and upload the bank's receipt here.</p>
-<table>
-  <tr><th>Transfer in</th><th>Arrives after</th></tr>
-  <tr><td>USD</td><td>1 working day</td></tr>
-  <tr><td>Other currencies</td><td>3 working days</td></tr>
-</table>`,
-  },
-};
-
 export const createContentHandlers: Family = () => ({
   '/api/pub/get_agrement_article_info': forAnyone<typeof api.getArticleContent>(({ body }) => ({
     content: DOCUMENTS[body.type] ?? '',
   })),
-  '/api/article/detail': forAnyone<typeof contentApi.getArticleDetailApi>(
-    ({ body }) => ARTICLES[body.id] ?? null,
-  ),
 });

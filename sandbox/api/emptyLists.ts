@@ -2,11 +2,6 @@ import type { Family } from '../reply';
 
 /** Lists whose screens are still to come. */
 const EMPTY_LISTS = [
-  '/api/campaign/list',
-  '/api/article/index',
-  '/api/article/get_calendar',
-  '/api/course/video_list',
-  '/api/course/live_list',
   '/api/member/get_customer_bylevel',
   '/api/member/day_commission',
   '/api/member/day_commission_list',

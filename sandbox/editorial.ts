@@ -1,0 +1,75 @@
+import { join } from 'node:path';
+
+const FONT = join(__dirname, '../src/assets/fonts/BarlowCondensed-Bold.ttf');
+
+export interface Poster {
+  size: [width: number, height: number];
+  colours: [from: string, to: string];
+  lines: string[];
+}
+
+/** A PNG picture with some candles behind its text. */
+export async function drawPoster({ size, colours, lines }: Poster): Promise<Buffer> {
+  const { Resvg } = await import('@resvg/resvg-js');
+  const [width, height] = size;
+  const unit = Math.min(width, height) / 9;
+  const candles = [3, 1.5, 2.2, 0.6, 1.2, -0.4].map((top, index) => {
+    const x = width - (7 - index) * unit * 1.1;
+    const y = height / 2 + top * unit - unit;
+    return `<path d="M${x} ${y - unit}v${4 * unit}" stroke-width="${unit / 10}"/><path d="M${x} ${y}v${2 * unit}" stroke-width="${unit / 2}"/>`;
+  });
+  const text = lines.map(
+    (line, index) =>
+      `<text x="${width * 0.09}" y="${height / 2 + (index ? 2 : -0.2) * unit}" font-size="${unit * (index ? 1.3 : 2.3)}" fill="#FFF">${line}</text>`,
+  );
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><linearGradient id="back">` +
+    `<stop stop-color="${colours[0]}"/><stop offset="1" stop-color="${colours[1]}"/></linearGradient>` +
+    `<rect width="100%" height="100%" fill="url(#back)"/><g stroke="#FFF" opacity=".3">${candles.join('')}</g>${text.join('')}</svg>`;
+  const font = {
+    loadSystemFonts: false,
+    fontFiles: [FONT],
+    defaultFontFamily: 'Barlow Condensed',
+  };
+  return new Resvg(svg, { font }).render().asPng();
+}
+
+const COLOURS: Poster['colours'][] = [
+  ['#0F3FDB', '#5C85FF'],
+  ['#0B6E4F', '#21B57E'],
+  ['#1A2B5C', '#154FFC'],
+  ['#824417', '#FB9D4B'],
+  ['#5B33B8', '#A98BF5'],
+];
+
+/** Serves the pictures that stand beside what is published: a word each, in one of a few colours. */
+export const COVER_PATH = '/editorial/cover';
+
+export const coverAddress = (host: string | undefined, word: string, id: number): string =>
+  `http://${host}${COVER_PATH}?${new URLSearchParams({ word, id: String(id) })}`;
+
+const covers = new Map<string, Promise<Buffer>>();
+
+export function coverOf(query: URLSearchParams): Promise<Buffer> {
+  const word = (query.get('word') ?? '').replace(/[^\w ]/g, '').slice(0, 24);
+  const index = Number(query.get('id')) % COLOURS.length || 0;
+  const key = `${index} ${word}`;
+  const cover =
+    covers.get(key) ??
+    drawPoster({ size: [800, 450], colours: COLOURS[index]!, lines: [word, 'Demo Broker'] });
+  covers.set(key, cover);
+  return cover;
+}
+
+/** Texts come from the editor with their entities written twice. */
+export const escapeTwice = (html: string): string =>
+  [1, 2].reduce(
+    (text) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;'),
+    html,
+  );
+
+/** "December 2026", so many months ago. */
+export function monthBefore(months: number, now = new Date()): string {
+  const first = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - months, 1));
+  return first.toLocaleDateString('en', { month: 'long', year: 'numeric', timeZone: 'UTC' });
+}
