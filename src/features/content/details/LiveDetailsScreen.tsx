@@ -1,8 +1,84 @@
 import { useTranslation } from 'react-i18next';
+import { Image, Text, View } from 'react-native';
 
-import { Page } from '@/components/page/Page';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { Footer } from '@/components/page/Footer';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
+import { getLiveDetailApi } from '@/core/api/contentApi';
+import { formatDateTime } from '@/core/format/date';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { openOutside } from '@/platform/links';
 
-export default function LiveDetailsScreen() {
+import { recordingAddress, statusOf } from './broadcast';
+import { BodyCard, HeadingCard } from './DetailCards';
+import { DetailPage } from './DetailPage';
+
+const TONES: Record<ReturnType<typeof statusOf>, StatusTone> = {
+  notStarted: 'success',
+  live: 'info',
+  ended: 'neutral',
+  unknown: 'neutral',
+};
+
+export default function LiveDetails() {
   const { t } = useTranslation('platformActivity');
-  return <Page title={t('liveDetails.title')} />;
+  const { id } = useAppRoute('liveDetails').params;
+  const loaded = useLoaded([id], async ([id]) => {
+    const { data } = await getLiveDetailApi({ id: Number(id) });
+    return { data: data?.detail };
+  });
+
+  const status = loaded.data && statusOf(loaded.data);
+  const outside =
+    status === 'live'
+      ? { text: t('liveDetails.joinLive'), address: loaded.data?.join_url }
+      : status === 'ended' && {
+          text: t('liveDetails.replayVideo'),
+          address: recordingAddress(loaded.data?.recording_files),
+        };
+
+  return (
+    <DetailPage
+      texts="liveDetails"
+      loaded={loaded}
+      footer={
+        outside && (
+          <Footer>
+            <Button
+              disabled={!outside.address}
+              onPress={() => void openOutside(outside.address ?? '').catch(() => {})}
+            >
+              <ButtonText>{outside.text}</ButtonText>
+            </Button>
+          </Footer>
+        )
+      }
+    >
+      {(broadcast) => (
+        <>
+          <Image
+            source={{ uri: broadcast.pic }}
+            resizeMode="cover"
+            className="h-50 w-full rounded-lg bg-background-100"
+          />
+          <HeadingCard tag={broadcast.type_text ?? ''} title={broadcast.title}>
+            <View className="flex-row items-center justify-between gap-3 rounded-md bg-info-0 px-3 py-2">
+              <Text className="shrink text-sm text-text-900">
+                {t('liveDetails.liveTime')}
+                <Text className="text-info-500">{formatDateTime(broadcast.start_time)}</Text>
+              </Text>
+              <StatusBadge
+                tone={TONES[statusOf(broadcast)]}
+                text={t(`liveDetails.status.${statusOf(broadcast)}`)}
+                className="shrink-0 self-center"
+              />
+            </View>
+            {!!broadcast.brief && <Text className="text-sm text-text-700">{broadcast.brief}</Text>}
+          </HeadingCard>
+          <BodyCard content={broadcast.content} />
+        </>
+      )}
+    </DetailPage>
+  );
 }

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { decodeTwice } from '@/components/media/decodeHtml';
+import { Html } from '@/components/media/Html';
+import { Card } from '@/components/widgets/Card';
+
+interface HeadingCardProps {
+  title?: string;
+  /** Stands before the first word. */
+  tag?: string;
+  children?: ReactNode;
+}
+
+const TAG_LENGTH = 15;
+
+/** The title of a publication over what else is known of it at a glance. */
+export const HeadingCard = ({ title, tag, children }: HeadingCardProps) => (
+  <Card size="sm" className="gap-3">
+    <Text role="heading" className="text-lg font-bold text-text-950">
+      {!!tag && (
+        <>
+          <View className="rounded bg-primary-50 px-1.5 py-0.5">
+            <Text className="text-xs font-medium text-primary-600">{tag.slice(0, TAG_LENGTH)}</Text>
+          </View>
+          {'  '}
+        </>
+      )}
+      {title}
+    </Text>
+    {children}
+  </Card>
+);
+
+/** One fact in a card of its own. */
+export const FactCard = ({ label, value }: { label: string; value: string }) => (
+  <Card size="sm" className="flex-row items-center justify-between gap-4">
+    <Text className="shrink text-sm text-text-700">{label}</Text>
+    <Text className="shrink text-end text-sm text-text-900">{value}</Text>
+  </Card>
+);
+
+/** What the editor has written, as HTML. */
+export function BodyCard({ content, fallback }: { content?: string; fallback?: string }) {
+  const html = decodeTwice(content ?? '');
+  return (
+    <Card size="sm">
+      {!html.trim() && fallback ? (
+        <Text className="py-6 text-center text-sm text-text-700">{fallback}</Text>
+      ) : (
+        <Html html={html} />
+      )}
+    </Card>
+  );
+}

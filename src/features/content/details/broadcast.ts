@@ -1,0 +1,15 @@
+import type { LiveDetail } from '@/core/api/contentApi';
+
+type Status = 'notStarted' | 'live' | 'ended' | 'unknown';
+
+const STATUSES: Record<number, Status | undefined> = { 1: 'notStarted', 2: 'live', 3: 'ended' };
+
+export const statusOf = ({ zhibo_status }: LiveDetail): Status =>
+  STATUSES[Number(zhibo_status)] ?? 'unknown';
+
+/** Where a recording plays, with the passcode that its page would ask for. */
+export function recordingAddress(files: LiveDetail['recording_files']): string | undefined {
+  const { share_url: address, recording_play_passcode: passcode } = files ?? {};
+  if (!address || !passcode) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}pwd=${passcode}`;
+}
