@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { OptionSheet } from '@/components/forms/picker/OptionSheet';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { CustomActionsheetRef } from '@/components/sheets/CustomActionsheet';
 import { getOptMyAccount } from '@/core/api/accountApi';
@@ -9,7 +10,6 @@ import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { choiceKey, choiceLabel, type AccountChoice } from './accountChoice';
 import { FilterButton } from './FilterButton';
-import { OptionSheet } from './OptionSheet';
 
 interface FundAccountFilterSheetProps {
   value: AccountChoice;

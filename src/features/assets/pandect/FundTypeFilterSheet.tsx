@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { toggleValue } from '@/components/forms/picker/options';
+import { OptionSheet } from '@/components/forms/picker/OptionSheet';
 import type { CustomActionsheetRef } from '@/components/sheets/CustomActionsheet';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { updateMoneyChangeSearchConfig } from '@/core/api/securityApi';
@@ -10,7 +11,6 @@ import { Toast } from '@/core/toast';
 import { useRenewed } from '../useRenewed';
 
 import { FilterButton } from './FilterButton';
-import { OptionSheet } from './OptionSheet';
 
 interface FundTypeFilterSheetProps {
   /** Another number loads the types anew. */

@@ -2,8 +2,6 @@ import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { OptionRow } from '@/components/forms/picker/OptionRow';
-import { PickerList } from '@/components/forms/picker/PickerList';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
 import type { Loaded } from '@/components/lists/useLoaded';
@@ -12,6 +10,9 @@ import {
   type CustomActionsheetRef,
 } from '@/components/sheets/CustomActionsheet';
 import { Spinner } from '@/components/ui/Spinner';
+
+import { OptionRow } from './OptionRow';
+import { PickerList } from './PickerList';
 
 interface Option {
   key: string;
