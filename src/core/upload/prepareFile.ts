@@ -44,7 +44,8 @@ export function formatFileSize(bytes: number): string {
   return `${Number((bytes / 1024 ** unit).toFixed(2))} ${SIZE_UNITS[unit]}`;
 }
 
-function nameFromUri(uri: string): string {
+/** What a file is called at its address. */
+export function nameFromUri(uri: string): string {
   const [path = ''] = uri.split('?');
   const segment = path.slice(path.lastIndexOf('/') + 1);
   try {
