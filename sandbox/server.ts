@@ -79,6 +79,21 @@ function sendJson(response: ServerResponse, status: number, value: unknown): voi
   response.end(JSON.stringify(value));
 }
 
+/** Players ask for the part of a video that they show next. */
+function sendFile({ headers }: IncomingMessage, response: ServerResponse, file: Buffer): void {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  const start = Number(first ?? 0);
+  const part = file.subarray(start, last ? Number(last) + 1 : undefined);
+  const range = `bytes ${start}-${start + part.length - 1}/${file.length}`;
+  const isPart = first !== undefined && part.length > 0;
+  response.writeHead(isPart ? 206 : 200, {
+    ...CORS,
+    'Accept-Ranges': 'bytes',
+    ...(isPart && { 'Content-Range': range }),
+  });
+  response.end(isPart ? part : file);
+}
+
 /** Serves a file of the web build; an address without one is a route of the app and gets its page. */
 function serveWebBuild(webRoot: string, path: string, response: ServerResponse): void {
   const wanted = join(webRoot, path);
@@ -132,7 +147,7 @@ export async function startSandbox({
         headers: request.headers,
         say: (text) => (message = text),
       });
-      if (data instanceof Buffer) response.writeHead(200, CORS).end(data);
+      if (data instanceof Buffer) sendFile(request, response, data);
       else sendJson(response, 200, { code: 200, message, data: data ?? null });
     } catch (failure) {
       if (failure instanceof Refusal) {
