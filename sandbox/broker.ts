@@ -3,6 +3,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import type { AuthTokens, UserInfo } from '../src/core/types';
 
+import { createClients } from './clients';
 import { createAuthenticators } from './security/authenticators';
 import { createCodes } from './security/codes';
 import { createDevices, deviceOf, type KnownDevice } from './security/devices';
@@ -99,6 +100,7 @@ const seedMembers = (): Member[] => [
     company_name: 'Contoso Trading Ltd',
     kyc_type: '1',
   }),
+  ...createClients().map(({ id, email, ...details }) => member(id, email, details)),
 ];
 
 /** `log` tells whoever runs the sandbox, as a mail or a text message would tell the member. */
@@ -133,7 +135,8 @@ export function createBroker(log: (line: string) => void): Broker {
   return {
     members,
     addMember(email, details) {
-      const added = member(1001 + members.length, email, details);
+      const lastId = Math.max(...members.map(({ id }) => id));
+      const added = member(lastId + 1, email, details);
       members.push(added);
       return added;
     },

@@ -2,9 +2,6 @@ import type { Family } from '../reply';
 
 /** Lists whose screens are still to come. */
 const EMPTY_LISTS = [
-  '/api/member/get_customer_bylevel',
-  '/api/member/day_commission',
-  '/api/member/day_commission_list',
   '/api/agent/my_members_all',
   '/api/agent/mt_list',
   '/api/v2/agent/member_level_list',

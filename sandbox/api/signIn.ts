@@ -4,6 +4,7 @@ import type * as memberApi from '../../src/core/api/memberApi';
 import type * as api from '../../src/core/api/signInApi';
 import type { AuthTokens } from '../../src/core/types';
 import type { Member } from '../broker';
+import { inviterOf } from '../invitations';
 import { forAnyone, Refusal, type Family } from '../reply';
 import { deviceOf } from '../security/devices';
 
@@ -104,6 +105,7 @@ export const createSignInHandlers: Family = ({ broker }) => {
           phone: textOf(body.phone),
           d_code: textOf(body.area),
           gate: 'newDevice',
+          parent_id: inviterOf(members, body.invitation_code)?.id,
         });
         linkIdentity(member, body.bindId);
         return broker.signIn(member, headers);

@@ -1,5 +1,6 @@
 import { SELL_BUY } from '../../src/core/trading/constants';
 import type { Member } from '../broker';
+import { isClient, isScalper } from '../clients';
 import type { Valuation } from '../market/valuation';
 
 import type { Account, Deal, Movement } from './records';
@@ -29,6 +30,11 @@ const HABITS: [symbol: string, lots: number, cmd: number, hours: number, exits?:
 ];
 const DEALS = 45;
 const FIRST_DEAL = 41 * DAY;
+
+/** What the scalper does all morning: the shortest of the habits. */
+const SCALP = 6;
+const SCALPS = 24;
+const SCALP_GAP = HOUR / 4;
 
 /** Where the trader has withdrawn to. */
 function seedPayoutAccounts(book: Book, member: Member, created_at: number): void {
@@ -61,9 +67,11 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     });
   }
 
-  function trade(account: Account, index: number): void {
+  const timeOf = (index: number): number =>
+    start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
+
+  function trade(account: Account, index: number, openedAt = timeOf(index)): void {
     const [symbol, lots, cmd, hours, exits = 1] = HABITS[index % HABITS.length] ?? HABITS[0]!;
-    const openedAt = start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
     const openPrice = valuation.entryPrice(symbol, cmd, openedAt);
     const order = { symbol, cmd, lots: lots / exits, openPrice, openedAt };
     for (let exit = 1; exit <= exits; exit++) {
@@ -77,8 +85,27 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     }
   }
 
+  /** Some clients trade now and then, some have not even verified their identity. */
+  function seedClient(member: Member): void {
+    if (member.id % 5 === 0) return;
+    book.verifyIdentity(member);
+    const loginid = 8_000_000 + member.id * 10;
+    const account = book.openAccount(member, { server_id: LIVE, leverage: 200, loginid });
+    pay('deposit', 42, 5000, undefined, account);
+    for (let count = 0; count < member.id % 4; count++) {
+      trade(account, (member.id * 7 + count * 13) % DEALS);
+    }
+    if (!isScalper(member)) return;
+    for (let count = 0; count < SCALPS; count++)
+      trade(account, SCALP, start - DAY - count * SCALP_GAP);
+  }
+
   for (const member of members) {
     if (NEWCOMERS.includes(member.email)) continue;
+    if (isClient(member)) {
+      seedClient(member);
+      continue;
+    }
     book.verifyIdentity(member);
     const loginid = 8_000_000 + member.id * 10;
     const live = { server_id: LIVE, leverage: 200 };

@@ -34,25 +34,88 @@ export interface RebateSummary {
 
 export const myCommissionTotal = () => post<RebateSummary>('/api/member/my_commission_total', {});
 
-export const getCustomerBylevel = <Customer>(
+/** Volumes in lots and in millions of USD, commission in USD. */
+interface Earnings {
+  sale_commission: Numeric | null;
+  total_volume_nums: Numeric | null;
+  total_usd_amount: Numeric | null;
+}
+
+/** A customer who has come through the member, and what they have earned the member. */
+export interface ReferredClient extends Earnings {
+  id: Id;
+  realname: string | null;
+  nickname: string | null;
+  country: string | null;
+  /** Who has brought them. */
+  parent_user: { nickname: string | null } | null;
+  /** 9 is verified. */
+  kyc_status: Numeric;
+  create_time: Numeric | null;
+}
+
+/** The levels are the member's own clients, the clients of these, and theirs. */
+export const getCustomerBylevel = (
   params: PageQuery & { level: number; is_true: true; unique_identifier: string },
 ) =>
-  post<Page<Customer> & { month_total_number: number }>('/api/member/get_customer_bylevel', params);
+  post<Page<ReferredClient> & { month_total_number: number }>(
+    '/api/member/get_customer_bylevel',
+    params,
+  );
 
-export const getCustomerInfo = <Customer>(params: { sub_member_id: Id }) =>
-  post<Customer>('/api/member/get_customer_info', params);
+export interface ClientDetails extends ReferredClient {
+  level: number;
+  /** How many clients they have themselves. */
+  total_number: number;
+}
 
-export const getDayCommission = <Day>(
-  params: PageQuery & { sub_member_id: Id; end_time: number },
-) => post<List<Day>>('/api/member/day_commission', params);
+export const getCustomerInfo = (params: { sub_member_id: Id }) =>
+  post<ClientDetails>('/api/member/get_customer_info', params);
 
-export const getDayCommissionList = <Row>(
+/** What a client has earned the member on a day. */
+export interface DayCommissionSummary extends Earnings {
+  id: Id;
+  /** Unix seconds within the day. */
+  day: number;
+}
+
+/** The days are counted back from `end_time`, the last second of today on the phone. */
+export const getDayCommission = (params: PageQuery & { sub_member_id: Id; end_time: number }) =>
+  post<List<DayCommissionSummary>>('/api/member/day_commission', params);
+
+/** What a single trade has earned the member. Times are unix seconds. */
+export interface DailyCommissionRecord {
+  id: Id;
+  ticket: Id;
+  commission_time: number;
+  amount: Numeric;
+  symbol: string;
+  trade_volume: Numeric | null;
+  trade_usd_amount: Numeric | null;
+  mt_trade: {
+    /** 0 buys. */
+    cmd: number;
+    price: Numeric | null;
+    price_position: Numeric | null;
+    time_position: number | null;
+  } | null;
+  /** On the trade server's clock. */
+  close_time: string;
+  /** 0 internal, 1 external, else from a referral. */
+  level_name: number;
+  formula: string;
+  /** 1 is paid. */
+  status: number;
+  memo: string | null;
+}
+
+export const getDayCommissionList = (
   params: PageQuery & {
     sub_member_id: Id;
     commission_start_time: number;
     commission_end_time: number;
   },
-) => post<Page<Row>>('/api/member/day_commission_list', params);
+) => post<Page<DailyCommissionRecord>>('/api/member/day_commission_list', params);
 
 export const getCustomer = (params: object) => post('/api/member/customer', params);
 export const getTradeCommission = (params: object) => post('/api/member/trade_commission', params);

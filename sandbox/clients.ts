@@ -1,0 +1,46 @@
+import type { Member } from './broker';
+
+const TRADER = 1001;
+const PARTNER = 1002;
+const FIRST_CLIENT = 1101;
+
+const FIRST_NAMES =
+  'Mia Noah Ximena Lukas Amara Felix Sofia Hugo Ines Jonas Leila Marco Nadia Oscar Priya Ruben Zoë'.split(
+    ' ',
+  );
+const LAST_NAMES = 'Santos Keller Okafor Lindqvist Haddad Moreau Nakamura Silva Novák'.split(' ');
+const COUNTRIES = ['Spain', 'Germany', 'Nigeria', 'Sweden', 'United Arab Emirates', 'Japan'];
+
+/** How many clients each member has brought: three generations, seen from the partner. */
+const FAMILY: [parent: number, clients: number][] = [
+  [PARTNER, 31],
+  [TRADER, 4],
+  [FIRST_CLIENT, 15],
+  [FIRST_CLIENT + 31, 3],
+];
+
+const DAY = 24 * 60 * 60 * 1000;
+
+export const isClient = ({ id }: Pick<Member, 'id'>) => id >= FIRST_CLIENT;
+
+/** The one client who trades by the minute. */
+export const isScalper = ({ id }: Pick<Member, 'id'>) => id === FIRST_CLIENT;
+
+/** Customers who came by invitation. The youngest have just registered. */
+export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>)[] {
+  const parents = FAMILY.flatMap(([parent, clients]) => Array<number>(clients).fill(parent));
+  return parents.map((parent_id, index) => {
+    const id = FIRST_CLIENT + index;
+    const first_name = FIRST_NAMES[index % FIRST_NAMES.length]!;
+    const last_name = LAST_NAMES[index % LAST_NAMES.length]!;
+    const registered = new Date(Date.now() - ((index * 11) % 300) * DAY);
+    return {
+      ...{ id, parent_id, first_name, last_name },
+      email: `client${id}@demo.example`,
+      realname: `${first_name} ${last_name}`,
+      nickname: index === 2 ? '' : `${first_name}${id % 100}`,
+      country: COUNTRIES[index % COUNTRIES.length],
+      create_time: registered.toISOString().slice(0, 19).replace('T', ' '),
+    };
+  });
+}
