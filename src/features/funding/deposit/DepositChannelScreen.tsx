@@ -10,6 +10,7 @@ import { NoDataView } from '@/components/lists/NoDataView';
 import { Page } from '@/components/page/Page';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { Divider } from '@/components/ui/Divider';
+import { CurrencyIcon } from '@/components/widgets/CurrencyIcon';
 import { Loading } from '@/components/widgets/Loading';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { PayChannel } from '@/core/api/fundingApi';
@@ -18,7 +19,6 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { ChannelLogo } from '@/shared/funding/DepositTypeSelect';
 import { isBankTransfer, useDepositChannels } from '@/shared/funding/useDepositChannels';
 
-import { CurrencyIcon } from './CurrencyIcon';
 import { Tips } from './Tips';
 
 /** The ways to deposit, by the currency that the member pays in. */
