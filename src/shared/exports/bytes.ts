@@ -23,3 +23,6 @@ export function bytesToBase64(bytes: Uint8Array): string {
   }
   return text;
 }
+
+export const base64ToBytes = (base64: string): Uint8Array =>
+  Uint8Array.from(atob(base64), (byte) => byte.charCodeAt(0));

@@ -60,6 +60,7 @@ export function InviteGroupList({
             title: exchange_name,
           }))}
           activeTab={tab}
+          activeTitleClass="font-bold text-primary-950"
           onTabChange={(index) => {
             setPressedTab(index);
             onServerChange?.(servers[index]!);
@@ -73,7 +74,8 @@ export function InviteGroupList({
           <InviteGroupRow group={item} isChosen={item === marked} onPress={() => onSelect(item)} />
         )}
         ListEmptyComponent={<NoDataView className="py-10" />}
-        className="mt-2"
+        className="mt-3 grow-0 rounded-lg bg-background-50"
+        contentContainerClassName="p-1"
       />
     </View>
   );
