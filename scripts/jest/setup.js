@@ -22,3 +22,23 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void values.delete(key),
   };
 });
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  useVideoPlayer(uri, setUp) {
+    const { useState } = require('react');
+    const create = () => {
+      const player = {
+        uri,
+        playing: false,
+        play: () => (player.playing = true),
+        pause: () => (player.playing = false),
+        addListener: () => ({ remove() {} }),
+      };
+      setUp?.(player);
+      return player;
+    };
+    const [player, setPlayer] = useState(create);
+    if (player.uri !== uri) setPlayer(create);
+    return player;
+  },
+}));

@@ -72,10 +72,10 @@ export function ChapterNode({ chapter, chapterIndex, depth = 0, catalogue }: Cha
                 onPress={() =>
                   videoUrl &&
                   catalogue.onPlay({
-                    chapterIndex,
-                    hourIndex,
                     chapterId: id,
                     hourId: idText(hourId),
+                    chapterIndex,
+                    hourIndex,
                     videoUrl,
                   })
                 }

@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Text } from 'react-native';
 
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { CourseDetail } from '@/core/api/contentApi';
 import { formatDateTime } from '@/core/format/date';
-import { Video } from '@/platform/Video';
+import { Video, type VideoHandle } from '@/platform/Video';
 
 import { CourseCatalogue } from './CourseCatalogue';
 import { BodyCard, HeadingCard } from './DetailCards';
@@ -26,11 +27,18 @@ export function Course({ course, lastPlay }: CourseProps) {
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const address = videoAddress(course, lesson);
 
+  const video = useRef<VideoHandle>(null);
+  const isInFront = useScreenFocus();
+  useEffect(() => {
+    if (!isInFront) video.current?.pause();
+  }, [isInFront]);
+
   return (
     <>
       {address ? (
         <Video
           key={lesson?.hourId}
+          ref={video}
           url={address}
           label={course.title ?? ''}
           startsByItself

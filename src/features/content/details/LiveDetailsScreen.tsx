@@ -60,7 +60,8 @@ export default function LiveDetails() {
           <Image
             source={{ uri: broadcast.pic }}
             resizeMode="cover"
-            className="h-50 w-full rounded-lg bg-background-100"
+            className="w-full rounded-lg bg-background-100"
+            style={{ height: 200 }}
           />
           <HeadingCard tag={broadcast.type_text ?? ''} title={broadcast.title}>
             <View className="flex-row items-center justify-between gap-3 rounded-md bg-info-0 px-3 py-2">

@@ -2,7 +2,6 @@ import type { CourseDetail } from '@/core/api/contentApi';
 import { isRecord } from '@/core/records';
 import { storage } from '@/platform/storage';
 
-
 /** The lesson that was last started in a course, as the phone remembers it. */
 export interface LastPlayRecord {
   courseId: string;

@@ -1,0 +1,171 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { VideoPlayer } from 'expo-video';
+
+import { TestRoot } from '@/components/TestRoot';
+import type { CourseDetail } from '@/core/api/contentApi';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { storage } from '@/platform/storage';
+import { getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+
+import ActivityDetailsScreen from './ActivityDetailsScreen';
+import { recordingAddress } from './broadcast';
+import LiveDetailsScreen from './LiveDetailsScreen';
+import VideoDetailsScreen from './VideoDetailsScreen';
+
+const Stack = createNativeStackNavigator();
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  await setToken(sandbox.broker.signIn(sandbox.broker.members[0]!));
+});
+afterEach(() => sandbox.faults.clear());
+afterAll(() => sandbox.close());
+
+const open = (component: () => React.JSX.Element, id: unknown) =>
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="details" component={component} initialParams={{ id }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+
+const answer = (path: string, data: unknown) =>
+  sandbox.faults.set(path, { reply: { code: 200, message: '', data }, times: 1 });
+
+test.each([
+  [{ share_url: 'https://a.example/1', recording_play_passcode: 'x' }, 'https://a.example/1?pwd=x'],
+  [
+    { share_url: 'https://a.example/1?b=2', recording_play_passcode: 'x' },
+    'https://a.example/1?b=2&pwd=x',
+  ],
+  [{ share_url: 'https://a.example/1' }, 'https://a.example/1'],
+  [null, undefined],
+])('the recording of %j plays at %s', (files, address) => {
+  expect(recordingAddress(files)).toBe(address);
+});
+
+test('a campaign that could not be loaded is asked for again, and its HTML never runs', async () => {
+  const path = '/api/campaign/detail';
+  sandbox.faults.set(path, { drop: true, times: 1 });
+  open(ActivityDetailsScreen, '60');
+  await screen.findByText('Failed to fetch activity details');
+
+  const content =
+    '&amp;lt;script&amp;gt;alert(1)&amp;lt;/script&amp;gt;&amp;lt;b&amp;gt;Tom &amp;amp;amp; Ann&amp;lt;/b&amp;gt;';
+  answer(path, { detail: { title: 'Bonus week', type: '2', start_time: 0, content } });
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByText('Trading Activity');
+  expect(screen.getByText('- to -')).toBeVisible();
+  expect(screen.getByText('Tom & Ann')).toBeVisible();
+  expect(screen.queryByText(/alert/)).toBeNull();
+});
+
+test('an unknown campaign is told from one that failed, and the server gets its id as a number', async () => {
+  open(ActivityDetailsScreen, '1');
+  await screen.findByText('Activity details not found');
+  screen.unmount();
+  open(ActivityDetailsScreen, '60');
+  await screen.findByText('Activity Period');
+});
+
+test.each([
+  ['2', 'Live', 'Join Live'],
+  [3, 'Ended', 'Replay Video'],
+  [1, 'Not Started', undefined],
+])('a broadcast with status %p', async (zhibo_status, badge, button) => {
+  answer('/api/course/live_detail', { detail: { zhibo_status, join_url: 'https://a.example' } });
+  open(LiveDetailsScreen, 1);
+  await screen.findByText(badge);
+  for (const name of ['Join Live', 'Replay Video']) {
+    expect(screen.queryAllByRole('button', { name })).toHaveLength(name === button ? 1 : 0);
+  }
+});
+
+const lesson = (id: number) => ({
+  id,
+  title: `Lesson ${id}`,
+  video_url: `https://a.example/${id}`,
+});
+const COURSE: CourseDetail = {
+  id: 7,
+  title: 'Charts',
+  chapteres: [
+    { id: 1, title: 'Start', hours: [lesson(11), lesson(12)] },
+    { id: 2, title: 'Patterns', children: [{ id: 21, title: 'Reversals', hours: [lesson(31)] }] },
+  ],
+};
+const KEY = 'video_current_play_7';
+
+async function openCourse(course: CourseDetail = COURSE) {
+  answer('/api/course/video_detail', course);
+  open(VideoDetailsScreen, 7);
+  await screen.findByRole('heading', { name: /Charts/ });
+}
+const player = () =>
+  screen.UNSAFE_queryByType('VideoView' as never)?.props.player as
+    (VideoPlayer & { uri: string }) | undefined;
+const stored = async () => JSON.parse((await storage.getItem(KEY)) ?? 'null');
+
+test('a course begins with its first lesson, and later with the one last started', async () => {
+  await openCourse();
+  expect(player()).toMatchObject({ uri: 'https://a.example/11', playing: true });
+  await expect(stored()).resolves.toMatchObject({ courseId: '7', chapterId: '1', hourId: '11' });
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Course Catalog' }));
+  fireEvent.press(screen.getByText('Patterns'));
+  fireEvent.press(screen.getByText('Reversals'));
+  fireEvent.press(screen.getByText('Lesson 31'));
+  expect(player()).toMatchObject({ uri: 'https://a.example/31', playing: true });
+  expect(screen.getByRole('radio', { name: 'Lesson 31' })).toBeChecked();
+  await waitFor(async () =>
+    expect(await stored()).toEqual({
+      courseId: '7',
+      chapterId: '21',
+      hourId: '31',
+      chapterIndex: 1,
+      hourIndex: 0,
+      videoUrl: 'https://a.example/31',
+    }),
+  );
+  screen.unmount();
+
+  let remember = (_lesson: string) => {};
+  const memory = new Promise<string>((resolve) => (remember = resolve));
+  const { getItem } = storage;
+  const reading = jest
+    .spyOn(storage, 'getItem')
+    .mockImplementation((key) => (key === KEY ? memory : getItem(key)));
+  answer('/api/course/video_detail', COURSE);
+  open(VideoDetailsScreen, 7);
+  await waitFor(() => expect(reading).toHaveBeenCalledWith(KEY));
+  expect(player()).toBeUndefined();
+  const gone = { courseId: '7', hourId: '99', videoUrl: 'https://a.example/gone' };
+  await act(async () => remember(JSON.stringify(gone)));
+  await waitFor(() => expect(player()).toMatchObject({ uri: 'https://a.example/gone' }));
+  reading.mockRestore();
+});
+
+test('an unreadable memory plays the first lesson without counting it as started', async () => {
+  await storage.setItem(KEY, '{');
+  await openCourse();
+  expect(player()).toMatchObject({ uri: 'https://a.example/11' });
+  await expect(storage.getItem(KEY)).resolves.toBe('{');
+  fireEvent.press(screen.getByRole('tab', { name: 'Course Catalog' }));
+  fireEvent.press(screen.getByText('Start'));
+  expect(screen.getByRole('radio', { name: 'Lesson 11' })).not.toBeChecked();
+});
+
+test('a course without chapters plays nothing', async () => {
+  await openCourse({ id: 7, title: 'Charts' });
+  expect(player()).toBeUndefined();
+  fireEvent.press(screen.getByRole('tab', { name: 'Course Catalog' }));
+  await screen.findByText('No course catalog available');
+});
