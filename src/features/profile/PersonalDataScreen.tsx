@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { CardSkeleton } from '@/components/lists/CardSkeleton';
 import { List } from '@/components/lists/List';
 import { ListItem } from '@/components/lists/ListItem';
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { Page } from '@/components/page/Page';
+import { Skeleton } from '@/components/ui/Skeleton';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Copy } from '@/components/widgets/Copy';
 import { cutText } from '@/core/format/typedText';
@@ -37,10 +40,31 @@ export default function PersonalDataScreen() {
     setAvatarOpen(false);
     setNicknameOpen(false);
   });
-  usePageLifecycle(() => void forceUpdateUserInfo({ isBackground: true }));
+
+  const [hasFailed, setFailed] = useState(false);
+  async function load(): Promise<void> {
+    setFailed(false);
+    setFailed(!(await forceUpdateUserInfo({ isBackground: true })));
+  }
+  usePageLifecycle(() => void load());
+
+  // Nobody is called unverified or abnormal before the broker has said so.
+  if (!member) {
+    return (
+      <Page title={t('title')}>
+        {hasFailed ? (
+          <LoadFailedView onRetry={load} />
+        ) : (
+          <Skeleton>
+            <CardSkeleton lines={5} />
+          </Skeleton>
+        )}
+      </Page>
+    );
+  }
 
   const notice = getPersonalDataReviewNotice(member);
-  const isNormal = Number(member?.status) === 1;
+  const isNormal = Number(member.status) === 1;
   return (
     <Page title={t('title')}>
       {notice && (
@@ -50,7 +74,7 @@ export default function PersonalDataScreen() {
       )}
       <List>
         <ListItem
-          leftSlot={<AvatarImage uri={member?.avatar} />}
+          leftSlot={<AvatarImage uri={member.avatar} />}
           rightText={t('change')}
           showBorder={false}
           onPress={() => setAvatarOpen(true)}
@@ -59,13 +83,13 @@ export default function PersonalDataScreen() {
       <List>
         <ListItem
           leftText={t('nickname')}
-          rightText={cutText(member?.nickname ?? '', SHOWN_NICKNAME_LENGTH)}
+          rightText={cutText(member.nickname ?? '', SHOWN_NICKNAME_LENGTH)}
           onPress={() => setNicknameOpen(true)}
         />
         <ListItem
           leftText={t('bio')}
-          rightText={t(member?.remark ? 'bioEdit' : 'bioFill')}
-          footer={member?.remark}
+          rightText={t(member.remark ? 'bioEdit' : 'bioFill')}
+          footer={member.remark}
           onPress={() => navigate('editPersonalBio')}
         />
         {isVerified(member) ? (
@@ -85,10 +109,10 @@ export default function PersonalDataScreen() {
         )}
         <ListItem
           leftText={t('userId')}
-          rightText={String(member?.id ?? '')}
+          rightText={String(member.id)}
           rightSlot={
             <Copy
-              value={String(member?.id ?? '')}
+              value={String(member.id)}
               iconSize={16}
               onError={() => Toast.error(t('copyFailed'))}
             />
@@ -105,7 +129,7 @@ export default function PersonalDataScreen() {
         />
         <ListItem
           leftText={t('registerTime')}
-          rightText={member?.create_time}
+          rightText={member.create_time}
           useRightIcon={false}
           showBorder={false}
         />

@@ -80,6 +80,16 @@ test.each([
   expect(avatarGap(width)).toBe(gap);
 });
 
+test('nobody is called abnormal before they are known', async () => {
+  sandbox.faults.set('/api/member/info', { drop: true });
+  await open({ kyc_status: 9 });
+  const retry = await screen.findByText('Retry');
+  expect(screen.queryByText('Abnormal')).toBeNull();
+  sandbox.faults.clear();
+  fireEvent.press(retry);
+  await screen.findByText('Normal');
+});
+
 test('a nickname is needed; once saved it has succeeded, though the reload fails', async () => {
   const member = await open({ nickname: `Ann 🙂${'n'.repeat(13)}𠮷 the first` });
   // The row ends before a character that does not fit.
