@@ -16,7 +16,7 @@ import ArchiveScreen from './ArchiveScreen';
 
 jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 
-const [PERSONAL, IDENTITY] = [31, 32];
+const [PERSONAL, IDENTITY, AGREEMENTS] = [31, 32, 33];
 const STEPS = '/api/kyc/myinfo';
 const SAVE = '/api/kyc/saveinfo';
 const DOCUMENT = {
@@ -160,4 +160,34 @@ test('without an answer there are no steps to fill in, also after a submission',
   sandbox.faults.clear();
   await press('Retry');
   await screen.findAllByText('Pending Review');
+});
+
+test('the steps tell what became of a submission without an answer', async () => {
+  handIn(PERSONAL);
+  sandbox.book.decide(handIn(IDENTITY, DOCUMENT), 'refused', 'The document is blurred.');
+  await open('The document is blurred.');
+  fireEvent.press(tab(/Manual/));
+  fireEvent.changeText(await screen.findByDisplayValue('AB123456'), 'CD654321');
+  sandbox.faults.set(SAVE, { drop: true });
+  await press('Submit');
+  await waitFor(() => expect(toasts).toEqual([expect.stringContaining('Network error')]));
+  await screen.findByDisplayValue('CD654321');
+
+  // It arrives, and for a while nobody can tell.
+  const arrive = async () => void handIn(IDENTITY, DOCUMENT);
+  sandbox.faults.set(SAVE, { drop: true, before: arrive });
+  sandbox.faults.set(STEPS, { drop: true });
+  await press('Submit');
+  await waitFor(() => expect(toasts).toHaveLength(3));
+  sandbox.faults.clear();
+  toasts.length = 0;
+  await press('Submit');
+  await screen.findByText('Client Agreement');
+  expect(toasts).toEqual(['This step has been submitted already']);
+
+  fireEvent.press(screen.getByRole('checkbox'));
+  sandbox.faults.set(SAVE, { drop: true, before: async () => void handIn(AGREEMENTS) });
+  await press('Submit');
+  await screen.findAllByText('Pending Review');
+  expect(toasts.at(-1)).toBe('Submitted successfully');
 });

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useLoaded } from '@/components/lists/useLoaded';
-import { saveKycInfo, serverKycInfo, type KycStepForm } from '@/core/api/identityApi';
-import { tellRefusal } from '@/core/http/client';
+import { serverKycInfo, type KycStepForm, type KycSubmission } from '@/core/api/identityApi';
 import { isRecord } from '@/core/records';
 import { Toast } from '@/core/toast';
 import { getLogin } from '@/store/session';
@@ -12,12 +11,12 @@ import { useStepForm } from './form/useStepForm';
 import {
   blocksChange,
   blocksSubmission,
-  extractKycH5Url,
   FIRST_PLACE,
   moveOn,
   toKycTab,
   type KycTab,
 } from './steps';
+import { submitStep } from './submitStep';
 
 const NO_STEPS: KycStepForm[] = [];
 
@@ -78,17 +77,16 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
   const [isPreparing, setPreparing] = useState(false);
   const isSubmitting = useRef(false);
 
-  async function send({ formType }: KycTab, submission: Parameters<typeof saveKycInfo>[0]) {
+  async function send({ formType }: KycTab, submission: KycSubmission): Promise<void> {
     const login = getLogin();
-    const reply = await saveKycInfo(submission).catch(tellRefusal);
-    if (!reply || getLogin() !== login) return;
-    Toast.success(t('archive.submitSuccess'));
+    const submitted = await submitStep(submission);
+    if (!submitted || getLogin() !== login) return;
+    if (submitted.isAccepted) Toast.success(t('archive.submitSuccess'));
     setSavedAt(performance.now());
     // Whoever has opened another step meanwhile stays there.
     setPlace((now) => (now.index === index ? { ...now, isChosen: false } : now));
     await refresh();
-    const url = extractKycH5Url(reply.data);
-    if (url) onPage(url, formType);
+    if (submitted.url) onPage(submitted.url, formType);
   }
 
   async function submitCurrentTab(): Promise<void> {

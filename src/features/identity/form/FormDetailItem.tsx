@@ -27,12 +27,15 @@ export function FormDetailItem({ item, sources }: FormDetailItemProps) {
 
   switch (type) {
     case 'image':
-    case 'file':
+    case 'file': {
+      const paths = parseImagePathsFromKycValue(saved);
+      if (paths.length === 0) return <ReadonlyText title={title} text="" />;
       return (
         <FormSection title={title}>
-          <ImageGallery imageList={parseImagePathsFromKycValue(saved).join(',')} />
+          <ImageGallery imageList={paths.join(',')} />
         </FormSection>
       );
+    }
     case 'radio':
       return (
         <FormSection title={title}>
