@@ -42,23 +42,27 @@ const COLOURS: Poster['colours'][] = [
   ['#5B33B8', '#A98BF5'],
 ];
 
-/** Serves the pictures that stand beside what is published: a word each, in one of a few colours. */
+/** Serves the pictures that stand beside what is published, by its id. */
 export const COVER_PATH = '/editorial/cover';
 
-export const coverAddress = (host: string | undefined, word: string, id: number): string =>
-  `http://${host}${COVER_PATH}?${new URLSearchParams({ word, id: String(id) })}`;
+export const coverAddress = (host: string | undefined, id: number): string =>
+  `http://${host}${COVER_PATH}?id=${id}`;
 
-const covers = new Map<string, Promise<Buffer>>();
-
-export function coverOf(query: URLSearchParams): Promise<Buffer> {
-  const word = (query.get('word') ?? '').replace(/[^\w ]/g, '').slice(0, 24);
-  const index = Number(query.get('id')) % COLOURS.length || 0;
-  const key = `${index} ${word}`;
-  const cover =
-    covers.get(key) ??
-    drawPoster({ size: [800, 450], colours: COLOURS[index]!, lines: [word, 'Demo Broker'] });
-  covers.set(key, cover);
-  return cover;
+/** A chart that rises and falls differently for each. */
+export async function drawCover(id: number): Promise<Buffer> {
+  const { Resvg } = await import('@resvg/resvg-js');
+  const [from, to] = COLOURS[id % COLOURS.length] ?? COLOURS[0]!;
+  const candles = Array.from({ length: 15 }, (_, index) => {
+    const x = 30 + index * 53;
+    const y = 225 - index * 6 + 70 * Math.sin(id + index * 0.8);
+    const half = 18 + ((id * 7 + index * 11) % 26);
+    return `<path d="M${x} ${y - half - 22}V${y + half + 22}" stroke-width="4"/><path d="M${x} ${y - half}V${y + half}" stroke-width="26"/>`;
+  });
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="450"><linearGradient id="back" x2="1" y2="1">` +
+    `<stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>` +
+    `<rect width="100%" height="100%" fill="url(#back)"/><g stroke="#FFF" opacity=".45">${candles.join('')}</g></svg>`;
+  return new Resvg(svg).render().asPng();
 }
 
 /** Texts come from the editor with their entities written twice. */

@@ -57,7 +57,7 @@ function campaignAt(host: string | undefined, start: number, index: number) {
   const created_at = start - index * 9 * DAY - DAY / 3;
   return {
     ...{ id, type, type_text, created_at },
-    pic: coverAddress(host, type_text, id),
+    pic: coverAddress(host, id),
     title: `${title.replace('&amp;', '&')}, ${monthBefore(Math.floor(index / CAMPAIGNS.length))}`,
     start_time: created_at + DAY,
     end_time: created_at + 31 * DAY,

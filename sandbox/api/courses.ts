@@ -71,7 +71,7 @@ function courseAt(host: Host, start: number, index: number): api.CourseDetail {
   const id = COURSES - index;
   const [category_text, topic] = TOPICS[index % TOPICS.length]!;
   const level = LEVELS[Math.floor(index / TOPICS.length)]!;
-  const cover = coverAddress(host, category_text, id);
+  const cover = coverAddress(host, id);
   return {
     ...{ id, cover, category_text },
     title: `${topic}: ${level}`,
@@ -105,7 +105,7 @@ function broadcastAt(host: Host, start: number, index: number): Broadcast {
   const zhibo_status = index < PLANNED ? 1 : index === PLANNED ? 2 : 3;
   return {
     ...{ id, type_text, zhibo_status },
-    pic: coverAddress(host, type_text, id),
+    pic: coverAddress(host, id),
     title: `${title} (no. ${id})`,
     start_time: start - HOUR / 4 + (PLANNED - index) * DAY,
     brief: 'An hour with our analysts. Bring your questions.',

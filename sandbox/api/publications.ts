@@ -1,5 +1,5 @@
 import type * as api from '../../src/core/api/contentApi';
-import { coverAddress, COVER_PATH, coverOf, escapeTwice, monthBefore } from '../editorial';
+import { coverAddress, COVER_PATH, drawCover, escapeTwice, monthBefore } from '../editorial';
 import { DAY } from '../market/clock';
 import { forMember, pageOf, type Family } from '../reply';
 
@@ -122,7 +122,7 @@ export const createPublicationHandlers: Family = () => {
   });
 
   return {
-    [COVER_PATH]: ({ query }) => coverOf(query),
+    [COVER_PATH]: ({ query }) => drawCover(Number(query.get('id')) || 0),
     '/api/article/index': forMember<typeof api.getPlatformActivityApi>(({ body }) => ({
       list: pageOf(announcements, body.page, body.page_size).map(
         ({ content: _, ...announcement }) => announcement,
@@ -135,7 +135,7 @@ export const createPublicationHandlers: Family = () => {
         if (!article) return NOTICES[body.id] ?? null;
         const { title, create_time, content } = article;
         const closing =
-          `<p><img src="${coverAddress(host, 'Announcement', article.id)}" alt=""></p>` +
+          `<p><img src="${coverAddress(host, article.id)}" alt=""></p>` +
           `<p>Questions? <a href="https://example.com/help">Our help pages</a> have the answers.</p>`;
         return { title, create_time, content: escapeTwice(content + closing) };
       },

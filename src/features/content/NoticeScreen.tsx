@@ -2,7 +2,14 @@ import { useTranslation } from 'react-i18next';
 
 import { Page } from '@/components/page/Page';
 
-export default function NoticeScreen() {
+import { Announcement } from './Announcement';
+
+/** The announcements alone. */
+export default function Notice() {
   const { t } = useTranslation('common');
-  return <Page title={t('noticeTitle')} />;
+  return (
+    <Page title={t('noticeTitle')} isScrollView={false} contentPadX={false} contentPadTop={false}>
+      <Announcement />
+    </Page>
+  );
 }

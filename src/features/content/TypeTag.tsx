@@ -1,0 +1,10 @@
+import { Text, View } from 'react-native';
+
+/** Says in a word or two of what kind a publication is. */
+export const TypeTag = ({ text }: { text: string }) => (
+  <View className="rounded bg-primary-50 px-1.5 py-0.5">
+    <Text numberOfLines={1} className="text-xs font-medium text-primary-600">
+      {text}
+    </Text>
+  </View>
+);

@@ -1,0 +1,97 @@
+import { useTranslation } from 'react-i18next';
+
+import { getCampaignListApi, getLiveListApi, getVideoListApi } from '@/core/api/contentApi';
+import { formatDateTime } from '@/core/format/date';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { useAppSelector } from '@/store/hooks';
+import { selectLanguage } from '@/store/slice/LanguageSlice';
+
+import { ContentList, useContentList, type LoadContent, type Published } from './ContentList';
+import { PictureItem, type PictureItemProps } from './PictureItem';
+
+const ALL = 0;
+const TAG_LENGTH = 15;
+const RIGHT_TO_LEFT = ['ar', 'ug', 'fa'];
+
+interface PictureListProps<Filter, Row> {
+  load: LoadContent<Filter, Row>;
+  filter: Filter;
+  itemOf: (row: Row) => Omit<PictureItemProps, 'form'>;
+  /** The form of the first one. */
+  first?: 'high' | 'low';
+}
+
+/** A large picture and small ones below it. */
+function PictureList<Filter extends object, Row extends Published>({
+  load,
+  filter,
+  itemOf,
+  first = 'high',
+}: PictureListProps<Filter, Row>) {
+  return (
+    <ContentList
+      list={useContentList(load, filter)}
+      renderItem={(row, index) => (
+        <PictureItem form={index === 0 ? first : 'row'} {...itemOf(row)} />
+      )}
+    />
+  );
+}
+
+/** The courses. */
+export function Video() {
+  const { navigate } = useAppNavigation();
+  return (
+    <PictureList
+      load={getVideoListApi}
+      filter={{ category: ALL }}
+      itemOf={({ id, cover, category_text, title, listed_time }) => ({
+        picture: cover,
+        tag: category_text?.slice(0, TAG_LENGTH),
+        title,
+        time: formatDateTime(listed_time),
+        onPress: () => navigate('videoDetails', { id }),
+      })}
+    />
+  );
+}
+
+/** The campaigns. */
+export function Activity() {
+  const { navigate } = useAppNavigation();
+  const startsAt = RIGHT_TO_LEFT.includes(useAppSelector(selectLanguage)) ? 'right' : 'left';
+  return (
+    <PictureList
+      load={getCampaignListApi}
+      filter={{ type: ALL }}
+      first="low"
+      itemOf={({ id, pic, type_text, title, created_at }) => ({
+        picture: pic,
+        tag: type_text,
+        title,
+        time: formatDateTime(created_at),
+        startsAt,
+        onPress: () => navigate('activityDetails', { id }),
+      })}
+    />
+  );
+}
+
+/** The live broadcasts. */
+export function Live() {
+  const { t } = useTranslation('platformActivity');
+  const { navigate } = useAppNavigation();
+  return (
+    <PictureList
+      load={getLiveListApi}
+      filter={{ zhibo_status: ALL }}
+      itemOf={({ id, pic, type_text, title, start_time }) => ({
+        picture: pic,
+        tag: type_text?.slice(0, TAG_LENGTH),
+        title,
+        time: t('liveDetails.liveTime') + formatDateTime(start_time),
+        onPress: () => navigate('liveDetails', { id }),
+      })}
+    />
+  );
+}
