@@ -32,6 +32,10 @@ test('a member binds an authenticator app, and signs in with it on a new device'
   const secret = (await page.getByText(/^[A-Z2-7]{32}$/).textContent()) ?? '';
   // Nothing of it stands in an address that the browser keeps.
   await expect(page).toHaveURL(`${sandbox.url}/googleAuthenticatorNext`);
+  // On a small phone the code's message begins below the fold.
+  await page.setViewportSize({ width: 320, height: 568 });
+  await button(page, 'Confirm Bind').click();
+  await expect(page.getByText('Please enter the correct verification code')).toBeInViewport();
   await page.getByRole('textbox', { name: /6-digit/ }).fill(authenticatorCode(secret));
   await button(page, 'Confirm Bind').dblclick();
   await expect(page.getByText('Bind Success')).toBeVisible();

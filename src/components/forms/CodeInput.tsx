@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, TextInput, View } from 'react-native';
 
+import { useRevealedMessage } from '@/components/ui/reveal';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { SendCodeLink } from '@/components/widgets/SendCodeLink';
 import { toLatinDigits } from '@/core/format/latinDigits';
@@ -54,15 +55,9 @@ export function CodeInput({
   const { t } = useTranslation(['verifyPhone', 'common']);
   const field = useRef<TextInput>(null);
   const [code, setCode, newestCode] = useSyncedState('');
-  const [error, setError] = useState('');
-  const [isUnchecked, setUnchecked] = useState(false);
+  const [error, setError] = useState<{ text: string; isUnchecked?: boolean }>();
   const [isAccepted, setAccepted] = useState(false);
   const [isFocused, setFocused] = useState(false);
-
-  const showError = (message: string, isUnchecked = false) => {
-    setError(message);
-    setUnchecked(isUnchecked);
-  };
 
   const change = (next: string) => {
     if (next === newestCode.current) return;
@@ -74,18 +69,18 @@ export function CodeInput({
 
   const enter = (text: string) => {
     const next = toLatinDigits(text).replace(/\D/g, '').slice(0, LENGTH);
-    if (next !== code) showError('');
+    if (next !== code) setError(undefined);
     change(next);
   };
 
   useImperativeHandle(ref, () => ({
     setSuccess: setAccepted,
-    setError(message, isUnchecked) {
-      showError(message, isUnchecked);
-      if (message) setAccepted(false);
+    setError(text, isUnchecked) {
+      setError(text ? { text, isUnchecked } : undefined);
+      if (text) setAccepted(false);
     },
     clearCode() {
-      showError('');
+      setError(undefined);
       setAccepted(false);
       change('');
     },
@@ -93,7 +88,7 @@ export function CodeInput({
   }));
 
   return (
-    <View>
+    <View ref={useRevealedMessage(error)} collapsable={false}>
       {!!title && (
         <View className="mb-2 flex-row items-center justify-between gap-2">
           <Text className="shrink text-sm text-text-900">{title}</Text>
@@ -131,7 +126,7 @@ export function CodeInput({
           length={LENGTH}
           isMasked={maskValue}
           isFocused={isFocused}
-          isInvalid={error !== ''}
+          isInvalid={error !== undefined}
           isAccepted={isAccepted}
           onPressDigit={(index) => {
             change(code.slice(0, index));
@@ -141,14 +136,14 @@ export function CodeInput({
       </View>
       <View className="flex-row items-center justify-between gap-3">
         <View className="shrink">
-          <ErrorMessage error={error} />
+          <ErrorMessage error={error?.text} />
         </View>
-        {isUnchecked && onCodeComplete && (
+        {error?.isUnchecked && onCodeComplete && (
           <Pressable
             role="button"
             hitSlop={16}
             onPress={() => {
-              showError('');
+              setError(undefined);
               onCodeComplete(code);
             }}
           >

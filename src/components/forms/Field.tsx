@@ -1,11 +1,11 @@
-import { use, useEffect, useEffectEvent, useRef, type ComponentProps, type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { FormSection } from '@/components/page/FormSection';
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
-import { RevealContext } from '@/components/ui/reveal';
+import { useRevealedMessage } from '@/components/ui/reveal';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 
 import type { FieldError } from './useFieldErrors';
@@ -20,14 +20,8 @@ interface FieldProps {
 
 /** A titled input with room for its message. */
 export function Field({ title, isRequired, error, children }: FieldProps) {
-  const view = useRef<View>(null);
-  const reveal = use(RevealContext);
-  const showItself = useEffectEvent(() => view.current && reveal(view.current));
-  useEffect(() => {
-    if (error) showItself();
-  }, [error]);
   return (
-    <View ref={view} collapsable={false}>
+    <View ref={useRevealedMessage(error)} collapsable={false}>
       <FormSection title={title} required={isRequired}>
         {children}
         <ErrorMessage error={error?.text} />

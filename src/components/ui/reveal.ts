@@ -1,8 +1,19 @@
-import { createContext, useRef } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useRef } from 'react';
 import { TextInput, type ScrollView, type View } from 'react-native';
 
 /** Brings a field into view; scroll views give the way. */
 export const RevealContext = createContext<(field: View) => void>(() => {});
+
+/** For a field that brings itself into view with each message it gets. */
+export function useRevealedMessage(message: object | undefined) {
+  const field = useRef<View>(null);
+  const reveal = use(RevealContext);
+  const showField = useEffectEvent(() => field.current && reveal(field.current));
+  useEffect(() => {
+    if (message) showField();
+  }, [message]);
+  return field;
+}
 
 type Scroller = ScrollView & Pick<View, 'measureInWindow'> & { getInnerViewRef: () => View | null };
 
