@@ -1,4 +1,4 @@
-import { buildLandingPromoLink, buildPictureCode, buildVideoCode } from './promoCode';
+import { buildLandingPromoLink, buildPictureCode, buildVideoCode } from './snippets';
 
 test.each([
   ['https://a.example/go', 'X 1', 'https://a.example/go?ref=X+1'],
