@@ -1,3 +1,26 @@
-import type { Family } from '../reply';
+import type * as api from '../../src/core/api/ibApi';
+import { forMember, type Family } from '../reply';
+import { rewardsPage } from '../rewardsPage';
 
-export const createRewardHandlers: Family = () => ({});
+/** As the app's settings name them. */
+const COMMUNITY = '5d0000000000000000000001';
+const COMMUNITY_PATH = btoa(COMMUNITY);
+const PAGES = [
+  '/overview',
+  `/widgets/store/${COMMUNITY}`,
+  `/store-widget/${COMMUNITY_PATH}`,
+  `/currency-overview-widget/${COMMUNITY_PATH}`,
+  `/milestone-widget/${COMMUNITY_PATH}`,
+  '/custom-widget/c29jaWFsLXRhc2tzLXNvY2lhbC10YXNr',
+  '/custom-widget/bWluaS1nYW1lLW1pbmktZ2FtZS1taW5p',
+];
+
+export const createRewardHandlers: Family = () => {
+  let issued = 0;
+  return {
+    ...Object.fromEntries(PAGES.map((path) => [path, () => Buffer.from(rewardsPage)])),
+    '/api/agent/get_ib_widget_token': forMember<typeof api.getIbWidgetToken>(({ member }) => ({
+      token: `rewards-${member.id}-${++issued}`,
+    })),
+  };
+};

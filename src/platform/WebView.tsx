@@ -28,8 +28,13 @@ export function WebView({
     const runScript = (script: string) => view.current?.injectJavaScript(`${script};true`);
     return {
       runScript,
-      postMessage: (message, targetOrigin) =>
-        runScript(`postMessage(${JSON.stringify(message)},${JSON.stringify(targetOrigin)})`),
+      postMessage(message, targetOrigin) {
+        const origin = JSON.stringify(targetOrigin);
+        // Another page might have put a function of its own in the place of `postMessage`.
+        runScript(
+          `if(location.origin===${origin})postMessage(${JSON.stringify(message)},${origin})`,
+        );
+      },
     };
   }, []);
 

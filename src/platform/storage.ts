@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 
+import { REWARDS_TOKEN_KEY } from './rewardsTokenKey';
 import type { KeyValueStore } from './storage.types';
 
 type ItemStore = Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
 
-/** Login tokens lie in the phone's secure store; everything else in the plain key-value store. */
-const SECURE_KEYS = new Set(['access_token', 'refresh_token']);
+/** Tokens lie in the phone's secure store; everything else in the plain key-value store. */
+const SECURE_KEYS = new Set(['access_token', 'refresh_token', REWARDS_TOKEN_KEY]);
 
 const known = new Map<string, string | null>();
 

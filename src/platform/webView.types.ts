@@ -44,6 +44,8 @@ export interface WebViewProps {
     | 'userAgent'
     | 'javaScriptEnabled'
     | 'showsHorizontalScrollIndicator'
+    | 'showsVerticalScrollIndicator'
+    | 'overScrollMode'
     | 'onContentProcessDidTerminate'
     | 'onLoadProgress'
     | 'onNavigationStateChange'

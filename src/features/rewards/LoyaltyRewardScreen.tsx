@@ -1,8 +1,16 @@
 import { useTranslation } from 'react-i18next';
 
-import { Page } from '@/components/page/Page';
+import { RewardsPage } from './RewardsPage';
+import { PARTNER_ORIGINS, PARTNER_WIDGETS } from './widgets';
 
-export default function LoyaltyRewardScreen() {
-  const { t } = useTranslation('loyaltyReward');
-  return <Page title={t('loyaltyReward')} />;
+/** The rewards of a partner. */
+export default function LoyaltyReward() {
+  const { t } = useTranslation('ibMine');
+  return (
+    <RewardsPage
+      title={t('loyaltyReward')}
+      widgets={PARTNER_WIDGETS.map((widget) => ({ ...widget, title: t(widget.key) }))}
+      origins={PARTNER_ORIGINS}
+    />
+  );
 }

@@ -1,8 +1,16 @@
 import { useTranslation } from 'react-i18next';
 
-import { Page } from '@/components/page/Page';
+import { RewardsPage } from './RewardsPage';
+import { MEMBER_ORIGINS, MEMBER_WIDGETS } from './widgets';
 
-export default function PersonalLoyaltyRewardScreen() {
+/** The rewards of every member. */
+export default function LoyaltyReward() {
   const { t } = useTranslation('loyaltyReward');
-  return <Page title={t('loyaltyReward')} />;
+  return (
+    <RewardsPage
+      title={t('loyaltyReward')}
+      widgets={MEMBER_WIDGETS.map((widget) => ({ ...widget, title: t(widget.key) }))}
+      origins={MEMBER_ORIGINS}
+    />
+  );
 }
