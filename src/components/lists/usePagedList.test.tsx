@@ -93,13 +93,19 @@ test('drops what another query, refresh or member has overtaken', async () => {
   await requests[2]!.answer({ rows: rows(5) });
   expect(shown()).toEqual({ ids: [5], status: 'idle', hasMore: false });
 
+  rerender({ keepsRows: true, query: 'refused' });
+  await requests[3]!.fail();
+  expect(shown()).toEqual({ ids: [], status: 'failed', hasMore: false });
+  rerender({ keepsRows: true, query: 'closed' });
+  await requests[4]!.answer({ rows: rows(5) });
+
   act(() => void list().refresh());
   expect(shown()).toMatchObject({ ids: [5], status: 'refreshing' });
   signIn('another member');
   expect(shown()).toMatchObject({ ids: [], status: 'loading' });
-  await requests[3]!.answer({ rows: rows(6) });
+  await requests[5]!.answer({ rows: rows(6) });
   expect(shown().ids).toEqual([]);
-  await requests[4]!.answer({ rows: rows(7) });
+  await requests[6]!.answer({ rows: rows(7) });
   expect(shown().ids).toEqual([7]);
 });
 

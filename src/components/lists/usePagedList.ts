@@ -112,8 +112,10 @@ export function usePagedList<Query, Row, Extra = unknown>(
       const cursor = page > 1 ? state.cursor : undefined;
       settle(addPage(state, await load(query, { page, pageSize, cursor }), page, pageSize, keyOf));
     } catch {
-      // The request layer has told the user. Rows that could not be renewed go on as before.
-      settle({ ...state, status: page === 1 && state.page > 0 ? 'idle' : 'failed' });
+      // The request layer has told the user. Rows that could not be renewed go on as before, but
+      // nobody should take those of another query for this one's.
+      if (state.page === 0) settle({ ...state, status: 'failed', rows: [], firstPage: undefined });
+      else settle({ ...state, status: page === 1 ? 'idle' : 'failed' });
     }
   }
 
