@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
 
+import { RetryButton } from '@/components/forms/RetryButton';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { useLoaded } from '@/components/lists/useLoaded';
+import { Footer } from '@/components/page/Footer';
 import { Page } from '@/components/page/Page';
 import { cn } from '@/components/ui/cn';
 import { Loading } from '@/components/widgets/Loading';
@@ -33,6 +36,7 @@ async function loadToken() {
  * so that each stays as it was left.
  */
 export function RewardsPage({ title, widgets, origins }: RewardsPageProps) {
+  const { t } = useTranslation();
   const [activeTab, setActiveTab] = useState(0);
   // Every visit asks for a token of its own: the stored one might be another member's.
   const { data: token, status, reload } = useLoaded([], loadToken);
@@ -48,6 +52,7 @@ export function RewardsPage({ title, widgets, origins }: RewardsPageProps) {
         activeTab={activeTab}
         onTabChange={setActiveTab}
         isShowDivider={false}
+        tabWidth="snug"
         activeBottomLineColor="bg-text-900"
         className="bg-background-0"
       />
@@ -69,6 +74,12 @@ export function RewardsPage({ title, widgets, origins }: RewardsPageProps) {
           );
         })}
       </View>
+      {status === 'failed' && widgets[activeTab]?.isPublic && (
+        <Footer className="flex-row items-center gap-3">
+          <Text className="flex-1 text-sm text-text-900">{t('toast.systemBusy')}</Text>
+          <RetryButton onPress={reload} />
+        </Footer>
+      )}
     </Page>
   );
 }
