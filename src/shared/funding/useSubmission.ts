@@ -13,8 +13,6 @@ export interface Submission {
   /** Gives what the member reads before the screen goes back; without a text it stays. */
   send: () => Promise<string | undefined>;
   onFailure: (failure: unknown) => void;
-  /** Runs once the request has ended. */
-  onEnd?: () => void;
 }
 
 /** Sends a request once, says that it is done, and goes back. */
@@ -31,7 +29,7 @@ export function useSubmission(goBack = NavigationService.goBack) {
     return () => clearTimeout(timer);
   }, [isDone, isInFront]);
 
-  async function run({ send, onFailure, onEnd }: Submission): Promise<void> {
+  async function run({ send, onFailure }: Submission): Promise<void> {
     const login = getLogin();
     // Nobody else is told of it.
     const isTheirs = () => getLogin() === login;
@@ -46,7 +44,6 @@ export function useSubmission(goBack = NavigationService.goBack) {
       if (isTheirs()) onFailure(failure);
     }
     setSending(false);
-    onEnd?.();
   }
 
   const isBusyNow = () => isSendingNow.current || isDoneNow.current;

@@ -15,8 +15,6 @@ interface VerifiedRequest extends Omit<Submission, 'send'> {
    * the verification is passed.
    */
   send: (headers: PassageHeaders | undefined) => ReturnType<Submission['send']>;
-  /** Runs once the request has ended, and when the member gives the verification up. */
-  onEnd?: () => void;
 }
 
 interface Verified {
@@ -38,8 +36,6 @@ export function useVerifiedRequest(scene: ProtectedScene): Verified {
       verification.current?.show({
         securityCode: scene,
         onSuccess: (key) => submit({ ...request, send: () => send(passageHeaders(scene, key)) }),
-        // It is called after a success too.
-        onClose: () => !isBusyNow() && request.onEnd?.(),
       });
     },
     verification: <SecurityVerification ref={verification} />,
