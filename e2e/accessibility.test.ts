@@ -43,6 +43,11 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Terms', 'htmlRichTextRender', { type: 'this_follow_agreement', title: 'Terms' }],
   ['About you', 'archive'],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
+  ['Activity Period', 'activityDetails', { id: 60 }],
+  ['Notification Time', 'announcementDetails', { id: 900 }],
+  ['Course Details', 'videoDetails', { id: 24 }],
+  ['Live Time', 'liveDetails', { id: 297 }],
+  ['Mini Game', 'personalLoyaltyReward'],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],

@@ -2,10 +2,11 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
-import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { getCampaignDetailApi, type CampaignDetail } from '@/core/api/contentApi';
 import { formatDate, formatDateTime } from '@/core/format/date';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
+
+import { TypeTag } from '../TypeTag';
 
 import { BodyCard, FactCard, HeadingCard } from './DetailCards';
 import { DetailPage } from './DetailPage';
@@ -36,7 +37,7 @@ export default function ActivityDetails() {
         <>
           <HeadingCard title={title}>
             <View className="flex-row items-center justify-between gap-3">
-              <StatusBadge tone="primary" text={t(typeText(type))} />
+              <TypeTag text={t(typeText(type))} />
               <Text className="text-xs text-text-700">{formatDateTime(created_at)}</Text>
             </View>
           </HeadingCard>

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { decodeTwice } from '@/components/media/decodeHtml';
 import { Html } from '@/components/media/Html';
 import { Card } from '@/components/widgets/Card';
+
+import { TypeTag } from '../TypeTag';
 
 interface HeadingCardProps {
   title?: string;
@@ -20,9 +22,7 @@ export const HeadingCard = ({ title, tag, children }: HeadingCardProps) => (
     <Text role="heading" className="text-lg font-bold text-text-950">
       {!!tag && (
         <>
-          <View className="rounded bg-primary-50 px-1.5 py-0.5">
-            <Text className="text-xs font-medium text-primary-600">{tag.slice(0, TAG_LENGTH)}</Text>
-          </View>
+          <TypeTag text={tag.slice(0, TAG_LENGTH)} />
           {'  '}
         </>
       )}
