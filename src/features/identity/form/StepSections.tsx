@@ -9,6 +9,7 @@ import { Shareholders } from './Shareholders';
 import { StepCards } from './StepCards';
 import { StepField } from './StepField';
 import { fieldsOf, isAgreement, isShareholderList } from './stepFields';
+import { StoredSignature } from './StoredSignature';
 import { inputAt, type StepForm } from './useStepForm';
 
 /** The cards in which the step in front is filled in. */
@@ -52,6 +53,7 @@ function ConfirmAll({ form: { access, values, agree } }: { form: StepForm }) {
         isChecked={isConfirmed}
         onPress={() => agree(!isConfirmed)}
       />
+      <StoredSignature />
     </Card>
   );
 }
