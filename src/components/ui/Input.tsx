@@ -104,7 +104,7 @@ export function InputField({
       placeholderTextColor={placeholderTextColor ?? colors.typography200}
       // A size without a line height: with one, iOS sets the text too low.
       className={cn(
-        'h-full min-w-0 flex-1 p-0 text-[14px] text-text-900 web:outline-none',
+        'h-full min-w-0 flex-1 p-0 text-[14px] text-text-900 web:text-ellipsis web:outline-none',
         isEditable ? 'bg-transparent' : 'bg-background-100',
         className,
       )}
