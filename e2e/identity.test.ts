@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 
 const NEWCOMER = 'newcomer@demo.example';
+const COMPANY = 'company@demo.example';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const step = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
@@ -82,4 +83,52 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
   await expect(button(page, 'Continue')).toBeHidden();
   await page.getByRole('tab', { name: 'Mine', exact: true }).click();
   await expect(page.getByText('Authenticated')).toBeVisible();
+});
+
+test('a company names its people, and the server gets those who stand on the screen', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { book, broker, market } = sandbox;
+  market.hold();
+  const member = broker.members.find(({ email }) => email === COMPANY);
+  if (!member) throw new Error(`The sandbox knows no ${COMPANY}`);
+  await startAs(COMPANY);
+  await page.goto(`${sandbox.url}/archive`);
+
+  await page.getByText('Please select Date of registration').click();
+  await button(page, 'Confirm').click();
+  await page.getByLabel('Company phone').last().fill('20 7946 0000');
+  const people = [
+    { first_name: 'Lea', idno: 'L1', shareholding_ratio: 40 },
+    { first_name: 'Ann', idno: 'A1', shareholding_ratio: 20 },
+    { first_name: 'Bob', idno: 'B1', shareholding_ratio: 30 },
+    { first_name: 'Cyd', idno: 'C1', shareholding_ratio: 10.5 },
+  ];
+  for (const [index, { first_name, idno, shareholding_ratio }] of people.entries()) {
+    if (index > 0) await button(page, 'Add shareholder').click();
+    const fill = (name: string, text: string) =>
+      page.getByRole('textbox', { name }).nth(index).fill(text);
+    await fill('First name', first_name);
+    await fill('Last name', 'O’Neil');
+    await fill('Phone number', `790012345${index}`);
+    await fill('Document number', idno);
+    await fill('Share of the company', String(shareholding_ratio));
+  }
+  await button(page, 'Submit').click();
+  await expect(page.getByText(/must not exceed 100%/)).toBeVisible();
+
+  await button(page, 'Remove Shareholder 2').click();
+  await expect(page.getByText('Shareholder 3')).toBeHidden();
+  await button(page, 'Submit').click();
+  await expect(step(page, /Company Pending review/)).toBeVisible();
+  const [legalPerson, ann, , cyd] = people;
+  expect(book.identitySteps(member)[0]?.handedIn?.content).toMatchObject({
+    ...{ ...legalPerson, phone: '+86 7900123450', company_phone: '+86 2079460000' },
+    shareholder: [
+      { ...ann, last_name: 'O’Neil', country: 'China', phone: '+86 7900123451' },
+      { ...cyd, last_name: 'O’Neil', country: 'China', phone: '+86 7900123453' },
+    ],
+  });
 });
