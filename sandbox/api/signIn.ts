@@ -46,8 +46,8 @@ export const createSignInHandlers: Family = ({ broker }) => {
       const reset_token = `reset-${member.id}`;
       throw new Refusal(10096, 'Please choose a new password', { reset_token });
     }
-    const isKnown = broker.devices.find(member, headers['device-id']);
-    if (member.gate !== 'newDevice' || isKnown) return signIn();
+    const isGuarded = member.gate === 'newDevice' || member.authenticatorSecret !== undefined;
+    if (!isGuarded || broker.devices.find(member, headers['device-id'])) return signIn();
     if (!headers.passagekey) {
       const challenge = loginChallenge(broker, headers, member);
       throw new Refusal(10086, 'Please verify this device', challenge);
