@@ -11,7 +11,7 @@ test('a member sees their rewards, which a failed token only delays', async ({
     route.fulfill({ contentType: 'text/html', body: rewardsPage }),
   );
   await startAs('trader@demo.example');
-  sandbox.faults.set('/api/agent/get_ib_widget_token', { drop: true, times: 1 });
+  sandbox.faults.set('/api/agent/get_ib_widget_token', { reply: { code: 1 }, times: 1 });
   await tab(page, 'Mine').click();
   await page.getByText('QEL Rewards').click();
 
