@@ -3,8 +3,9 @@ import { createRef, useImperativeHandle } from 'react';
 
 import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
 import { AppPortalProvider } from '@/components/sheets/portals';
-import { updateBaseURL } from '@/core/http/client';
+import { connectClient, updateBaseURL } from '@/core/http/client';
 import '@/core/i18n';
+import { clearToken, getLogin, setToken } from '@/store/session';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
@@ -79,11 +80,31 @@ test('a suggestion that the member takes over is submitted without another revie
   expect(screen.queryByText('Name')).toBeNull();
   press('View Original');
   expect(screen.getByText('risk-free').props.className).toContain('text-error-500');
-  press('Submit');
+  const button = screen.getByText('Submit');
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
   const texts = { pammDescription: 'targeted and risk-managed' };
   await waitFor(() => expect(onAllPassed.mock.calls).toEqual([[texts, 1]]));
   expect(onValuesChange.mock.calls).toEqual([[texts]]);
   expect([submit.mock.calls.length, reviews]).toEqual([0, 1]);
+});
+
+test('texts are not submitted for whoever has signed in during their review', async () => {
+  connectClient({ getLogin });
+  const [writer, next] = sandbox.broker.members;
+  await act(async () => setToken(sandbox.broker.signIn(writer!)));
+  const review = sandbox.faults.hold(CHECK);
+  await act(async () => {
+    const sending = form.current!.submit('Gold', 'Small positions');
+    await review.arrived;
+    await setToken(sandbox.broker.signIn(next!));
+    review.release();
+    await sending;
+  });
+  expect(submit).not.toHaveBeenCalled();
+  await act(clearToken);
 });
 
 test('what the member writes instead is reviewed again', async () => {

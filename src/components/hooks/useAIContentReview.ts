@@ -10,6 +10,8 @@ import {
   type ReviewScene,
   type SubmitLimit,
 } from '@/core/api/contentReviewApi';
+import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { getLogin } from '@/store/session';
 
 /** The server's answer to too many submissions. Its data tells how long to wait. */
 const LIMIT_REACHED = 10010;
@@ -36,12 +38,14 @@ export function useAIContentReview({
   onAllPassed,
   onValuesChange,
 }: Options) {
-  const [checking, setChecking] = useState(false);
+  const [checking, setChecking, isCheckingNow] = useSyncedState(false);
   const [dialogItems, setDialogItems] = useState<ContentReviewItem[]>([]);
   const aiDialogRef = useRef<AIOptimizeReviewDialogRef>(null);
   const lastResult = useRef(1);
 
   const whileChecking = async (action: () => Promise<void>) => {
+    // The second of two quick presses can come before the dialog has closed.
+    if (isCheckingNow.current) return;
     setChecking(true);
     await action().finally(() => setChecking(false));
   };
@@ -60,8 +64,10 @@ export function useAIContentReview({
 
   /** True when the texts may be submitted. Otherwise the member has to wait or to answer the dialog. */
   const passReview = async (values: CheckValue[], items: readonly ContentReviewItem[]) => {
+    const login = getLogin();
     const texts = await requestReview(values);
-    if (texts === 'limited') return false;
+    // Whoever has signed in since did not write them.
+    if (texts === 'limited' || getLogin() !== login) return false;
     lastResult.current = getCheckContentSubmitResult(texts);
 
     const flagged = items
@@ -100,8 +106,8 @@ export function useAIContentReview({
       value: texts[index] ?? '',
     }));
     const byKey = Object.fromEntries(values.map(({ key, value }) => [key, value]));
-    onValuesChange?.(byKey);
     return whileChecking(async () => {
+      onValuesChange?.(byKey);
       if (isEdited && !(await passReview(values, dialogItems))) return;
       await onAllPassed(byKey, lastResult.current);
     }).catch(() => {}); // A failed request has told the user already.
