@@ -1,0 +1,168 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+import { Image } from 'react-native';
+
+import { TestRoot } from '@/components/TestRoot';
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { Toast } from '@/core/toast';
+import { writeClipboard } from '@/platform/clipboard';
+import { openFileCache } from '@/platform/fileCache';
+import type { FileSharing } from '@/platform/fileCache.types';
+import { getLogin, setToken } from '@/store/session';
+
+import { startSandbox, type Sandbox } from '../../../sandbox/server';
+
+import MinePublicizeScreen from './MinePublicizeScreen';
+
+jest.mock('@/platform/clipboard', () => ({ writeClipboard: jest.fn(async () => {}) }));
+jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
+jest.mock('@/platform/Video', () => ({ Video: () => null }));
+
+/** A phone's own one needs the phone. */
+globalThis.fetch = async (address) => {
+  const options = { responseType: 'arraybuffer', validateStatus: null } as const;
+  const { status, data } = await axios.get<Buffer>(String(address), options);
+  return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
+};
+
+const Stack = createNativeStackNavigator();
+const said = jest.fn();
+for (const tone of ['success', 'error'] as const) {
+  jest.spyOn(Toast, tone).mockImplementation(said);
+}
+
+let sandbox: Sandbox;
+beforeEach(async () => {
+  jest.clearAllMocks();
+  sandbox = await startSandbox();
+  updateBaseURL(sandbox.url);
+  connectClient({ getLogin });
+  const partner = sandbox.broker.members.find(({ email }) => email === 'partner@demo.example')!;
+  await act(() => setToken(sandbox.broker.signIn(partner)));
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="minePublicize" component={MinePublicizeScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: TestRoot },
+  );
+  await screen.findAllByRole('button', { name: 'Get Code' });
+});
+afterEach(() => sandbox.close());
+
+const buttons = (name: string | RegExp) => screen.queryAllByRole('button', { name });
+/** Elements themselves take a second to be described, once an expectation fails. */
+const count = (name: string | RegExp) => buttons(name).length;
+const press = (name: string | RegExp, index = 0) => fireEvent.press(buttons(name)[index]!);
+const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const pictures = () =>
+  screen
+    .UNSAFE_getAllByType(Image)
+    .flatMap(({ props }) => /promotion\/(.+)\.\w+$/.exec(props.source.uri)?.[1] ?? []);
+const code = () => screen.getByLabelText('Code').props.value as string;
+
+test('rows keep their buttons until those of the new tab come, and go when these fail', async () => {
+  const landings = sandbox.faults.hold('/api/promo/material/landings_filters');
+  openTab('Landing');
+  await act(() => landings.arrived);
+  expect(count('Get Code')).toBeGreaterThan(0);
+  landings.release();
+  await waitFor(() => expect(count('Promo Link')).toBeGreaterThan(0));
+  expect(count(/Get Code|Download/)).toBe(0);
+
+  sandbox.faults.set('/api/promo/material/logos_filters', { reply: { code: 500 }, times: 1 });
+  openTab('Logo');
+  await waitFor(() => expect(count('Promo Link')).toBe(0));
+  press('Retry');
+  await waitFor(() => expect(count('Download')).toBeGreaterThan(0));
+});
+
+test('offers the filters of its own tab alone, and forgets what was chosen on another', async () => {
+  press('All Sizes');
+  fireEvent.press(await screen.findByRole('radio', { name: '160x600' }));
+  await waitFor(() => expect(pictures()).toContain('banners/indices-160x600-en'));
+  expect(pictures().filter((name) => !name.includes('160x600'))).toEqual([]);
+
+  const options = sandbox.faults.hold('/api/promo/search/gifs_filters');
+  openTab('GIF');
+  await act(() => options.arrived);
+  press('All Sizes');
+  expect(screen.queryAllByRole('radio')).toEqual([]);
+  options.release();
+  expect(await screen.findByRole('radio', { name: '320x50' })).toBeTruthy();
+  expect(screen.queryByRole('radio', { name: '160x600' })).toBeNull();
+  await waitFor(() => expect(pictures()).toContain('gifs/gold-320x50-en'));
+});
+
+test('hands a file to the system under its own name and type, one at a time', async () => {
+  const shared: (FileSharing & { start: string })[] = [];
+  let start = '';
+  jest.mocked(openFileCache).mockReturnValue({
+    folder: 'file:///cache/',
+    append: (_, base64) => void (start ||= Buffer.from(base64, 'base64').toString('latin1', 0, 6)),
+    remove: () => {},
+    canShare: async () => true,
+    share: async (_, sharing) => void shared.push({ ...sharing, start }),
+  });
+  openTab('GIF');
+  await waitFor(() => expect(pictures()).toContain('gifs/gold-320x50-en'));
+  press('Download');
+  press('Download', 1);
+  await waitFor(() => expect(buttons('Download')[1]).toBeEnabled());
+  expect(shared).toMatchObject([
+    { name: 'gold-320x50-en.gif', mimeType: 'image/gif', start: 'GIF89a' },
+  ]);
+
+  sandbox.faults.set('/promotion/gifs/gold-320x50-es.gif', { drop: true });
+  press('Download', 1);
+  await waitFor(() => expect(said.mock.calls).toEqual([['Download failed']]));
+  expect(shared).toHaveLength(1);
+});
+
+test('gives no code before its picture and groups have come, and then that of the chosen group', async () => {
+  const late = sandbox.faults.hold('/api/promo/item_list');
+  press('Get Code', 2);
+  await act(() => late.arrived);
+  await screen.findByRole('button', { name: 'Invite Group: Live 1/Standard' });
+  press('Cancel');
+
+  const groups = sandbox.faults.hold('/api/member/get_invite_url_new');
+  press('Get Code');
+  await act(() => groups.arrived);
+  late.release();
+  await screen.findByRole('button', { name: 'Size: 728x90' });
+  expect(code()).toBe('');
+  expect(buttons('Copy')[0]).toBeDisabled();
+  groups.release();
+  await waitFor(() => expect(code()).toContain('gold-728x90-en.png'));
+
+  press(/^Invite Group/);
+  fireEvent.press(await screen.findByRole('radio', { name: 'Raw' }));
+  press(/^Size/);
+  fireEvent.press(await screen.findByRole('radio', { name: '300x250' }));
+  await waitFor(() => expect(code()).toContain('/promotion/R'));
+  expect(code()).toContain('gold-300x250-en.png" width="300" height="250"');
+  press('Copy');
+  await waitFor(() => expect(said.mock.calls).toEqual([['Copy Success']]));
+  expect(jest.mocked(writeClipboard).mock.calls).toEqual([[code()]]);
+});
+
+test('asks again for groups that could not be loaded, and has no link without any', async () => {
+  const path = '/api/member/get_invite_url_new';
+  openTab('Landing');
+  await waitFor(() => expect(count('Promo Link')).toBeGreaterThan(0));
+  sandbox.faults.set(path, { drop: true, times: 1 });
+  press('Promo Link');
+  await waitFor(() => expect(count('Retry')).toBe(1));
+  sandbox.faults.set(path, { reply: { code: 200, data: { invite_list: [] } } });
+  press('Retry');
+  expect(await screen.findByDisplayValue('--')).toBeTruthy();
+  expect(screen.getByText('No promo link available, cannot copy')).toBeTruthy();
+  expect(buttons(/View|Copy/).map((button) => button.props.accessibilityState?.disabled)).toEqual([
+    true,
+    true,
+  ]);
+});
