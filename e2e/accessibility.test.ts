@@ -42,12 +42,17 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Handwritten Signature', 'agreementsDetails', { uuid: 'a', url: 'a.pdf', status: 1 }],
   ['Terms', 'htmlRichTextRender', { type: 'this_follow_agreement', title: 'Terms' }],
   ['About you', 'archive'],
+  ['Save QR Code', 'rakeBack'],
+  ['View Details', 'myClient'],
+  ['Daily Rebates', 'clientInfo', { id: 1132 }],
+  ["Client's Daily Rebates", 'dailyCommission', { id: 1133, timer: 0 }],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
   ['Activity Period', 'activityDetails', { id: 60 }],
   ['Notification Time', 'announcementDetails', { id: 900 }],
   ['Course Details', 'videoDetails', { id: 24 }],
   ['Live Time', 'liveDetails', { id: 297 }],
   ['Mini Game', 'personalLoyaltyReward'],
+  ['Get Code', 'minePublicize'],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],
