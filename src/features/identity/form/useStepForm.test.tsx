@@ -150,6 +150,12 @@ test('a picture that arrives after its step was left goes nowhere', async () => 
   await update({ index: 1 });
   expect(await submit(upload.succeed)).toMatchObject({ id: 2, front_img: '' });
   expect(await submit()).toMatchObject({ id: 2, front_img: '' });
+
+  const another = await startUpload();
+  await update({ index: 0 });
+  await update({ index: 1 });
+  await submit(another.succeed);
+  expect(await submit()).toMatchObject({ id: 2, front_img: '' });
 });
 
 test('agreements are confirmed at once, or none of them', async () => {

@@ -75,8 +75,8 @@ export function useStepValues({ steps, index, requestedAt }: StepFormOptions) {
   function set(part: FormValues): void {
     const at = now();
     setDraft((draft) =>
-      // An upload can end after its step has been left.
-      draft.stepId === stepId
+      // An upload can end after its step has been left, also when the member is back by then.
+      draft.uploads === uploads
         ? { ...draft, changes: recordChange(draft.changes, initial, part, at) }
         : draft,
     );
