@@ -19,7 +19,7 @@ import { useMaterials } from './useMaterials';
 export default function MinePublicizeScreen() {
   const { t } = useTranslation('minePublicize');
   const { goBack } = useAppNavigation();
-  const { tab, openTab, list, ...filters } = useMaterials();
+  const { tab, openTab, list, listKey, ...filters } = useMaterials();
   const { downloading, download } = useDownload();
   const codeSheet = useRef<PromoCodeSheetRef>(null);
 
@@ -42,6 +42,7 @@ export default function MinePublicizeScreen() {
       </View>
       <MaterialFilters tab={tab} {...filters} />
       <PagedList
+        key={listKey}
         list={list}
         endThreshold={0.5}
         contentClassName="px-3 pt-3"

@@ -32,7 +32,8 @@ export function useMaterials() {
     query: search,
     keepsRows: true,
     keyOf: ({ uuid }: MaterialRow) => uuid,
-    async load({ tab, chosen }, { page, pageSize }) {
+    async load(search, { page, pageSize }) {
+      const { tab, chosen } = search;
       const query = {
         page,
         page_size: pageSize,
@@ -44,6 +45,7 @@ export function useMaterials() {
       return {
         rows: data?.list?.map((material) => ({ ...material, tab })),
         hasMore: page * pageSize < (data?.total ?? 0),
+        search: JSON.stringify(search),
       };
     },
   });
@@ -56,5 +58,7 @@ export function useMaterials() {
       setSearch({ ...search, chosen: { ...search.chosen, [filter]: option } }),
     options,
     list,
+    /** Changes when the rows of another search come, which are read from the first one on. */
+    listKey: list.firstPage?.search,
   };
 }
