@@ -11,6 +11,7 @@ const TRANSPILED = [
   '@gorhom/.*',
   '@sentry/react-native',
   'echarts',
+  'qr',
   'zrender',
   'uniwind',
   'standard-navigation',
