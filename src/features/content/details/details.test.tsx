@@ -6,6 +6,7 @@ import type { VideoPlayer } from 'expo-video';
 import { TestRoot } from '@/components/TestRoot';
 import type { CourseDetail } from '@/core/api/contentApi';
 import { connectClient, updateBaseURL } from '@/core/http/client';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { storage } from '@/platform/storage';
 import { getLogin, setToken } from '@/store/session';
 
@@ -29,9 +30,10 @@ afterAll(() => sandbox.close());
 
 const open = (component: () => React.JSX.Element, id: unknown) =>
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={containerRef}>
       <Stack.Navigator>
         <Stack.Screen name="details" component={component} initialParams={{ id }} />
+        <Stack.Screen name="settings">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
     { wrapper: TestRoot },
@@ -161,6 +163,13 @@ test('an unreadable memory plays the first lesson without counting it as started
   fireEvent.press(screen.getByRole('tab', { name: 'Course Catalog' }));
   fireEvent.press(screen.getByText('Start'));
   expect(screen.getByRole('radio', { name: 'Lesson 11' })).not.toBeChecked();
+});
+
+test('a lesson pauses while another screen covers it', async () => {
+  await openCourse();
+  expect(player()).toMatchObject({ playing: true });
+  await act(async () => containerRef.navigate('settings'));
+  expect(player()).toMatchObject({ playing: false });
 });
 
 test('a course without chapters plays nothing', async () => {
