@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
+import type { FieldError } from '@/components/forms/useFieldErrors';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
@@ -17,6 +18,7 @@ import { toAccountOptions, type AccountOption } from './newWorkOrder';
 interface DepositAccountSelectProps {
   onChange: (account: AccountOption) => void;
   disabled?: boolean;
+  error?: FieldError;
 }
 
 const Account = ({ type, label }: AccountOption) => (
@@ -29,12 +31,11 @@ const Account = ({ type, label }: AccountOption) => (
 );
 
 /** Chooses the trading account that a work order is about. */
-export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelectProps) {
+export function DepositAccountSelect({ onChange, disabled, error }: DepositAccountSelectProps) {
   const { t } = useTranslation(['workOrderCenter', 'common']);
   const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
   const [chosen, setChosen] = useState<AccountOption>();
   const options = toAccountOptions(data ?? []);
-  const isLoading = status === 'loading';
 
   if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
@@ -63,7 +64,7 @@ export function DepositAccountSelect({ onChange, disabled }: DepositAccountSelec
         </ChoicePressable>
       )}
     >
-      <ChoiceBox isLoading={isLoading} disabled={disabled}>
+      <ChoiceBox isLoading={status === 'loading'} disabled={disabled} error={error}>
         {chosen ? (
           <Account {...chosen} />
         ) : (

@@ -58,6 +58,7 @@ export default function NewWorkOrderScreen() {
         <Field title={t('new.account')} error={errors.account}>
           <DepositAccountSelect
             disabled={isBusy}
+            error={errors.account}
             onChange={({ value }) => set({ account: value })}
           />
         </Field>

@@ -49,9 +49,12 @@ export function useNewWorkOrder() {
     onFailure: tellUnsent,
   });
 
+  const urgency = urgencyOf(form.values);
   return {
     ...form,
-    urgency: urgencyOf(form.values),
+    // The default can come after the member was told that one is missing.
+    errors: { ...form.errors, time: urgency === '' ? form.errors.time : undefined },
+    urgency,
     urgencies,
     types: optionsOf('2'),
     config,

@@ -119,9 +119,14 @@ test('the list ends where the server says so, and its counts outlive a reply wit
 
 test('a new work order is filed once, and its form alone goes back when it is in front', async () => {
   open('workOrderCenter');
+  sandbox.faults.set('/api/work_order/config', { drop: true, times: 1 });
   await press('New Work Order');
-  await screen.findByRole('button', { name: 'Urgency: Urgent' });
+  await screen.findAllByRole('button', { name: 'Retry' });
   await press('Submit');
+  await screen.findByText('Please select urgency');
+  await press('Retry');
+  await screen.findByRole('button', { name: 'Urgency: Urgent' });
+  expect(screen.queryByText('Please select urgency')).toBeNull();
   for (const text of [
     'Please select work order type',
     'Please select account',
