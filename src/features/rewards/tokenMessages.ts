@@ -10,12 +10,14 @@ const TOKEN = 'RETURNINGAI_WIDGET_TOKEN';
 export const PAGE_SCRIPT = `
 addEventListener('message', ({ origin, data }) =>
   ReactNativeWebView.postMessage(JSON.stringify({ origin, data })));
-setTimeout(() => {
+const letScroll = () => {
   const scroll = 'overflow: auto; -webkit-overflow-scrolling: touch;';
-  for (const { style } of [document.documentElement, document.body])
-    style.cssText += scroll + 'touch-action: pan-y;';
+  for (const element of [document.documentElement, document.body])
+    if (element) element.style.cssText += scroll + 'touch-action: pan-y;';
   for (const frame of document.querySelectorAll('iframe')) frame.style.cssText += scroll;
-}, 100);`;
+};
+setTimeout(letScroll, 100);
+addEventListener('load', letScroll);`;
 
 function originOf(address: string): string | undefined {
   try {
