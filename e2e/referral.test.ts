@@ -1,0 +1,92 @@
+import { decodeQR } from 'qr/decode.js';
+
+import type { NavigationService } from '../src/core/navigation/NavigationService';
+
+import { expect, skipGuide, test } from './app';
+
+/** What the app lets its tests reach. */
+declare const app: { NavigationService: typeof NavigationService };
+
+test('a partner invites to a group, and whoever scans the code registers with it', async ({
+  page,
+  browser,
+  sandbox,
+  startAs,
+}) => {
+  await startAs('partner@demo.example');
+  await page.getByRole('button', { name: 'Refer & Earn' }).click();
+  await page.getByRole('button', { name: 'Live 1/Standard' }).click();
+  await page.getByRole('tab', { name: 'Live 2' }).click();
+  await page.getByRole('radio', { name: 'Standard' }).click();
+  const link = `${sandbox.url}/login/register?ref=T1002`;
+  await expect(page.getByText(link)).toBeVisible();
+
+  const saving = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Save QR Code' }).click();
+  const picture = await (await saving).createReadStream();
+  const png = Buffer.concat(await picture.toArray()).toString('base64');
+  const image = await page.evaluate(async (png) => {
+    const bitmap = await createImageBitmap(
+      await (await fetch(`data:image/png;base64,${png}`)).blob(),
+    );
+    const { width, height } = bitmap;
+    const canvas = new OffscreenCanvas(width, height).getContext('2d')!;
+    canvas.drawImage(bitmap, 0, 0);
+    return { width, height, data: [...canvas.getImageData(0, 0, width, height).data] };
+  }, png);
+  const scanned = decodeQR({ ...image, data: Uint8Array.from(image.data) });
+  expect(scanned).toBe(link);
+
+  const visitor = await (await browser.newContext()).newPage();
+  await skipGuide(visitor);
+  await visitor.goto(scanned);
+  await visitor.getByRole('button', { name: 'Register Now' }).click();
+  const fill = (name: string, value: string) =>
+    visitor.getByRole('textbox', { name, exact: true }).fill(value);
+  await expect(visitor.getByRole('textbox', { name: /Invitation Code/ })).toHaveValue('T1002');
+  await fill('Surname', 'Lee');
+  await fill('Given Name', 'Ann');
+  await fill('Phone Number', '139 1234 5678');
+  await fill('Email Address', 'ann@a.example');
+  await visitor.getByRole('button', { name: 'Send Code' }).click();
+  await expect(visitor.getByText(/Resend in \d+s/)).toBeVisible();
+  await fill('Email Verification Code', sandbox.broker.codes.sent[0]!.code);
+  await fill('Password', 'Secret1');
+  await visitor.getByRole('checkbox', { name: 'By creating an account' }).click();
+  await visitor.getByRole('button', { name: 'Register', exact: true }).click();
+  await expect(visitor.getByText('Registration successful')).toBeVisible();
+
+  await page.getByRole('button', { name: 'My Clients' }).click();
+  await page.getByRole('searchbox').fill('ann@a.example');
+  // Nobody has checked her real name yet.
+  await page.getByRole('button', { name: /^--/ }).click();
+  await page.getByRole('button', { name: 'View Details' }).click();
+  await expect(page.getByText('Client Details')).toBeVisible();
+  await expect(page.getByText('Ann Lee').filter({ visible: true }).last()).toBeVisible();
+});
+
+test('a partner goes through the trades that a client has earned them money with', async ({
+  page,
+  startAs,
+}) => {
+  await startAs('partner@demo.example');
+  await page.evaluate(() => app.NavigationService.navigate('myClient'));
+  await page.getByRole('button', { name: /^Tara Trader/ }).click();
+  await page.getByRole('button', { name: 'View Details' }).click();
+  const days = page.getByRole('button', { name: /^\d{4}\/\d\d\/\d\d/ });
+  await expect(days.first()).toBeVisible();
+  const end = page.getByText('No more data').filter({ visible: true }).last();
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(end).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await days.last().click();
+  await page
+    .getByRole('button', { name: /^\d{4}-\d\d-\d\d/ })
+    .last()
+    .click();
+  await expect(page.getByText('Formula')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(end).toBeInViewport();
+});
