@@ -43,7 +43,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Terms', 'htmlRichTextRender', { type: 'this_follow_agreement', title: 'Terms' }],
   ['About you', 'archive'],
   ['Save QR Code', 'rakeBack'],
-  ['View Details', 'myClient'],
+  ['Priya Haddad', 'myClient'],
   ['Daily Rebates', 'clientInfo', { id: 1132 }],
   ["Client's Daily Rebates", 'dailyCommission', { id: 1133, timer: 0 }],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
