@@ -5,7 +5,7 @@ import { preventAutoHideAsync as keepSplashScreen } from 'expo-splash-screen';
 import { I18nextProvider } from 'react-i18next';
 import { Dimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
@@ -33,6 +33,7 @@ import { DeepLinkHandler } from '@/features/links/DeepLinkHandler';
 import { DeviceRegistration } from '@/features/links/DeviceRegistration';
 import { Navigation } from '@/navigation/Navigation';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { SafeAreaProvider } from '@/platform/safeArea';
 import { ClosePositionConfirm } from '@/shared/trading/ClosePositionConfirm';
 import { TradeResultSheet } from '@/shared/trading/TradeResultSheet';
 import { persistor, store } from '@/store';
