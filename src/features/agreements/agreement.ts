@@ -4,7 +4,7 @@ import type { SafetyTipInfo } from '@/core/trading/types';
 
 /** The number that the viewer takes for a document to sign. */
 export const AWAITING = 1;
-const SIGNED = 2;
+export const SIGNED = 2;
 const FOR_VERIFIED = 2;
 
 const UNKNOWN = '--';

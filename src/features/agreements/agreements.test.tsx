@@ -5,6 +5,7 @@ import { useImperativeHandle } from 'react';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { TestRoot } from '@/components/TestRoot';
+import * as events from '@/core/events';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
 import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
@@ -137,6 +138,15 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   await press('Confirm Signature');
   await waitFor(() => expect(said).toHaveBeenLastCalledWith('Sign failed'));
 
+  said.mockClear();
+  const told = jest.spyOn(events, 'showInfoDialog');
+  sandbox.faults.set(SIGN, { drop: true, times: 1 });
+  await press('Confirm Signature');
+  await waitFor(() =>
+    expect(told).toHaveBeenCalledWith({ content: expect.stringContaining('no answer yet') }),
+  );
+  expect(said).not.toHaveBeenCalledWith('Sign failed');
+
   const waiting = () => screen.getAllByRole('button', { name: /^Sign / }).length;
   await press('Confirm Signature');
   await waitFor(() => expect(said).toHaveBeenLastCalledWith('Signed successfully'));
@@ -144,6 +154,24 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   await waitFor(() => expect(waiting()).toBe(2));
   const trader = sandbox.broker.members[0]!;
   expect(sandbox.agreements.lastSignature(trader)).toBe(PICTURE);
+});
+
+test('an agreement whose signature got no answer counts as signed when the list says so', async () => {
+  await openAs('trader', '1');
+  await press(/^Sign /);
+  await screen.findByText('Handwritten Signature');
+  await press('Sign Now');
+  await draw({ round: 0, picture: PICTURE, isLast: true });
+  fireEvent.press(screen.getByRole('checkbox'));
+  const trader = sandbox.broker.members[0]!;
+  const [contract] = sandbox.agreements.of(trader);
+  async function before() {
+    sandbox.agreements.sign(trader, contract!.uuid, PICTURE, { device_id: '' });
+  }
+  sandbox.faults.set(SIGN, { before, drop: true, times: 1 });
+  await press('Confirm Signature');
+  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Signed successfully'));
+  expect(said).not.toHaveBeenCalledWith('Sign failed');
 });
 
 test('a pad that was cleared and left empty leaves no signature', async () => {

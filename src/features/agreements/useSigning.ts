@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { signAgreement } from '@/core/api/agreementApi';
 import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
+import { tellFailure } from '@/shared/funding/tellFailure';
 import { useSubmission } from '@/shared/funding/useSubmission';
+
+import { sendSignature } from './sendSignature';
 
 /** The member's signature under an agreement, and their consent to it. */
 export function useSigning(uuid: Id) {
@@ -18,10 +20,14 @@ export function useSigning(uuid: Id) {
     if (!hasAgreed) return Toast.error(t('toastAgreeFirst'));
     submit({
       async send() {
-        await signAgreement({ uuid, signBase64: signature });
+        await sendSignature({ uuid, signBase64: signature });
         return t('signSuccess');
       },
-      onFailure: () => Toast.error(t('signFailed')),
+      onFailure: (failure) =>
+        tellFailure(
+          { ...(failure as object), message: t('signFailed') },
+          { unanswered: t('noAnswer') },
+        ),
     });
   }
 

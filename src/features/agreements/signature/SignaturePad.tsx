@@ -52,11 +52,11 @@ export function SignaturePad(options: SignaturePadOptions) {
           <View className="flex-1 overflow-hidden rounded-xl bg-background-50">
             <WebView {...page} label={t('signature.title')} scrollEnabled={false} />
           </View>
-          <View className="flex-row justify-end gap-3">
-            <Button variant="outline" onPress={clear} className="shrink">
+          <View className="flex-row flex-wrap justify-end gap-3">
+            <Button variant="outline" onPress={clear} className="max-w-full">
               <ButtonText>{t('signature.clear')}</ButtonText>
             </Button>
-            <Button onPress={close} className="shrink">
+            <Button onPress={close} className="max-w-full">
               <ButtonText>{t('signature.confirm')}</ButtonText>
             </Button>
           </View>
