@@ -70,11 +70,15 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const isRenewing = list.status === 'loading' && list.rows.length > 0;
 
+  const heights = useRef<{ list?: number; content?: number }>({});
+  const loadMore = () => {
+    // Browsers take the height from a screen that another one covers, and its lists seem to end.
+    if (heights.current.list !== 0 && heights.current.content !== 0) list.loadMore();
+  };
   // `FlatList` overlooks its end while the rows leave room below them.
-  const heights = useRef({ list: 0, content: 0 });
-  const measure = (height: Partial<typeof heights.current>) => {
-    Object.assign(heights.current, height);
-    if (heights.current.content < heights.current.list) list.loadMore();
+  const measure = (height: typeof heights.current) => {
+    const { list: visible = 0, content = 0 } = Object.assign(heights.current, height);
+    if (content < visible) loadMore();
   };
 
   const props = {
@@ -91,7 +95,7 @@ export function PagedList<Row>({
     onLayout: ({ nativeEvent }) => measure({ list: nativeEvent.layout.height }),
     onContentSizeChange: (_, content) => measure({ content }),
     onViewableItemsChanged,
-    onEndReached: list.loadMore,
+    onEndReached: loadMore,
     onEndReachedThreshold: endThreshold,
   } satisfies FlatListProps<Row>;
   if (isInSheet) return <SheetFlatList {...props} keyboardDismissMode="on-drag" />;
