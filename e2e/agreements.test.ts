@@ -36,8 +36,8 @@ test('a partner signs the agreement that their home screen asks for, and finds i
   await page.mouse.up();
   await pad.getByRole('button', { name: 'Clear Signature' }).click();
   await draw(page);
-  // The pad closes in the middle of the stroke.
-  await pad.getByRole('button', { name: 'Close' }).press('Enter');
+  // The pad closes in the middle of the stroke, by a key that its page hears.
+  await page.keyboard.press('Escape');
   await expect(pad).toBeHidden();
   await page.mouse.up();
   await expect(page.getByRole('button', { name: 'Resign' })).toBeVisible();

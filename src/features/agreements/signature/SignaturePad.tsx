@@ -53,10 +53,10 @@ export function SignaturePad(options: SignaturePadOptions) {
             <WebView {...page} label={t('signature.title')} scrollEnabled={false} />
           </View>
           <View className="flex-row flex-wrap justify-end gap-3">
-            <Button variant="outline" onPress={clear} className="max-w-full">
+            <Button variant="outline" onPress={clear} className="max-w-full px-3">
               <ButtonText>{t('signature.clear')}</ButtonText>
             </Button>
-            <Button onPress={close} className="max-w-full">
+            <Button onPress={close} className="max-w-full px-3">
               <ButtonText>{t('signature.confirm')}</ButtonText>
             </Button>
           </View>

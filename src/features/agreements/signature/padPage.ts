@@ -152,7 +152,7 @@ canvas.addEventListener('pointermove', (event) => {
 });
 canvas.addEventListener('pointerup', endStroke);
 canvas.addEventListener('pointercancel', endStroke);
-// The page may be written before it has a size, which is no event of the window's.
+// A page that gets its size only after it was written may hear no resize event.
 new ResizeObserver(fit).observe(canvas);
 // The app hears no keys while the page has the focus.
 addEventListener('keydown', ({ key }) => key === 'Escape' && finishPad());`;
