@@ -8,6 +8,12 @@ const COMPANY = 'company@demo.example';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const step = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 
+/** Turns the phone on its side, or back. */
+async function turn(page: Page) {
+  const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
+  await page.setViewportSize({ width: height, height: width });
+}
+
 /** Lets the outside page end as its button says, and closes it. */
 async function endVerification(page: Page, outcome: string) {
   const outside = page.frameLocator('iframe');
@@ -37,8 +43,10 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
 
   await page.getByLabel('First name').fill('Nora');
   await page.getByLabel('Last name').fill('O’Neil');
+  await turn(page);
   await button(page, 'Submit').click();
   await expect(page.getByText('Please select Date of birth')).toHaveCount(2);
+  await turn(page);
   await page.getByText('Please select Date of birth').first().click();
   await button(page, 'Confirm').click();
   await page.getByLabel('Phone number').last().fill('139 0000-0000');
@@ -55,6 +63,9 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
   await expect(page.getByText('2 steps left, about 4 minutes')).toBeVisible();
   await button(page, 'Continue').click();
   await button(page, 'Start Verification').click();
+  await turn(page);
+  await expect(page.getByText('Verify your identity')).toBeInViewport();
+  await turn(page);
   await endVerification(page, 'Show a blurred document');
   await expect(page.getByText('The document is blurred.')).toBeVisible();
   await button(page, 'Verify Again').click();
