@@ -47,6 +47,8 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Daily Rebates', 'clientInfo', { id: 1132 }],
   ["Client's Daily Rebates", 'dailyCommission', { id: 1133, timer: 0 }],
   ['Privacy Policy', 'richText', { type: 'privacy_policy', title: 'Privacy Policy' }],
+  ['Swap rates', 'platformActivities'],
+  ['Swap rates', 'notice'],
   ['Activity Period', 'activityDetails', { id: 60 }],
   ['Notification Time', 'announcementDetails', { id: 900 }],
   ['Course Details', 'videoDetails', { id: 24 }],
