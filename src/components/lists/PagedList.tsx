@@ -6,6 +6,8 @@ import {
   Text,
   View,
   type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   type ScrollViewProps,
 } from 'react-native';
 
@@ -80,6 +82,12 @@ export function PagedList<Row>({
     const { list: visible = 0, content = 0 } = Object.assign(heights.current, height);
     if (content < visible) loadMore();
   };
+  // It also does when a busy phone has not counted the new rows by the time the last scroll ends.
+  const watchEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement: visible } = nativeEvent;
+    const below = contentSize.height - contentOffset.y - visible.height;
+    if (below <= endThreshold * visible.height) loadMore();
+  };
 
   const props = {
     data: list.rows,
@@ -103,6 +111,7 @@ export function PagedList<Row>({
     <FlatList
       {...props}
       {...(hasFields && FIELDS)}
+      onScroll={watchEnd}
       // Rows of plain text hold nothing else that could take the keyboard's focus, and scroll by it.
       tabIndex={Platform.OS === 'web' ? 0 : undefined}
       refreshControl={
