@@ -16,7 +16,7 @@ export function CopyRow({ label, value, success }: CopyRowProps) {
   const { t } = useTranslation('rakeBack');
   return (
     <View className="flex-row items-start justify-between gap-4">
-      <Text className="shrink text-sm text-text-900">
+      <Text className="min-w-0 shrink text-sm text-text-900">
         <Text className="text-text-600">{label}: </Text>
         {value}
       </Text>
