@@ -8,7 +8,7 @@ import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { setToastTarget } from '@/core/toast';
 import { WebView, type WebViewProps } from '@/platform/WebView';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+import { clearToken, forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
@@ -19,6 +19,7 @@ jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 const [PERSONAL, IDENTITY, AGREEMENTS] = [31, 32, 33];
 const STEPS = '/api/kyc/myinfo';
 const SAVE = '/api/kyc/saveinfo';
+const RECORD = '/api/member/info';
 const DOCUMENT = {
   ...{ card_type: 'Passport', idno: 'AB123456', idcard_period: '2199-12-31' },
   front_img: 'https://files.example/front.png',
@@ -190,4 +191,20 @@ test('the steps tell what became of a submission without an answer', async () =>
   await press('Submit');
   await screen.findAllByText('Pending Review');
   expect(toasts.at(-1)).toBe('Submitted successfully');
+});
+
+test('the form waits for the member’s record, with which it would begin anew', async () => {
+  await act(async () => {
+    await clearToken();
+    await setToken(sandbox.broker.signIn(newcomer()));
+  });
+  asked.length = 0;
+  const record = sandbox.faults.hold(RECORD);
+  const { before } = sandbox.faults.take(RECORD)!;
+  sandbox.faults.set(RECORD, { before });
+  const opening = open('First name');
+  await record.arrived;
+  expect(asked).not.toContain(`POST ${STEPS}`);
+  record.release();
+  await opening;
 });

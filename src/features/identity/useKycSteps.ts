@@ -5,7 +5,9 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { serverKycInfo, type KycStepForm, type KycSubmission } from '@/core/api/identityApi';
 import { isRecord } from '@/core/records';
 import { Toast } from '@/core/toast';
-import { getLogin } from '@/store/session';
+import { useAppSelector } from '@/store/hooks';
+import { forceUpdateUserInfo, getLogin } from '@/store/session';
+import { selectUserId } from '@/store/slice/AuthSlice';
 
 import { useStepForm } from './form/useStepForm';
 import {
@@ -28,10 +30,13 @@ interface KycStepsOptions {
 /** The steps in which a member proves who they are, the one in front, and its form. */
 export function useKycSteps({ onPage }: KycStepsOptions) {
   const { t } = useTranslation('kyc');
+  const memberId = useAppSelector(selectUserId);
 
   /** Answers to older requests know nothing of the last submission. */
   const validSince = useRef(0);
   const { data, status, reload, refresh } = useLoaded([], async () => {
+    // Everything begins anew once the member is known, also what they have typed.
+    if (memberId === undefined) await forceUpdateUserInfo();
     const requestedAt = performance.now();
     const { data } = await serverKycInfo();
     if (!Array.isArray(data) || !data.every(isRecord)) throw new Error('These are no steps');
