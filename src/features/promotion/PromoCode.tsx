@@ -3,47 +3,38 @@ import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Field } from '@/components/forms/Field';
-import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
 import { RetryButton } from '@/components/forms/RetryButton';
-import { Select } from '@/components/forms/Select';
 import { Textarea } from '@/components/forms/Textarea';
 import { NoDataView } from '@/components/lists/NoDataView';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Spinner } from '@/components/ui/Spinner';
 
+import { FormatField } from './FormatField';
 import { InviteGroupField } from './InviteGroupField';
 import { MATERIAL_KINDS } from './materialKinds';
 import { MaterialPreview } from './MaterialPreview';
 import { PromoCodeButtons } from './PromoCodeButtons';
-import type { VideoFlags } from './snippets';
 import type { MaterialRow } from './useMaterials';
 import { usePromoCode } from './usePromoCode';
 import { buildDedupedLangOptions, buildSizeOptions } from './variants';
+import { VideoFlagFields, type VideoFlagFieldsProps } from './VideoFlagFields';
 
 /** What the sheet's headings and buttons take of the window. */
 const FRAME_HEIGHT = 220;
 const LEAST_HEIGHT = 360;
 
-const FLAGS = [
-  ['loop', 'loop'],
-  ['muted', 'mute'],
-  ['autoplay', 'autoplay'],
-] as const;
-
-interface PromoCodeProps {
+interface PromoCodeProps extends VideoFlagFieldsProps {
   material: MaterialRow;
-  flags: VideoFlags;
-  onFlagsChange: (flags: VideoFlags) => void;
   onClose: () => void;
 }
 
 /** Lets the partner choose how a material is embedded, and copy the code or link. */
-export function PromoCode({ material, flags, onFlagsChange, onClose }: PromoCodeProps) {
+export function PromoCode({ material, onClose, ...videoFlags }: PromoCodeProps) {
   const { t } = useTranslation('minePublicize');
   const { height } = useSafeAreaFrame();
   const { top, bottom } = useSafeAreaInsets();
   const { title } = MATERIAL_KINDS[material.tab]!;
-  const code = usePromoCode(material, flags);
+  const code = usePromoCode(material, videoFlags.flags);
   const { variants, isLoading, preview, choose } = code;
 
   const isLink = title === 'landingPages';
@@ -81,28 +72,20 @@ export function PromoCode({ material, flags, onFlagsChange, onClose }: PromoCode
         )}
         {isPicture && (
           <>
-            <Field title={t('size')}>
-              <Select
-                title={t('size')}
-                placeholder={t('select')}
-                options={buildSizeOptions(variants)}
-                value={code.size}
-                loading={isLoading}
-                disabled={variants.length === 0}
-                onChange={({ value }) => choose({ size: String(value) })}
-              />
-            </Field>
-            <Field title={t('language')}>
-              <Select
-                title={t('language')}
-                placeholder={t('select')}
-                options={buildDedupedLangOptions(variants)}
-                value={code.language}
-                loading={isLoading}
-                disabled={variants.length === 0}
-                onChange={({ value }) => choose({ language: String(value) })}
-              />
-            </Field>
+            <FormatField
+              name="size"
+              options={buildSizeOptions(variants)}
+              value={code.size}
+              isLoading={isLoading}
+              onChange={(size) => choose({ size: String(size) })}
+            />
+            <FormatField
+              name="language"
+              options={buildDedupedLangOptions(variants)}
+              value={code.language}
+              isLoading={isLoading}
+              onChange={(language) => choose({ language: String(language) })}
+            />
           </>
         )}
         {title !== 'videos' && (
@@ -113,30 +96,15 @@ export function PromoCode({ material, flags, onFlagsChange, onClose }: PromoCode
           />
         )}
         {title === 'bannerAds' && (
-          <Field title={t('platform')}>
-            <Select
-              title={t('platform')}
-              placeholder={t('select')}
-              options={code.platforms}
-              value={code.platform}
-              disabled={code.platforms.length === 0}
-              onChange={({ value }) => choose({ platform: value })}
-            />
-          </Field>
+          <FormatField
+            name="platform"
+            options={code.platforms}
+            value={code.platform}
+            isLoading={code.isLoadingPlatforms}
+            onChange={(platform) => choose({ platform })}
+          />
         )}
-        {title === 'videos' &&
-          FLAGS.map(([flag, text]) => (
-            <Field key={flag} title={t(text)}>
-              <RadioInlineGroup
-                options={[
-                  { label: t('yes'), value: 'yes' },
-                  { label: t('no'), value: 'no' },
-                ]}
-                value={flags[flag] ? 'yes' : 'no'}
-                onChange={(answer) => onFlagsChange({ ...flags, [flag]: answer === 'yes' })}
-              />
-            </Field>
-          ))}
+        {title === 'videos' && <VideoFlagFields {...videoFlags} />}
         <Field title={textTitle}>
           {!code.text && code.retry ? (
             <RetryButton onPress={code.retry} />

@@ -82,6 +82,7 @@ export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
   return {
     variants,
     isLoading: loadedVariants.status === 'loading',
+    isLoadingPlatforms: partner.status === 'loading',
     preview: title === 'videos' ? (anchor ?? material).download_src?.trim() || preview : preview,
     onPreviewError: () => setBroken(wanted),
     ...{ size, language, platforms, platform, group },
