@@ -163,7 +163,10 @@ test('agreements are confirmed at once, or none of them', async () => {
     ...{ title: name, field: name, type: 'agrement', required: '1', extra },
   });
   const child = [terms('client', 'https://files.example/client.pdf'), terms('risk')];
+  const reply = { code: 200, data: { image: PICTURE } };
+  sandbox.faults.set('/api/agreement/get_sign_image', { reply });
   open({ steps: [{ id: 4, form_type: 4, detail: [{ child }] }] });
+  await screen.findByLabelText('Signature');
   expect(handle.current?.isAgreed).toBe(false);
   fireEvent.press(screen.getByRole('checkbox'));
   expect(handle.current?.isAgreed).toBe(true);
