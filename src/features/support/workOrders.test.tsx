@@ -100,6 +100,15 @@ test('a reply without an answer is no failure, and a late one leaves the next sh
 test('the list ends where the server says so, and its counts outlive a reply without them', async () => {
   open('workOrderCenter');
   await screen.findByRole('tab', { name: 'Processing 12' });
+  // Whoever is at the end before the list has counted its rows gets the next page all the same.
+  fireEvent.scroll(screen.getAllByText('Issue Description')[0]!, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 1900 },
+      contentSize: { width: 375, height: 2500 },
+      layoutMeasurement: { width: 375, height: 600 },
+    },
+  });
+  await screen.findByText('No more data');
   const orders = Array.from({ length: 10 }, (_, id) => ({ id, content: `Question ${id}` }));
   sandbox.faults.set(INDEX, { reply: { code: 200, data: { list: { list: orders } } } });
   fireEvent.press(screen.getByRole('tab', { name: 'Resolved 25' }));
