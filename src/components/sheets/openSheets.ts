@@ -9,4 +9,7 @@ export function addOpenSheet(id: string): () => void {
   return () => openSheets.set(openSheets.get().filter((open) => open !== id));
 }
 
+/** The sheet that lies above the others, if any is open. */
+export const topSheet = (): string | undefined => openSheets.get().at(-1);
+
 export const useOpenSheets = (): readonly string[] => useObservable(openSheets);

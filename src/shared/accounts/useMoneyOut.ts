@@ -1,4 +1,5 @@
 import { useIsHere } from '@/components/hooks/useIsHere';
+import { topSheet } from '@/components/sheets/openSheets';
 import { getWithdrawUserInfo } from '@/core/api/accountApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
@@ -8,7 +9,8 @@ import type { AccountSheets } from './accountSheets';
 
 /**
  * Before money leaves an account its orders must be closed: asks the server, then goes on, or opens
- * the dialog that leads to them. An answer for a sheet that the member has left does neither.
+ * the dialog that leads to them. An answer for a sheet that the member has left or covered does
+ * neither.
  */
 export function useMoneyOut(sheets: AccountSheets) {
   const isHere = useIsHere();
@@ -16,8 +18,9 @@ export function useMoneyOut(sheets: AccountSheets) {
 
   async function ask(account: TradingAccountRecord, goOn: () => void): Promise<void> {
     const { loginid, server_id, server_name } = account;
+    const sheet = topSheet();
     const { data } = await getWithdrawUserInfo({ loginid, server_id, exchange_name: server_name });
-    if (!isHere.current) return;
+    if (!isHere.current || topSheet() !== sheet) return;
     if (data.show_tip) sheets.open({ kind: 'restriction', account });
     else goOn();
   }

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { addOpenSheet } from '@/components/sheets/openSheets';
 import { TestRoot } from '@/components/TestRoot';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { updateBaseURL } from '@/core/http/client';
@@ -43,11 +44,14 @@ test.each([
   if (dialogs) expect(store.getState().auth.withdrawBanTime).toBe(120);
 });
 
-test('an answer for a screen that was left opens nothing', async () => {
+test.each([
+  ['that was left', (unmount: () => void) => unmount()],
+  ['under a newer sheet', () => void addOpenSheet('more')],
+])('an answer for a screen %s opens nothing', async (_, moveOn) => {
   sandbox.faults.set(PATH, { delay: 50, reply: { code: 200, data: null } });
   const { result, unmount } = renderHook(useWithdrawEntry, { wrapper: TestRoot });
   act(() => result.current.enterWithdraw());
-  unmount();
+  act(() => moveOn(unmount));
   // Answered after it.
   await getForbiddenTime();
   expect(mockWithdraw).not.toHaveBeenCalled();

@@ -1,5 +1,6 @@
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useIsHere } from '@/components/hooks/useIsHere';
+import { topSheet } from '@/components/sheets/openSheets';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
@@ -9,7 +10,8 @@ import { setWithdrawBanTime, setWithdrawRiskSecurityText } from '@/store/slice/A
 
 /**
  * For every button that leads to the withdrawal: while withdrawals are barred, a dialog says why and
- * for how long. An answer for a screen that the member has left opens nothing.
+ * for how long. An answer for a screen or sheet that the member has left, or covered with another
+ * sheet, opens nothing.
  */
 export function useWithdrawEntry() {
   const { withdraw } = useAppNavigation();
@@ -18,8 +20,9 @@ export function useWithdrawEntry() {
   const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
 
   async function ask(params?: ParamsGiven<'withdraw'>): Promise<void> {
+    const sheet = topSheet();
     const { data } = await getForbiddenTime();
-    if (!isHere.current) return;
+    if (!isHere.current || topSheet() !== sheet) return;
     const seconds = Number(data?.remaining_time) || 0;
     dispatch(setWithdrawBanTime(seconds));
     dispatch(setWithdrawRiskSecurityText(data?.risk_security_text ?? null));
