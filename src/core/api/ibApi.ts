@@ -12,7 +12,7 @@ interface SearchQuery extends PageQuery {
 
 /** Asks for a file in the download centre. The screens explain a refusal themselves. */
 const exportTo = (path: string) => (filter: object) =>
-  post<{ module_name?: string; duplicate?: boolean }>(path, filter, { showToast: false });
+  post<{ module_name?: string; duplicate?: boolean }>(path, filter, { isBackground: true });
 
 // Customers and members
 

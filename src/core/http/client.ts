@@ -24,7 +24,10 @@ export type { ApiEnvelope };
 export interface RequestOptions extends AxiosRequestConfig {
   /** Whether this request may show its error message as a toast; the client's default otherwise. */
   showToast?: boolean;
-  /** Sent without the user's doing: they hear nothing of its failure, not even of a lost network. */
+  /**
+   * Sent without the user's doing, or by a caller who tells of every failure itself: the user hears
+   * nothing from here, not even of a lost network.
+   */
   isBackground?: boolean;
   /** Read by `useRequest` alone. */
   throwFullError?: boolean;

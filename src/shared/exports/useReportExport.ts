@@ -19,7 +19,7 @@ import {
 interface ReportExportOptions<Filters> {
   /** What the report shows now; plain data. */
   filters: Filters;
-  /** Asks for the file, with `showToast` false. */
+  /** Asks for the file, with `isBackground`. */
   send: (filters: Filters) => Promise<{ data?: { module_name?: string } | null }>;
   /** Asks for the first ten rows of the report, with `isBackground`, to learn how many there are. */
   count: (filters: Filters) => Promise<unknown>;
