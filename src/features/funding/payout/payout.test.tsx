@@ -20,6 +20,7 @@ import DepositTypeScreen from './DepositTypeScreen';
 
 const Stack = createNativeStackNavigator();
 const openKyc = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
+const closeKyc = jest.spyOn(globalDialogs.kyc, 'close');
 const toasts: string[] = [];
 const infos: unknown[] = [];
 appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
@@ -150,8 +151,10 @@ test('who is not verified is asked to be, and has no name to fill in', async () 
   await open('newcomer', 'Cryptocurrency Wallet');
   expect(openKyc).toHaveBeenCalledWith(null, 'goBack');
   expect(screen.getAllByText('No Data')).toHaveLength(3);
+  closeKyc.mockClear();
   press('Add Account Bank Card');
   await screen.findByText("Please enter the cardholder's name");
+  expect(closeKyc).toHaveBeenCalled();
 });
 
 test.each<[string, object, string[], number]>([

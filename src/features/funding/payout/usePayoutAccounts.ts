@@ -40,7 +40,10 @@ export function usePayoutAccounts() {
     hasOpened.current = true;
   });
   useEffect(() => {
-    if (isInFront) visit();
+    if (!isInFront) return;
+    visit();
+    // However the screen was left, its question goes with it.
+    return () => globalDialogs.kyc.close();
   }, [isInFront, member?.kyc_status]);
 
   return {

@@ -25,6 +25,7 @@ jest.spyOn(errorReports, 'exception').mockImplementation();
 jest.spyOn(errorReports, 'breadcrumb').mockImplementation();
 const openBan = jest.spyOn(globalDialogs.withdrawLimit, 'open').mockReturnValue(true);
 const openKyc = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
+const closeKyc = jest.spyOn(globalDialogs.kyc, 'close');
 
 const MAIN = 8_010_010;
 const CENT = 8_010_011;
@@ -238,4 +239,7 @@ test('who has no fund password is told, and who is not verified before that', as
   await open(undefined, 'newcomer', 'Wallet');
   await waitFor(() => expect(openKyc).toHaveBeenCalledWith(null, 'goBack'));
   expect(screen.queryByText('Account Security Reminder')).toBeNull();
+  closeKyc.mockClear();
+  screen.unmount();
+  expect(closeKyc).toHaveBeenCalled();
 });

@@ -26,6 +26,8 @@ export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: b
     });
     return () => {
       isAwaited = false;
+      // However the screen was left, its question goes with it.
+      globalDialogs.kyc.close();
       setFresh(false);
     };
   }, [isInFront]);
