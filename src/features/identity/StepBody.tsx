@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { NoDataView } from '@/components/lists/NoDataView';
 
 import { AuthMethodTabs } from './AuthMethodTabs';
-import { StepDetails } from './form/StepDetails';
-import { StepSections } from './form/StepSections';
+import { StepDetails } from './details/StepDetails';
+import { StepForm } from './form/StepForm';
 import { RefreshHint } from './RefreshHint';
 import { StatusCard } from './StatusCard';
 import type { useIdentity } from './useIdentity';
@@ -33,7 +33,7 @@ export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity
           <RefreshHint refresh={identity.refresh} />
         </>
       )}
-      {view === 'form' && <StepSections form={form} />}
+      {view === 'form' && <StepForm form={form} />}
       {view === 'details' && <StepDetails steps={steps} index={index} />}
     </View>
   );

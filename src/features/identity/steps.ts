@@ -3,7 +3,6 @@ import { isRecord } from '@/core/records';
 import type { Numeric } from '@/core/trading/types';
 import type { UserInfo } from '@/core/types';
 
-import { savedContent } from './form/stepFields';
 import {
   isFirstSubmitKycStatus,
   isLocked,
@@ -11,6 +10,7 @@ import {
   statusOf,
   type KycStatus,
 } from './kycStatus';
+import { savedContent } from './stepFields';
 
 /** One step as the screen shows it. */
 export interface KycTab {

@@ -7,13 +7,13 @@ import { useThrottle } from '@/core/hooks/useThrottle';
 
 import { shareholderKey } from './shareholderValues';
 import { StepField } from './StepField';
-import { inputAt, type StepForm } from './useStepForm';
+import { inputAt, type StepFormState } from './useStepForm';
 
 /** Two taps that come closer add one shareholder. */
 const TAP_MS = 300;
 
 /** Everybody who owns a part of the company, each with the fields of its legal representative. */
-export function Shareholders({ form }: { form: StepForm }) {
+export function Shareholders({ form }: { form: StepFormState }) {
   const { t } = useTranslation(['kyc', 'common']);
   const { fields, count, add, remove } = form.shareholders;
   const titleOf = (index: number) => `${t('archive.stockholder')} ${index + 1}`;

@@ -4,15 +4,16 @@ import { Text } from 'react-native';
 
 import { Field } from '@/components/forms/Field';
 
-import { CheckboxInput, RadioInput, SelectInput } from './ChoiceInputs';
-import { CountryField } from './CountryField';
-import { DateField } from './DateField';
-import { FileField } from './FileField';
-import { PercentInput } from './PercentInput';
-import { PhoneField } from './PhoneField';
-import { isRequired } from './stepFields';
-import type { StepInputProps } from './stepInput';
-import { LineInput, ParagraphInput } from './TextInputs';
+import { isRequired } from '../stepFields';
+
+import { CheckboxInput, RadioInput, SelectInput } from './inputs/ChoiceInputs';
+import { CountryInput } from './inputs/CountryInput';
+import { DateInput } from './inputs/DateInput';
+import { FileInput } from './inputs/FileInput';
+import type { StepInputProps } from './inputs/inputProps';
+import { PercentInput } from './inputs/PercentInput';
+import { PhoneNumberInput } from './inputs/PhoneNumberInput';
+import { LineInput, ParagraphInput } from './inputs/TextInputs';
 
 interface StepFieldProps extends Omit<StepInputProps, 'onChange' | 'isShareholder'> {
   isShareholder?: boolean;
@@ -23,12 +24,12 @@ const INPUTS: Record<string, ComponentType<StepInputProps> | undefined> = {
   select: SelectInput,
   radio: RadioInput,
   checkbox: CheckboxInput,
-  phone: PhoneField,
+  phone: PhoneNumberInput,
   percent: PercentInput,
-  country: CountryField,
-  date: DateField,
-  image: FileField,
-  file: FileField,
+  country: CountryInput,
+  date: DateInput,
+  image: FileInput,
+  file: FileInput,
 };
 
 const HINTS = [

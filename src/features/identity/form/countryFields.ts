@@ -6,7 +6,7 @@ import {
 } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
-import { fieldsOf, savedContent, type SavedContent } from './stepFields';
+import { fieldsOf, savedContent, type SavedContent } from '../stepFields';
 
 const RESIDENCE_COUNTRY_FIELDS = [
   'Country_Residence',

@@ -2,10 +2,11 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
 
+import { isRequired } from '../stepFields';
+
 import { asText, isEmpty, isPhoneNumber, type FormValue, type FormValues } from './formValues';
-import { isRequired } from './stepFields';
+import { takesSeveralFiles } from './initialValues';
 import { inputsOf } from './stepInputs';
-import { takesSeveralFiles } from './stepValues';
 
 const CHOICE_TYPES = ['select', 'radio', 'date', 'country'];
 const CHOICE_KEY = /country|card_type|birthday/;

@@ -1,8 +1,9 @@
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 
+import { fieldsOf, isAgreement, isShareholderList, shareholderTemplate } from '../stepFields';
+
 import type { FormValues } from './formValues';
 import { shareholderKey, shareholdersIn } from './shareholderValues';
-import { fieldsOf, isAgreement, isShareholderList, shareholderTemplate } from './stepFields';
 
 interface StepInput {
   /** Of the value. */

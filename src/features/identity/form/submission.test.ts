@@ -1,11 +1,12 @@
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { countryList, findCountryByShort } from '@/core/countries/countryList';
 
+import { shareholderTemplate } from '../stepFields';
+
 import { applyChanges, recordChange } from './changes';
 import type { FormValues } from './formValues';
+import { buildStepValues, completeValues } from './initialValues';
 import { addShareholder, removeStockholder, shareholderKey } from './shareholderValues';
-import { shareholderTemplate } from './stepFields';
-import { buildStepValues, completeValues } from './stepValues';
 import { buildSubmission, exceedsOwnership } from './submission';
 
 const MALTA = findCountryByShort('MT')!;

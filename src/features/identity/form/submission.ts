@@ -3,10 +3,11 @@ import { Decimal } from 'decimal.js';
 import { readDecimal } from '@/components/forms/decimalText';
 import type { KycStepForm, KycSubmission } from '@/core/api/identityApi';
 
+import { fieldsOf, isShareholderList } from '../stepFields';
+
 import { isConsent, isPhoneNumber, type FormValue, type FormValues } from './formValues';
 import { formatPhoneForSubmit } from './phoneNumber';
 import { isShareholderKey, shareholdersIn } from './shareholderValues';
-import { fieldsOf, isShareholderList } from './stepFields';
 
 const pick = (values: FormValues, isWanted: (key: string) => boolean): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([key]) => isWanted(key)));

@@ -13,8 +13,8 @@ import { setToken } from '@/store/session';
 import { startSandbox, type Sandbox } from '../../../../sandbox/server';
 
 import { now } from './changes';
-import { StepSections } from './StepSections';
-import { useStepForm, type StepForm } from './useStepForm';
+import { StepForm } from './StepForm';
+import { useStepForm, type StepFormState } from './useStepForm';
 
 jest.mock('@/platform/filePicker');
 jest.mock('@/core/upload/uploadFile');
@@ -46,12 +46,12 @@ const step = (id: number, kyc_content = {}): KycStepForm => ({
 });
 
 let sandbox: Sandbox;
-const handle = createRef<StepForm>();
+const handle = createRef<StepFormState>();
 type Given = Parameters<typeof useStepForm>[0];
 function Probe(given: Given) {
   const form = useStepForm(given);
   useImperativeHandle(handle, () => form);
-  return <StepSections form={form} />;
+  return <StepForm form={form} />;
 }
 function open(given: Partial<Given> = {}) {
   const first = { steps: [step(1), step(2)], index: 0, requestedAt: now() };

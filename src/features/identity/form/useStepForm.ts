@@ -4,17 +4,18 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 
+import { documentOf, fieldsOf, isAgreement, isRequired, shareholderTemplate } from '../stepFields';
+
 import { checkStep } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
+import { completeValues } from './initialValues';
+import { settlePercent } from './inputs/inputFilters';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
-import { documentOf, fieldsOf, isAgreement, isRequired, shareholderTemplate } from './stepFields';
 import { inputsOf, shareholderFields } from './stepInputs';
-import { completeValues } from './stepValues';
 import { buildSubmission, exceedsOwnership } from './submission';
-import { settlePercent } from './typedValues';
 import { useStepValues, type FormAccess, type StepFormOptions } from './useStepValues';
 
-export interface StepForm {
+export interface StepFormState {
   access: FormAccess;
   values: FormValues;
   /** By the key of the value. */
@@ -37,12 +38,12 @@ export interface StepForm {
 }
 
 /** What stands in one input. */
-export const inputAt = ({ values, errors }: StepForm, name: string) => ({
+export const inputAt = ({ values, errors }: StepFormState, name: string) => ({
   ...{ name, value: values[name], error: errors[name] },
 });
 
 /** The form of the identity step in front, until it is ready to be sent. */
-export function useStepForm(options: StepFormOptions): StepForm {
+export function useStepForm(options: StepFormOptions): StepFormState {
   const { steps, index } = options;
   const { access, values, sources, errors, showAll, isChanged } = useStepValues(options);
   const { step, set, uploads } = access;

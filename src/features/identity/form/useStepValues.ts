@@ -9,7 +9,7 @@ import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { applyChanges, changesSince, now, recordChange, type Changes } from './changes';
 import type { FormValues } from './formValues';
-import { buildStepValues, completeValues, type FormSources } from './stepValues';
+import { buildStepValues, completeValues, type FormSources } from './initialValues';
 import { createUploads } from './uploads';
 import { useCountries } from './useCountries';
 

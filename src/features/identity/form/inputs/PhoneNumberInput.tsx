@@ -1,12 +1,13 @@
 import { PhoneInput } from '@/components/forms/PhoneInput';
 
-import { fieldPrompt } from './fieldChecks';
-import { isPhoneNumber } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
+import { fieldPrompt } from '../fieldChecks';
+import { isPhoneNumber } from '../formValues';
+
+import { boxOf, type StepInputProps } from './inputProps';
 import { LineInput } from './TextInputs';
 
 /** A number with the dial code of its country, or one text where the server keeps it so. */
-export function PhoneField(props: StepInputProps) {
+export function PhoneNumberInput(props: StepInputProps) {
   const { item, value: phone, onChange, error } = props;
   if (!isPhoneNumber(phone)) return <LineInput {...props} />;
   return (

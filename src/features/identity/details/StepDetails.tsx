@@ -4,10 +4,11 @@ import type { KycStepForm } from '@/core/api/identityApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
+import { useCountries } from '../form/useCountries';
+import { documentOf, savedContent } from '../stepFields';
+import { StepSections } from '../StepSections';
+
 import { FormDetailItem } from './FormDetailItem';
-import { StepCards } from './StepCards';
-import { documentOf, savedContent } from './stepFields';
-import { useCountries } from './useCountries';
 
 interface StepDetailsProps {
   steps: KycStepForm[];
@@ -23,7 +24,7 @@ export function StepDetails({ steps, index }: StepDetailsProps) {
   const content = savedContent(step);
   return (
     <View key={step?.id} className="gap-3">
-      <StepCards
+      <StepSections
         step={step}
         renderField={(item) => <FormDetailItem key={item.field} item={item} sources={sources} />}
         documentAt={(item) => String(content[item.field] || documentOf(item))}

@@ -7,7 +7,7 @@ import { changeLanguage } from '@/core/i18n';
 
 import { StepDetails } from './StepDetails';
 
-jest.mock('./useCountries', () => ({ useCountries: () => ({ countries: mockCountries }) }));
+jest.mock('../form/useCountries', () => ({ useCountries: () => ({ countries: mockCountries }) }));
 const mockCountries = countryList;
 
 const field = (title: string, name: string, type = 'text', extra?: KycField['extra']) => ({

@@ -3,8 +3,8 @@ import type { FieldError } from '@/components/forms/useFieldErrors';
 import { cn } from '@/components/ui/cn';
 import type { KycField } from '@/core/api/identityApi';
 
-import type { FormValue } from './formValues';
-import type { FormAccess } from './useStepValues';
+import type { FormValue } from '../formValues';
+import type { FormAccess } from '../useStepValues';
 
 /** What an input of a step's form is given. */
 export interface StepInputProps {

@@ -7,7 +7,7 @@ import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 import { AgreementDocument } from '@/shared/agreements/AgreementDocument';
 
-import { KYC_STATUS_LOOKS, type KycStatus } from '../kycStatus';
+import { KYC_STATUS_LOOKS, type KycStatus } from './kycStatus';
 
 interface AgreementCardProps {
   title: string;

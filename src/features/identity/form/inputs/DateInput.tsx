@@ -5,14 +5,15 @@ import { Pressable, Text } from 'react-native';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
+import { fieldPrompt } from '../fieldChecks';
+import { asText } from '../formValues';
+
 import { CheckboxSelf } from './CheckboxGroup';
 import { dateKindOf, LONG_TERM } from './dateChoice';
 import { DateSheet } from './DateSheet';
-import { fieldPrompt } from './fieldChecks';
-import { asText } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
+import { boxOf, type StepInputProps } from './inputProps';
 
-export function DateField({ item, value: date, onChange, error }: StepInputProps) {
+export function DateInput({ item, value: date, onChange, error }: StepInputProps) {
   const { t } = useTranslation('kyc');
   const [isOpen, setOpen] = useState(false);
   const value = asText(date);

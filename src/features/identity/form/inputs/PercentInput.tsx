@@ -5,9 +5,10 @@ import { FilteredField } from '@/components/forms/FilteredField';
 import { useColors } from '@/components/theme/ColorMode';
 import { Input, InputSlot } from '@/components/ui/Input';
 
-import { asText } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
-import { formatDigit, settlePercent } from './typedValues';
+import { asText } from '../formValues';
+
+import { formatDigit, settlePercent } from './inputFilters';
+import { boxOf, type StepInputProps } from './inputProps';
 
 export function PercentInput({ item, value, onChange, error }: StepInputProps) {
   const { t } = useTranslation('kyc');

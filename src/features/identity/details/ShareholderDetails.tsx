@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { countryMark, type CountrySources } from './countryFields';
+import { countryMark, type CountrySources } from '../form/countryFields';
+import { savedContent, shareholderTemplate } from '../stepFields';
+
 import { ReadonlyText } from './ReadonlyText';
-import { savedContent, shareholderTemplate } from './stepFields';
 
 /** The shareholders as they were handed in. */
 export function ShareholderDetails({ sources }: { sources: CountrySources }) {

@@ -1,4 +1,4 @@
-import { acceptName, formatDigit, settlePercent } from './typedValues';
+import { acceptName, formatDigit, settlePercent } from './inputFilters';
 
 test.each([
   ['Zoë (Ann-Marie) St. John', 'Zoë (Ann-Marie) St. John'],

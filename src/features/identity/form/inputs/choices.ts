@@ -1,7 +1,7 @@
 import type { KycField } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
 
-import { parseImagePathsFromKycValue } from './stepFields';
+import { parseImagePathsFromKycValue } from '../../stepFields';
 
 /** The server tells how an identity is reviewed by a number. */
 function labelOf(field: string, value: string): string {

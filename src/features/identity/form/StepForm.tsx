@@ -3,23 +3,24 @@ import { View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
 
-import { CheckboxSelf } from './CheckboxGroup';
+import { fieldsOf, isAgreement, isShareholderList } from '../stepFields';
+import { StepSections } from '../StepSections';
+
 import { isConsent } from './formValues';
+import { CheckboxSelf } from './inputs/CheckboxGroup';
 import { Shareholders } from './Shareholders';
-import { StepCards } from './StepCards';
 import { StepField } from './StepField';
-import { fieldsOf, isAgreement, isShareholderList } from './stepFields';
 import { StoredSignature } from './StoredSignature';
-import { inputAt, type StepForm } from './useStepForm';
+import { inputAt, type StepFormState } from './useStepForm';
 
 /** The cards in which the step in front is filled in. */
-export function StepSections({ form }: { form: StepForm }) {
+export function StepForm({ form }: { form: StepFormState }) {
   const { step } = form.access;
   const canAgree = String(step?.form_type) === '4' && fieldsOf(step).some(isAgreement);
   return (
     // Another step begins with inputs of its own.
     <View key={step?.id} className="gap-3">
-      <StepCards
+      <StepSections
         step={step}
         renderField={(item) =>
           isShareholderList(item) ? (
@@ -40,7 +41,7 @@ export function StepSections({ form }: { form: StepForm }) {
 }
 
 /** One tick confirms all agreements of the step. */
-function ConfirmAll({ form: { access, values, agree } }: { form: StepForm }) {
+function ConfirmAll({ form: { access, values, agree } }: { form: StepFormState }) {
   const { t } = useTranslation('kyc');
   const isConfirmed = fieldsOf(access.step)
     .filter(isAgreement)

@@ -6,10 +6,11 @@ import { Textarea } from '@/components/forms/Textarea';
 import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 
-import { fieldPrompt } from './fieldChecks';
-import { asText } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
-import { acceptName } from './typedValues';
+import { fieldPrompt } from '../fieldChecks';
+import { asText } from '../formValues';
+
+import { acceptName } from './inputFilters';
+import { boxOf, type StepInputProps } from './inputProps';
 
 const NAME_KEY = /first_?name|last_?name/;
 

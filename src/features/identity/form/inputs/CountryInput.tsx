@@ -2,10 +2,11 @@ import { CountryPicker } from '@/components/forms/CountryPicker';
 import { convertCountryToCountryData } from '@/core/countries/countryService';
 import type { CountryData } from '@/core/types';
 
-import { chooseCountry, findCountryInList } from './countryFields';
-import { fieldPrompt } from './fieldChecks';
-import { asText } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
+import { chooseCountry, findCountryInList } from '../countryFields';
+import { fieldPrompt } from '../fieldChecks';
+import { asText } from '../formValues';
+
+import { boxOf, type StepInputProps } from './inputProps';
 
 /** What the picker shows of a saved text. One that no list knows stays readable. */
 function shownCountry(text: string, { countries }: StepInputProps['form']): CountryData | null {
@@ -14,7 +15,7 @@ function shownCountry(text: string, { countries }: StepInputProps['form']): Coun
   return text ? { id: '', code: '', name: text } : null;
 }
 
-export function CountryField({
+export function CountryInput({
   form,
   item,
   value,

@@ -1,13 +1,14 @@
 import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
+import type { KycField } from '@/core/api/identityApi';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
-import { asText } from './formValues';
-import type { StepInputProps } from './stepInput';
-import { takesSeveralFiles } from './stepValues';
-import { buildSelectedFilesFromPaths } from './storedFiles';
+import { asText } from '../formValues';
+import { takesSeveralFiles } from '../initialValues';
+
+import type { StepInputProps } from './inputProps';
 
 /** Pictures and documents, which the form holds by their addresses on the server. */
-export function FileField({ form, item, name, value, onChange }: StepInputProps) {
+export function FileInput({ form, item, name, value, onChange }: StepInputProps) {
   const isList = takesSeveralFiles(item);
   const paths = Array.isArray(value) ? value : [asText(value)].filter(Boolean);
 
@@ -28,3 +29,16 @@ export function FileField({ form, item, name, value, onChange }: StepInputProps)
     />
   );
 }
+
+/** The files of a field as the uploader lists them. */
+const buildSelectedFilesFromPaths = (
+  paths: readonly string[],
+  { title, field, type }: KycField,
+): UploadedFileItem[] =>
+  paths.map((path, id) => {
+    const name = title || `${field}_${id}`;
+    // Addresses of pictures can lack an ending.
+    const mimeType = type === 'image' && !/\.pdf$/i.test(path) ? 'image/*' : '';
+    const file = { uri: path, name, size: 0, mimeType };
+    return { id, name, size: '', type: mimeType, file, uri: path, file_path: path };
+  });

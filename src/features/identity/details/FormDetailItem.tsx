@@ -5,13 +5,14 @@ import { ImageGallery } from '@/components/media/ImageGallery';
 import { FormSection } from '@/components/page/FormSection';
 import type { KycField } from '@/core/api/identityApi';
 
-import { CheckboxGroup } from './CheckboxGroup';
-import { optionsOf, readChoices } from './choices';
-import { readonlyCountry, type CountrySources } from './countryFields';
-import { LONG_TERM } from './dateChoice';
+import { readonlyCountry, type CountrySources } from '../form/countryFields';
+import { CheckboxGroup } from '../form/inputs/CheckboxGroup';
+import { optionsOf, readChoices } from '../form/inputs/choices';
+import { LONG_TERM } from '../form/inputs/dateChoice';
+import { isDetailAddressField, parseImagePathsFromKycValue, savedContent } from '../stepFields';
+
 import { ReadonlyText } from './ReadonlyText';
 import { ShareholderDetails } from './ShareholderDetails';
-import { isDetailAddressField, parseImagePathsFromKycValue, savedContent } from './stepFields';
 
 interface FormDetailItemProps {
   item: KycField;

@@ -1,18 +1,19 @@
 import type { KycField } from '@/core/api/identityApi';
 import type { Country, UserInfo } from '@/core/types';
 
-import { readChoices } from './choices';
-import { initialCountry, type CountrySources } from './countryFields';
-import type { FormValue, FormValues } from './formValues';
-import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
-import { presetShareholders, savedShareholders } from './shareholderValues';
 import {
   fieldsOf,
   isShareholderList,
   parseImagePathsFromKycValue,
   savedContent,
   shareholderTemplate,
-} from './stepFields';
+} from '../stepFields';
+
+import { initialCountry, type CountrySources } from './countryFields';
+import type { FormValue, FormValues } from './formValues';
+import { readChoices } from './inputs/choices';
+import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
+import { presetShareholders, savedShareholders } from './shareholderValues';
 
 export interface FormSources extends Omit<CountrySources, 'userCountry'> {
   /** Of the pickers that begin with a choice. */

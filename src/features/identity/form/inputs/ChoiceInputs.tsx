@@ -2,11 +2,12 @@ import { toggleValue } from '@/components/forms/picker/options';
 import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
 import { Select } from '@/components/forms/Select';
 
+import { fieldPrompt } from '../fieldChecks';
+import { asText } from '../formValues';
+
 import { CheckboxGroup } from './CheckboxGroup';
 import { optionsOf } from './choices';
-import { fieldPrompt } from './fieldChecks';
-import { asText } from './formValues';
-import { boxOf, type StepInputProps } from './stepInput';
+import { boxOf, type StepInputProps } from './inputProps';
 
 export function SelectInput({ item, value, onChange, error }: StepInputProps) {
   const chosen = asText(value);
