@@ -4,7 +4,7 @@ import { forMember, Refusal, type Family } from '../reply';
 const NAME_LENGTH = 30;
 
 /** The authenticator app and the passkeys that members keep in their security centre. */
-export const createAuthenticatorHandlers: Family = ({ broker }) => {
+export const createAuthenticatorHandlers: Family = ({ broker, book }) => {
   const { authenticators, passages, passkeys } = broker;
   return {
     '/api/member/create_goolge_code_info': forMember<typeof api.createGoogleCodeInfo>(
@@ -12,7 +12,10 @@ export const createAuthenticatorHandlers: Family = ({ broker }) => {
     ),
     '/api/member/save_goolge_code': forMember<typeof api.saveGoogleCodeInfo>((call) => {
       const { secret, code } = call.body;
-      passages.redeem(call, 'bind_auth', () => authenticators.bind(call.member, secret, code));
+      passages.redeem(call, 'bind_auth', () => {
+        authenticators.bind(call.member, secret, code);
+        book.blockPayouts(call.member, 'Binding of an Authenticator');
+      });
     }),
 
     '/api/third/credential_list': forMember<typeof api.getPassKeyList>(({ member }) =>

@@ -10,7 +10,7 @@ type MemberCall = Pick<Call, 'headers'> & { member: Member };
 const NEW_ADDRESS = 'new_address';
 
 /** How the broker reaches its members. A new address has to show by a code whose it is. */
-export const createContactDetailHandlers: Family = ({ broker }) => {
+export const createContactDetailHandlers: Family = ({ broker, book }) => {
   const { codes, members, passages } = broker;
 
   function checkFree(field: 'email' | 'phone', address: string): void {
@@ -52,6 +52,7 @@ export const createContactDetailHandlers: Family = ({ broker }) => {
         codes.redeem(body.email, NEW_ADDRESS, body.code);
         member.email = body.email;
         member.month_update_email_cnt = Number(member.month_update_email_cnt) + 1;
+        book.blockPayouts(member, 'Change of Email');
       });
     }),
 

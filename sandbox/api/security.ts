@@ -1,6 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
 import type * as api from '../../src/core/api/securityApi';
+import { BLOCK } from '../book/payoutAccounts';
 import type { Broker, Member } from '../broker';
 import { forAnyone, forMember, Refusal, type Family } from '../reply';
 import { deviceOf } from '../security/devices';
@@ -44,8 +45,8 @@ function stepsFor(member: Member, isSigningIn: boolean, takesPasskey: boolean): 
 const addressFor = ({ member }: Passage, type: unknown): string =>
   (type === 'sms_validate' && member.phone) || member.email;
 
-/** Seconds for which a change keeps the member's money in. */
-const BANS: Record<string, number> = { bind_auth: 24 * 60 * 60, update_email: 24 * 60 * 60 };
+/** The changes that keep the member's money in for a while. */
+const BLOCKING = ['bind_auth', 'update_email'];
 
 /** The fields that passkeys come with depend on the device. */
 type PasskeyBody = Record<string, unknown>;
@@ -70,7 +71,7 @@ export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) =
   return {
     '/api/v2/security/get_risk_param': forMember<typeof api.getRiskV2ParamsApi>(
       ({ member, headers, body }) => ({
-        ban_time: BANS[body.security_code] ?? 0,
+        ban_time: BLOCKING.includes(body.security_code) ? BLOCK : 0,
         strategy: { main_device_login: 1, biometric: 1 },
         ...shortcuts(broker, headers, member),
         email: member.email,
@@ -80,8 +81,8 @@ export const createSecurityHandlers: Family = ({ broker, book, deviceSocket }) =
     ),
     '/api/security/get_limitation_time_info': forMember<typeof api.getForbiddenTime>(
       ({ member }) => {
-        const remaining_time = book.payoutBlockOf(member);
-        return { remaining_time, risk_security_text: remaining_time ? 'Non-First Binding' : '' };
+        const { seconds = 0, reason = '' } = book.payoutBlockOf(member) ?? {};
+        return { remaining_time: seconds, risk_security_text: reason };
       },
     ),
     '/api/security/begin': forAnyone<typeof api.getSecurityPolicy>((call) => {

@@ -91,6 +91,7 @@ export const createWithdrawalHandlers: Family = ({ broker, book, market }) => {
       const { member, body } = call;
       broker.passages.redeem(call, 'withdraw', () => {
         broker.fundPasswords.check(member, body.password);
+        if (book.payoutBlockOf(member)) throw new Refusal(422, 'Withdrawals are not possible yet');
         const { currency, kind } = channelOf(body.id);
         if (kind !== 'trc20' && body.username !== member.nickname) {
           throw new Refusal(10088, 'The holder of the payout account must be the member');

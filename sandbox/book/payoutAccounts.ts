@@ -1,8 +1,8 @@
 import type { PayoutKind, WithdrawAccount, WithdrawLimitRule } from '../../src/core/api/fundingApi';
 import { Refusal } from '../reply';
 
-/** For how long money stays in once the member has changed where it may go. */
-const BLOCK = 24 * 60 * 60;
+/** Seconds for which money stays in once the member has changed where it may go, or who may move it. */
+export const BLOCK = 24 * 60 * 60;
 
 interface PayoutAccount extends WithdrawAccount {
   id: number;
@@ -22,10 +22,18 @@ interface Owner {
   id: number;
 }
 
+interface Block {
+  reason: string;
+  /** Unix seconds. */
+  open_time: number;
+}
+
 /** Where members have their money paid out to. */
 export function createPayoutAccounts(now: () => number) {
   let accounts: PayoutAccount[] = [];
   const changes: Change[] = [];
+  /** By member. */
+  const blocks = new Map<Owner['id'], Block>();
   let lastId = 0;
   const seconds = () => Math.floor(now() / 1000);
 
@@ -53,14 +61,19 @@ export function createPayoutAccounts(now: () => number) {
   return {
     payoutAccountsOf,
     payoutRuleOf,
-    /** Seconds until the member's money may leave again. */
-    payoutBlockOf: (member: Owner): number =>
-      Math.max(
-        0,
-        ...(['trc20', 'bank', 'WIT'] as const).map(
-          (kind) => payoutRuleOf(member, kind).open_time - seconds(),
-        ),
-      ),
+    /** Keeps the member's money in after a change of what protects the account. */
+    blockPayouts: ({ id }: Owner, reason: string): void =>
+      void blocks.set(id, { reason, open_time: seconds() + BLOCK }),
+    /** What keeps the member's money in, and for how many seconds more; nothing if it may leave. */
+    payoutBlockOf(member: Owner): { reason: string; seconds: number } | undefined {
+      const kinds = ['trc20', 'bank', 'WIT'] as const;
+      const [last] = [
+        ...kinds.map((kind) => ({ ...payoutRuleOf(member, kind), reason: 'Non-First Binding' })),
+        ...[blocks.get(member.id) ?? []].flat(),
+      ].sort((a, b) => b.open_time - a.open_time);
+      const left = (last?.open_time ?? 0) - seconds();
+      return last && left > 0 ? { reason: last.reason, seconds: left } : undefined;
+    },
     /** Adds an account, or changes the one with this id. */
     bindPayoutAccount(
       member: Owner,
