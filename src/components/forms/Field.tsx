@@ -15,14 +15,16 @@ interface FieldProps {
   /** Marks the title, where other fields of the form can stay empty. */
   isRequired?: boolean;
   error?: FieldError;
+  /** Takes the room below away ("mb-0") where the fields' container leaves gaps. */
+  fieldClassName?: string;
   children?: ReactNode;
 }
 
 /** A titled input with room for its message. */
-export function Field({ title, isRequired, error, children }: FieldProps) {
+export function Field({ title, isRequired, error, fieldClassName, children }: FieldProps) {
   return (
     <View ref={useRevealedMessage(error)} collapsable={false}>
-      <FormSection title={title} required={isRequired}>
+      <FormSection title={title} required={isRequired} className={fieldClassName}>
         {children}
         <ErrorMessage error={error?.text} />
       </FormSection>
@@ -59,8 +61,10 @@ export function TextBox({ error, isLocked = false, boxClassName, ...field }: Tex
   );
 }
 
-export const TextField = ({ title, ...box }: { title: string } & TextBoxProps) => (
-  <Field title={title} error={box.error}>
+type TextFieldProps = Pick<FieldProps, 'title' | 'fieldClassName'> & TextBoxProps;
+
+export const TextField = ({ title, fieldClassName, ...box }: TextFieldProps) => (
+  <Field title={title} error={box.error} fieldClassName={fieldClassName}>
     <TextBox aria-label={title} {...box} />
   </Field>
 );

@@ -7,9 +7,14 @@ import { explainRefusedCode } from '@/components/security/explainRefusedCode';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeFundPassword } from '@/core/api/securityApi';
 import { isLoginExpired } from '@/core/http/envelope';
+import { hasFundPassword } from '@/core/memberStatus';
+import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
+import { settleChange } from '@/shared/security/settleChange';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 const DIGITS = 6;
 
@@ -26,13 +31,25 @@ export function ChangeFundPassword(sheet: VerifiedSheetProps) {
 function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation(['securityCenter', 'withdraw']);
   const input = useRef<VerificationCodeInputRef>(null);
+  const hadOne = hasFundPassword(useAppSelector(selectUserInfo));
   const { values, set, isBusy, submit } = useForm({
     initial: { password: '' },
     submit: (body) =>
-      saveMember(() => changeFundPassword(body, passageHeaders('update_fund_pwd', passage_key))),
+      saveMember(() =>
+        settleChange(
+          changeFundPassword(body, passageHeaders('update_fund_pwd', passage_key)),
+          // The record only tells that there is one.
+          (member) => !hadOne && hasFundPassword(member),
+        ),
+      ),
     onDone: onClose,
     onFailure(failure) {
       if (isLoginExpired(failure)) return onClose();
+      if (isUnanswered(failure)) {
+        // Whether or not it was saved, the next try takes another verification.
+        onClose();
+        return tellFailure(failure, { unanswered: t('common.noAnswer') });
+      }
       const refusal = t('changeFundPassword.enterCorrectFundPassword');
       explainRefusedCode(input.current, failure, refusal);
     },

@@ -6,6 +6,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeLoginPassword } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { getToastMessages } from '@/core/texts';
+import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import {
   isLoginPasswordValid,
@@ -43,7 +44,11 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
       ),
     onFailure(failure) {
       if (isLoginExpired(failure)) onClose();
-      else showError('password', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
+      else if (isUnanswered(failure)) {
+        // Whether or not it was saved, the next try takes another verification.
+        onClose();
+        tellFailure(failure, { unanswered: t('common.noAnswer') });
+      } else showError('password', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
     },
   });
   const isValid = isLoginPasswordValid(values.password);
@@ -51,6 +56,7 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
     <>
       <PasswordField
         {...field('password')}
+        fieldClassName="mb-0"
         title={t('changePassword.newLoginPassword')}
         placeholder={t('changePassword.enterPassword')}
         maxLength={LOGIN_PASSWORD_MAX}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ComponentType } from 'react';
 
 import { TestRoot } from '@/components/TestRoot';
+import { appEvents } from '@/core/events';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import { setToastTarget } from '@/core/toast';
 import type { VerifiedSheetProps } from '@/shared/security/ChangeSheet';
@@ -19,6 +20,8 @@ import { VerifyPhone } from './phone/VerifyPhone';
 
 const onClose = jest.fn();
 const toasts: string[] = [];
+const infos: unknown[] = [];
+appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
 let sandbox: Sandbox;
 beforeAll(async () => {
   sandbox = await startSandbox();
@@ -36,6 +39,7 @@ async function open(
 ) {
   jest.clearAllMocks();
   toasts.length = 0;
+  infos.length = 0;
   sandbox.faults.clear();
   const member = sandbox.broker.members.find((one) => one.email === email)!;
   await act(async () => {
@@ -80,6 +84,24 @@ test('a refused fund password stays in its sheet, with the server’s reason', a
   await screen.findByText('Please enter the correct fund password');
   expect(toasts).toEqual(['Please verify first']);
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['first fund password that was saved has succeeded', ChangeFundPassword, 'partner', 'Updated', 0],
+  ['changed fund password may have been saved', ChangeFundPassword, 'trader', undefined, 1],
+  ['login password may have been saved', ChangePassword, 'trader', undefined, 1],
+])('without an answer a %s', async (_, Sheet, name, toast, dialogs) => {
+  const isFund = Sheet === ChangeFundPassword;
+  const scene = isFund ? 'update_fund_pwd' : 'new_update_pwd';
+  const member = await open(Sheet, scene, `${name}@demo.example`);
+  const path = isFund ? '/api/member/set_fund_pwd' : '/api/member/update_pwd';
+  const before = async () => void (member.fundPassword = '444444');
+  sandbox.faults.set(path, { before, drop: true });
+  fill(isFund ? 'New Fund Password' : 'New Login Password', isFund ? '444444' : 'Abcde1');
+  await press('Confirm Change');
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  if (toast) expect(toasts.at(-1)).toMatch(toast);
+  expect(infos).toHaveLength(dialogs);
 });
 
 test('a refused login password shows why; a new one signs out', async () => {
@@ -150,6 +172,7 @@ describe('a new email address', () => {
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
     expect(member).toMatchObject({ email: 'nora@demo.example', month_update_email_cnt: 1 });
     expect(toasts.at(-1)).toBe('Updated successfully');
+    expect(sandbox.book.payoutBlockOf(member)).toMatchObject({ reason: 'Change of Email' });
   });
 
   test('has changed even if nobody heard the server say so', async () => {

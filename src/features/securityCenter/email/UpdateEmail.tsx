@@ -80,6 +80,7 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
     <>
       <TextField
         {...field('email')}
+        fieldClassName="mb-0"
         title={t('updateEmail.newEmail')}
         placeholder={t('updateEmail.enterEmail')}
         keyboardType="email-address"

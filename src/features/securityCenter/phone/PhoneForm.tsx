@@ -47,7 +47,7 @@ export function PhoneForm({
 
   return (
     <>
-      <Field title={title} error={errors.phone}>
+      <Field title={title} error={errors.phone} fieldClassName="mb-0">
         <PhoneInput
           value={digits}
           onChangeText={(digits) => {
