@@ -46,7 +46,7 @@ export function Html({
 
 function Blocks({ blocks, look }: { blocks: readonly Block[]; look: Look }) {
   return blocks.map((block, index) => {
-    if (block.type === 'picture') return <HtmlPicture key={index} src={block.src} />;
+    if (block.type === 'picture') return <HtmlPicture key={index} {...block} />;
     if (block.type === 'text') return <HtmlText key={index} {...block} look={look.text} />;
 
     const { tag, children, marker, columns } = block;

@@ -1,22 +1,53 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { Image, Pressable } from 'react-native';
 
-/** A picture over the whole width, as high as it is by nature. */
-export function HtmlPicture({ src }: { src: string }) {
-  const [aspectRatio, setAspectRatio] = useState<number>();
+import { openOutside } from '@/platform/links';
+
+interface HtmlPictureProps {
+  src: string;
+  alt?: string;
+  /** Where a press leads. */
+  href?: string;
+}
+
+/** A picture in its own size, or as wide as there is room. One that cannot be loaded leaves no gap. */
+export function HtmlPicture({ src, alt, href }: HtmlPictureProps) {
+  const [size, setSize] = useState<{ width: number; height: number } | 'unknown' | 'failed'>(
+    'unknown',
+  );
   useEffect(() => {
     Image.getSize(
       src,
-      (width, height) => setAspectRatio(width / height),
-      () => {}, // The empty frame stays.
+      (width, height) => setSize({ width, height }),
+      () => setSize('failed'),
     );
   }, [src]);
-  return (
+  if (size === 'failed') return null;
+
+  const picture = (
     <Image
       source={{ uri: src }}
+      alt={alt}
       resizeMode="contain"
-      className="my-2 w-full bg-background-50"
-      style={aspectRatio ? { aspectRatio } : { height: 200 }}
+      // Android cannot draw a very large picture whole.
+      resizeMethod="resize"
+      className="my-2 w-full"
+      style={
+        size === 'unknown'
+          ? { height: 200 }
+          : { maxWidth: size.width, aspectRatio: size.width / size.height }
+      }
     />
+  );
+  return href ? (
+    <Pressable
+      role="link"
+      aria-label={alt || href}
+      onPress={() => void openOutside(href).catch(() => {})}
+    >
+      {picture}
+    </Pressable>
+  ) : (
+    picture
   );
 }

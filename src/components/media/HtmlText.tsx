@@ -13,8 +13,6 @@ export interface HtmlTextLook {
 const HEADING_SIZES = [24, 20, 18, 16, 14, 12];
 const MONOSPACE = Platform.select({ ios: 'Menlo', default: 'monospace' });
 
-const canOpen = (href = '') => /^(https?:|mailto:|tel:)/i.test(href);
-
 interface HtmlTextProps {
   spans: readonly Span[];
   align?: Align;
@@ -36,7 +34,7 @@ export function HtmlText({ spans, align, look }: HtmlTextProps) {
       {spans.map(({ text, bold, italic, emphasis, underline, code, href }, index) => (
         <Text
           key={index}
-          {...(canOpen(href) && { role: 'link', onPress: () => void openOutside(href ?? '') })}
+          {...(href && { role: 'link', onPress: () => void openOutside(href).catch(() => {}) })}
           className={cn(
             bold && 'font-bold',
             (italic || emphasis) && 'italic',

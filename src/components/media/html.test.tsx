@@ -1,11 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
 
 import { openOutside } from '@/platform/links';
 
 import { Html } from './Html';
 import { parseHtml, type Block } from './htmlBlocks';
 
-jest.mock('@/platform/links', () => ({ openOutside: jest.fn() }));
+jest.mock('@/platform/links', () => ({ openOutside: jest.fn(async () => {}) }));
 
 /** The blocks in short: boxes as [tag, …], texts with their marks, pictures by address. */
 const brief = (blocks: Block[]): unknown[] =>
@@ -48,7 +49,7 @@ test.each([
       ['ol', ['3.', 'y'], ['4.', ['p', 'z']]],
     ],
   ],
-  ['x <a href="/y">y <img src="p.png"></a> z', ['x |y^href', '(p.png)', 'z']],
+  ['x <a href="//y">y <img src="//p.png"></a> z', ['x |y^href', '(https://p.png)', 'z']],
   ['<pre>a\n  b</pre>', [['pre', 'a\n  b^code']]],
   ['<h2>a</h2><script>b()</script><style>c</style>', [['h2', 'a^heading^bold']]],
 ])('%j', (html, expected) => {
@@ -63,9 +64,16 @@ test('a text takes the alignment of the nearest box that sets one', () => {
   ]);
 });
 
-test('links open outside, and those that would run code do nothing', () => {
-  render(<Html html='<a href="https://example.com">Terms</a> <a href="javascript:x()">Run</a>' />);
-  fireEvent.press(screen.getByText('Terms'));
-  fireEvent.press(screen.getByText('Run'));
-  expect(jest.mocked(openOutside).mock.calls).toEqual([['https://example.com']]);
+test('links open outside, also from pictures, and those that lead nowhere are plain text', () => {
+  const html = `<a href="https://a.example">Terms</a> <a href="javascript:x()">Run</a>
+    <a href="#top">Top</a> <a href="https://b.example"><img src="b.png" alt="Offer"></a>`;
+  jest.spyOn(Image, 'getSize').mockImplementation(() => {});
+  render(<Html html={html} />);
+  for (const link of screen.getAllByRole('link')) fireEvent.press(link);
+  expect(jest.mocked(openOutside).mock.calls).toEqual([
+    ['https://a.example'],
+    ['https://b.example'],
+  ]);
+  screen.getByRole('link', { name: 'Offer' });
+  screen.getByText('Run');
 });

@@ -12,7 +12,7 @@ export interface Marks {
   code?: boolean;
   /** 1 to 6. */
   heading?: number;
-  /** The address of a link. */
+  /** The whole address of a link, which the system can open. */
   href?: string;
 }
 
@@ -24,7 +24,7 @@ export type Align = 'left' | 'center' | 'right' | 'justify';
 
 export type Block =
   | { type: 'text'; spans: Span[]; align?: Align }
-  | { type: 'picture'; src: string }
+  | { type: 'picture'; src: string; alt?: string; href?: string }
   | { type: 'box'; tag: string; children: Block[]; marker?: string; columns?: number };
 
 const BOXES = new Set(
@@ -47,8 +47,17 @@ const MARKS: Record<string, Marks | undefined> = {
   blockquote: { italic: true },
 };
 
+/** Pages may leave out the scheme that they were loaded by. */
+const wholeAddress = (address = ''): string => address.trim().replace(/^\/\//, 'https://');
+
+/** A link to a place in its page, or one that runs code, leads nowhere from here: it is plain text. */
+function linkOf(href?: string): string | undefined {
+  const address = wholeAddress(href);
+  return /^(https?:|mailto:|tel:)/i.test(address) ? address : undefined;
+}
+
 function marksOf(tag: string, href?: string): Marks | undefined {
-  if (tag === 'a') return { href };
+  if (tag === 'a') return { href: linkOf(href) };
   const heading = /^h([1-6])$/.exec(tag)?.[1];
   return heading ? { heading: Number(heading), bold: true } : MARKS[tag];
 }
@@ -106,7 +115,8 @@ function visit(nodes: readonly Node[], context: Context, builder: Builder) {
     const inner = { ...context, ...marksOf(tag, attribs.href) };
     if (tag === 'br') builder.lineBreak();
     else if (tag === 'img') {
-      if (attribs.src) builder.add({ type: 'picture', src: attribs.src });
+      const { src, alt } = attribs;
+      if (src) builder.add({ type: 'picture', src: wholeAddress(src), alt, href: context.href });
     } else if (BOXES.has(tag)) {
       const align = alignOf(tag, attribs) ?? context.align;
       builder.add(boxOf(tag, attribs, blocksOf(children, { ...inner, align })));
