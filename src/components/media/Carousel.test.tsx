@@ -69,6 +69,12 @@ test('a carousel follows its items down to one, which has no dots, and to none',
   expect(screen.toJSON()).toBeNull();
 });
 
+test('the first page of items that come late stands still in its place', () => {
+  render(show());
+  screen.rerender(show('one', 'two'));
+  expect(screen.getByTestId('pages')).toHaveAnimatedStyle({ transform: [{ translateX: -0 }] });
+});
+
 test('with reduced motion only the user turns', () => {
   mockIsStill = true;
   render(show('one', 'two'));

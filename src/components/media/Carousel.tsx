@@ -34,7 +34,7 @@ export function Carousel<Item>({
 }: CarouselProps<Item>) {
   const count = items.length;
   const [chosen, setPage] = useState(0);
-  const page = Math.min(chosen, count - 1);
+  const page = Math.max(Math.min(chosen, count - 1), 0);
   const { swipe, trackStyle, isTouched } = useTurning({ page, count, width, onTurn: setPage });
 
   const isStill = useReducedMotion();
@@ -51,7 +51,11 @@ export function Carousel<Item>({
     <View style={{ width }}>
       <GestureDetector gesture={swipe} touchAction="pan-y">
         <View collapsable={false} className="overflow-hidden" style={{ height }}>
-          <Animated.View className="flex-row" style={[{ width: width * count }, trackStyle]}>
+          <Animated.View
+            testID="pages"
+            className="flex-row"
+            style={[{ width: width * count }, trackStyle]}
+          >
             {items.map((item, index) => (
               <View key={keyOf(item)} style={{ width, height }} {...covered(index !== page)}>
                 {renderItem(item)}
