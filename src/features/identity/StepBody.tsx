@@ -14,7 +14,7 @@ const AGREEMENTS = '4';
 
 /** The step in front: how it stands, and its form, what was handed in, or the way to the outside page. */
 export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity> }) {
-  const { tab, view, method, form, steps, index, verification } = identity;
+  const { tab, view, method, form, verification } = identity;
   if (!tab) return <NoDataView />;
   const { kycStatus, formType } = tab;
   // Agreements tell by themselves whether they are signed.
@@ -34,7 +34,7 @@ export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity
         </>
       )}
       {view === 'form' && <StepForm form={form} />}
-      {view === 'details' && <StepDetails steps={steps} index={index} />}
+      {view === 'details' && <StepDetails sources={form.sources} />}
     </View>
   );
 }

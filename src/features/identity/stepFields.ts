@@ -1,5 +1,18 @@
 import type { KycField, KycSection, KycStepForm } from '@/core/api/identityApi';
 import { isRecord } from '@/core/records';
+import type { Country, UserInfo } from '@/core/types';
+
+/** All that the step in front is shown from. */
+export interface StepSources {
+  steps: readonly KycStepForm[];
+  /** Of the step in front. */
+  index: number;
+  /** The server's list with its default first; empty until it has come. */
+  countries: readonly Country[];
+  /** What the pickers of shareholders begin with. */
+  defaultCountry?: Country;
+  member: Partial<UserInfo>;
+}
 
 /** What the server has saved of a step, by field. */
 export type SavedContent = Readonly<Record<string, unknown>>;
@@ -29,6 +42,12 @@ export const shareholderTemplate = (steps: readonly KycStepForm[]): KycField[] =
   steps
     .flatMap(sectionsOf)
     .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child?.length)?.child ?? [];
+
+/** The shareholders that were saved with a step, each with its values by field. */
+export function shareholderRecords(step: KycStepForm | undefined): Record<string, unknown>[] {
+  const { shareholder } = savedContent(step);
+  return Array.isArray(shareholder) ? shareholder.map((one) => (isRecord(one) ? one : {})) : [];
+}
 
 /** The document of an agreement. */
 export const documentOf = ({ extra }: KycField): string => (typeof extra === 'string' ? extra : '');

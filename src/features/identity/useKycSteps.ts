@@ -9,6 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo, getLogin } from '@/store/session';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
+import { now } from './form/changes';
 import { useStepForm } from './form/useStepForm';
 import {
   blocksChange,
@@ -37,7 +38,7 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
   const { data, status, reload, refresh } = useLoaded([], async () => {
     // Everything begins anew once the member is known, also what they have typed.
     if (memberId === undefined) await forceUpdateUserInfo();
-    const requestedAt = performance.now();
+    const requestedAt = now();
     const { data } = await serverKycInfo();
     if (!Array.isArray(data) || !data.every(isRecord)) throw new Error('These are no steps');
     if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
@@ -87,9 +88,9 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     const submitted = await submitStep(submission);
     if (!submitted || getLogin() !== login) return;
     if (submitted.isAccepted) Toast.success(t('archive.submitSuccess'));
-    setSavedAt(performance.now());
+    setSavedAt(now());
     // Whoever has opened another step meanwhile stays there.
-    setPlace((now) => (now.index === index ? { ...now, isChosen: false } : now));
+    setPlace((place) => (place.index === index ? { ...place, isChosen: false } : place));
     await refresh();
     if (submitted.url) onPage(submitted.url, formType);
   }
@@ -101,7 +102,7 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     if (!tab || isSubmitting.current) return;
     isSubmitting.current = true;
     const wasValidSince = validSince.current;
-    validSince.current = performance.now();
+    validSince.current = now();
     setPreparing(true);
     try {
       const submission = await form.prepare().finally(() => setPreparing(false));

@@ -5,18 +5,23 @@ import { ImageGallery } from '@/components/media/ImageGallery';
 import { FormSection } from '@/components/page/FormSection';
 import type { KycField } from '@/core/api/identityApi';
 
-import { readonlyCountry, type CountrySources } from '../form/countryFields';
+import { readonlyCountry } from '../form/countryFields';
 import { CheckboxGroup } from '../form/inputs/CheckboxGroup';
 import { optionsOf, readChoices } from '../form/inputs/choices';
 import { LONG_TERM } from '../form/inputs/dateChoice';
-import { isDetailAddressField, parseImagePathsFromKycValue, savedContent } from '../stepFields';
+import {
+  isDetailAddressField,
+  parseImagePathsFromKycValue,
+  savedContent,
+  type StepSources,
+} from '../stepFields';
 
 import { ReadonlyText } from './ReadonlyText';
 import { ShareholderDetails } from './ShareholderDetails';
 
 interface FormDetailItemProps {
   item: KycField;
-  sources: CountrySources;
+  sources: StepSources;
 }
 
 /** One field of a step that was handed in. */

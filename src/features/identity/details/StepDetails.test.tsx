@@ -7,9 +7,6 @@ import { changeLanguage } from '@/core/i18n';
 
 import { StepDetails } from './StepDetails';
 
-jest.mock('../form/useCountries', () => ({ useCountries: () => ({ countries: mockCountries }) }));
-const mockCountries = countryList;
-
 const field = (title: string, name: string, type = 'text', extra?: KycField['extra']) => ({
   ...{ title, field: name, type, extra },
 });
@@ -48,8 +45,10 @@ const step = (kyc_status: number): KycStepForm => ({
   ],
   mydetail: { kyc_status, kyc_content: CONTENT },
 });
-const open = (status: number) =>
-  render(<StepDetails steps={[step(status)]} index={0} />, { wrapper: TestRoot });
+function open(status: number) {
+  const sources = { steps: [step(status)], index: 0, countries: countryList, member: {} };
+  return render(<StepDetails sources={sources} />, { wrapper: TestRoot });
+}
 
 beforeAll(() => changeLanguage('en'));
 

@@ -1,26 +1,13 @@
 import { View } from 'react-native';
 
-import type { KycStepForm } from '@/core/api/identityApi';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserInfo } from '@/store/slice/AuthSlice';
-
-import { useCountries } from '../form/useCountries';
-import { documentOf, savedContent } from '../stepFields';
+import { documentOf, savedContent, type StepSources } from '../stepFields';
 import { StepSections } from '../StepSections';
 
 import { FormDetailItem } from './FormDetailItem';
 
-interface StepDetailsProps {
-  steps: KycStepForm[];
-  index: number;
-}
-
-/** What the member has handed in for a step. */
-export function StepDetails({ steps, index }: StepDetailsProps) {
-  const { countries } = useCountries();
-  const userCountry = useAppSelector(selectUserInfo)?.country;
-  const sources = { steps, index, countries, userCountry };
-  const step = steps[index];
+/** What the member has handed in for the step in front. */
+export function StepDetails({ sources }: { sources: StepSources }) {
+  const step = sources.steps[sources.index];
   const content = savedContent(step);
   return (
     <View key={step?.id} className="gap-3">

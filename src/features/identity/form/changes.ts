@@ -4,7 +4,7 @@ import { isShareholderKey } from './shareholderValues';
 /** What the member has changed, by field, with the moment of each change. */
 export type Changes = Readonly<Record<string, { value: FormValue; at: number }>>;
 
-/** The clock that orders changes and loads. */
+/** The clock by which changes, loads and submissions are put in order. */
 export const now = (): number => performance.now();
 
 const hasShareholders = (values: object): boolean => Object.keys(values).some(isShareholderKey);

@@ -87,12 +87,16 @@ describe('a country of residence', () => {
     ['is that of the member', [current], 'ES', 'Espagne'],
     ['is the first of the list', [current], undefined, 'Chine'],
   ])('%s', (_, steps, userCountry, expected) => {
-    expect(initialCountry(field, { steps, index: 0, countries, userCountry })).toBe(expected);
+    expect(
+      initialCountry(field, { steps, index: 0, countries, member: { country: userCountry } }),
+    ).toBe(expected);
   });
 
   it('is the text of the member’s record until the list has come', () => {
     const sources = { steps: [current, other({ Country_Residence: 'Malta' })], index: 0 };
-    expect(initialCountry(field, { ...sources, countries: [], userCountry: 'ES' })).toBe('ES');
+    expect(initialCountry(field, { ...sources, countries: [], member: { country: 'ES' } })).toBe(
+      'ES',
+    );
   });
 
   it('goes into every field that asks for it, and into no other', () => {
@@ -108,6 +112,8 @@ describe('a country of residence', () => {
 test('countries that were handed in are read by their marks', () => {
   const fields = [country('country'), country('living_country')];
   const sources = { steps: [step(1, fields, { country: 'MT' })], index: 0, countries };
-  const read = fields.map((field) => readonlyCountry(field, { ...sources, userCountry: 'ES' }));
+  const read = fields.map((field) =>
+    readonlyCountry(field, { ...sources, member: { country: 'ES' } }),
+  );
   expect(read).toEqual(['Malte !', 'Espagne !']);
 });

@@ -6,7 +6,7 @@ import {
 } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
-import { fieldsOf, savedContent, type SavedContent } from '../stepFields';
+import { fieldsOf, savedContent, type SavedContent, type StepSources } from '../stepFields';
 
 const RESIDENCE_COUNTRY_FIELDS = [
   'Country_Residence',
@@ -17,17 +17,6 @@ const RESIDENCE_COUNTRY_FIELDS = [
 ];
 const RESIDENCE_KEY = /residence|living_country|country_region|address_country/i;
 const RESIDENCE_TITLE_PATTERN = /居住|地区|residence|domicile|address\s*country/i;
-
-/** What a country field without a value of its own is filled from. */
-export interface CountrySources {
-  steps: readonly KycStepForm[];
-  /** The step that is filled in. */
-  index: number;
-  /** The server's list with its default first; empty until it has come. */
-  countries: readonly Country[];
-  /** The member's country as their record has it: a name or a code. */
-  userCountry?: string;
-}
 
 /** Whether a field asks where somebody lives, and not for their nationality. */
 export function shouldUseResidenceCountryLogic(
@@ -110,30 +99,25 @@ export function isTrustedCrossTabResidence(
 }
 
 /** The country of residence from this step, or else from another one. */
-export function getResidenceCountryRaw({
-  steps,
-  index,
-  countries,
-  userCountry,
-}: CountrySources): string {
+export function getResidenceCountryRaw({ steps, index, countries, member }: StepSources): string {
   const current = steps[index];
   const own = extractResidenceCountryFromContent(savedContent(current), current);
   if (own) return own;
   const others = steps
     .filter((step) => step !== current)
     .map((step) => extractResidenceCountryFromContent(savedContent(step), step));
-  return others.find((value) => isTrustedCrossTabResidence(value, userCountry, countries)) ?? '';
+  return others.find((value) => isTrustedCrossTabResidence(value, member.country, countries)) ?? '';
 }
 
 export const resolveDefaultResidenceCountryName = ({
   countries,
-  userCountry,
-}: Pick<CountrySources, 'countries' | 'userCountry'>): string =>
-  resolveCountryDisplayName(countries, userCountry) || (countries[0]?.name ?? '');
+  member,
+}: Pick<StepSources, 'countries' | 'member'>): string =>
+  resolveCountryDisplayName(countries, member.country) || (countries[0]?.name ?? '');
 
 /** With what a country field begins. */
-export function initialCountry(item: KycField, sources: CountrySources): string {
-  const { steps, index, countries, userCountry } = sources;
+export function initialCountry(item: KycField, sources: StepSources): string {
+  const { steps, index, countries, member } = sources;
   const saved = textAt(savedContent(steps[index]), item.field);
   if (shouldUseResidenceCountryLogic(item.field, item)) {
     const found = saved || getResidenceCountryRaw(sources);
@@ -142,11 +126,13 @@ export function initialCountry(item: KycField, sources: CountrySources): string 
       : resolveDefaultResidenceCountryName(sources);
   }
   if (item.field !== 'country' && item.field !== 'company_country') return saved;
-  return resolveCountryDisplayName(countries, saved || userCountry) || (countries[0]?.name ?? '');
+  return (
+    resolveCountryDisplayName(countries, saved || member.country) || (countries[0]?.name ?? '')
+  );
 }
 
-/** The names of a country field in a step that was handed in. */
-export function readonlyCountry(item: KycField, sources: CountrySources): string {
+/** A country field of a step that was handed in. */
+export function readonlyCountry(item: KycField, sources: StepSources): string {
   const saved = textAt(savedContent(sources.steps[sources.index]), item.field);
   const text = shouldUseResidenceCountryLogic(item.field, item)
     ? getResidenceCountryRaw(sources) || saved || resolveDefaultResidenceCountryName(sources)

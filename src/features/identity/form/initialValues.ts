@@ -1,25 +1,19 @@
 import type { KycField } from '@/core/api/identityApi';
-import type { Country, UserInfo } from '@/core/types';
+import type { UserInfo } from '@/core/types';
 
 import {
   fieldsOf,
   isShareholderList,
   parseImagePathsFromKycValue,
   savedContent,
-  shareholderTemplate,
+  type StepSources,
 } from '../stepFields';
 
-import { initialCountry, type CountrySources } from './countryFields';
+import { initialCountry } from './countryFields';
 import type { FormValue, FormValues } from './formValues';
 import { readChoices } from './inputs/choices';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
-import { presetShareholders, savedShareholders } from './shareholderValues';
-
-export interface FormSources extends Omit<CountrySources, 'userCountry'> {
-  /** Of the pickers that begin with a choice. */
-  defaultCountry?: Country;
-  member: Partial<UserInfo>;
-}
+import { savedShareholders } from './shareholderValues';
 
 const PHONES_WITH_DIAL_CODE = ['company_phone', 'company_phone_2', 'phone'];
 
@@ -38,7 +32,7 @@ function savedPhone(saved: string, { d_code }: Partial<UserInfo>): FormValue {
 }
 
 /** With what a field begins: what was saved, or what the member's record says. */
-function initialValue(item: KycField, saved: unknown, sources: FormSources): FormValue {
+function initialValue(item: KycField, saved: unknown, sources: StepSources): FormValue {
   const { field, type } = item;
   const { member } = sources;
   const has = (...words: string[]) => words.some((word) => field.includes(word));
@@ -47,9 +41,7 @@ function initialValue(item: KycField, saved: unknown, sources: FormSources): For
   if (type === 'phone') return hasDialCode(field) ? savedPhone(String(text), member) : text;
   if (has('firstname', 'first_name')) return text || (member.first_name ?? '');
   if (has('lastname', 'last_name')) return text || (member.last_name ?? '');
-  if (type === 'country') {
-    return initialCountry(item, { ...sources, userCountry: member.country });
-  }
+  if (type === 'country') return initialCountry(item, sources);
   if (has('company_name')) return saved == null ? (member.company_name ?? '') : text;
   if (takesSeveralFiles(item)) return parseImagePathsFromKycValue(saved);
   // One address, which may hold a comma.
@@ -61,18 +53,14 @@ function initialValue(item: KycField, saved: unknown, sources: FormSources): For
 }
 
 /** The values of the step in front before the member changes any. */
-export function buildStepValues(sources: FormSources): FormValues {
-  const { steps, index, countries } = sources;
-  const content = savedContent(steps[index]);
-  const fields = fieldsOf(steps[index]).filter((item) => !isShareholderList(item));
+export function buildStepValues(sources: StepSources): FormValues {
+  const step = sources.steps[sources.index];
+  const content = savedContent(step);
+  const fields = fieldsOf(step).filter((item) => !isShareholderList(item));
   return {
     ...Object.fromEntries(
       fields.map((item) => [item.field, initialValue(item, content[item.field], sources)]),
     ),
-    ...savedShareholders(content.shareholder, shareholderTemplate(steps), countries),
+    ...savedShareholders(sources),
   };
 }
-
-/** Fills what a shareholder's pickers show without a choice. */
-export const completeValues = (values: FormValues, sources: FormSources): FormValues =>
-  presetShareholders(values, shareholderTemplate(sources.steps), sources.defaultCountry);

@@ -1,6 +1,8 @@
 import type { KycField } from '@/core/api/identityApi';
 import type { Country } from '@/core/types';
 
+import { shareholderRecords, shareholderTemplate, type StepSources } from '../stepFields';
+
 import { findCountryInList } from './countryFields';
 import { isPhoneNumber, type FormValue, type FormValues } from './formValues';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
@@ -58,20 +60,16 @@ function savedPhone(text: string, country: unknown, countries: readonly Country[
 }
 
 /** The shareholders of a step as they were saved. */
-export function savedShareholders(
-  saved: unknown,
-  template: readonly KycField[],
-  countries: readonly Country[],
-): FormValues {
-  if (!Array.isArray(saved)) return {};
+export function savedShareholders({ steps, index, countries }: StepSources): FormValues {
+  const template = shareholderTemplate(steps);
   const phones = new Set(template.filter(({ type }) => type === 'phone').map(({ field }) => field));
   const blank = Object.fromEntries(template.map(({ field }) => [field, '']));
-  const list = saved.map((record: Record<string, unknown> | null) =>
+  const list = shareholderRecords(steps[index]).map((record) =>
     Object.fromEntries(
       Object.entries({ ...blank, ...record }).map(([field, value]) => [
         field,
         phones.has(field)
-          ? savedPhone(String(value ?? ''), record?.country, countries)
+          ? savedPhone(String(value ?? ''), record.country, countries)
           : ((value ?? '') as FormValue),
       ]),
     ),
@@ -82,17 +80,17 @@ export function savedShareholders(
 /** Countries and dial codes that nobody has chosen yet are those of the default country. */
 export function presetShareholders(
   values: FormValues,
-  template: readonly KycField[],
-  byDefault: Country | undefined,
+  { steps, defaultCountry }: StepSources,
 ): FormValues {
-  if (!byDefault) return values;
+  if (!defaultCountry) return values;
+  const template = shareholderTemplate(steps);
   const preset = shareholdersIn(values).map((shareholder) =>
     Object.fromEntries(
       template.map(({ field, type }): [string, FormValue] => {
         const value = shareholder[field];
-        if (type === 'country' && field === 'country') return [field, value || byDefault.name];
+        if (type === 'country' && field === 'country') return [field, value || defaultCountry.name];
         const needsCode = isPhoneNumber(value) && !value.country;
-        return [field, needsCode ? { ...value, country: byDefault } : value];
+        return [field, needsCode ? { ...value, country: defaultCountry } : value];
       }),
     ),
   );

@@ -5,8 +5,13 @@ import { shareholderTemplate } from '../stepFields';
 
 import { applyChanges, recordChange } from './changes';
 import type { FormValues } from './formValues';
-import { buildStepValues, completeValues } from './initialValues';
-import { addShareholder, removeStockholder, shareholderKey } from './shareholderValues';
+import { buildStepValues } from './initialValues';
+import {
+  addShareholder,
+  presetShareholders,
+  removeStockholder,
+  shareholderKey,
+} from './shareholderValues';
 import { buildSubmission, exceedsOwnership } from './submission';
 
 const MALTA = findCountryByShort('MT')!;
@@ -18,7 +23,7 @@ const fill = (steps: KycStepForm[], member: object = {}) => ({
 });
 const send = (steps: KycStepForm[], changes: FormValues = {}, member: object = {}) => {
   const sources = fill(steps, member);
-  const values = completeValues({ ...buildStepValues(sources), ...changes }, sources);
+  const values = presetShareholders({ ...buildStepValues(sources), ...changes }, sources);
   return buildSubmission(values, steps[0]!);
 };
 

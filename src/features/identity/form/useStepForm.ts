@@ -4,11 +4,17 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 
-import { documentOf, fieldsOf, isAgreement, isRequired, shareholderTemplate } from '../stepFields';
+import {
+  documentOf,
+  fieldsOf,
+  isAgreement,
+  isRequired,
+  shareholderTemplate,
+  type StepSources,
+} from '../stepFields';
 
 import { checkStep } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
-import { completeValues } from './initialValues';
 import { settlePercent } from './inputs/inputFilters';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
 import { inputsOf, shareholderFields } from './stepInputs';
@@ -17,6 +23,7 @@ import { useStepValues, type FormAccess, type StepFormOptions } from './useStepV
 
 export interface StepFormState {
   access: FormAccess;
+  sources: StepSources;
   values: FormValues;
   /** By the key of the value. */
   errors: Partial<Record<string, FieldError>>;
@@ -39,7 +46,9 @@ export interface StepFormState {
 
 /** What stands in one input. */
 export const inputAt = ({ values, errors }: StepFormState, name: string) => ({
-  ...{ name, value: values[name], error: errors[name] },
+  name,
+  value: values[name],
+  error: errors[name],
 });
 
 /** The form of the identity step in front, until it is ready to be sent. */
@@ -75,12 +84,13 @@ export function useStepForm(options: StepFormOptions): StepFormState {
 
   return {
     access,
+    sources,
     values,
     errors,
     shareholders: {
       fields: shareholderFields(steps),
       count: shareholdersIn(values).length,
-      add: () => set(completeValues(addShareholder(values, shareholderTemplate(steps)), sources)),
+      add: () => set(addShareholder(values, shareholderTemplate(steps))),
       remove: (index) => set(removeStockholder(values, index)),
     },
     isAgreed: agreements.every((item) => !isRequired(item) || isConsent(values[item.field])),

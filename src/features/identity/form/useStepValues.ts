@@ -7,9 +7,12 @@ import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
+import type { StepSources } from '../stepFields';
+
 import { applyChanges, changesSince, now, recordChange, type Changes } from './changes';
 import type { FormValues } from './formValues';
-import { buildStepValues, completeValues, type FormSources } from './initialValues';
+import { buildStepValues } from './initialValues';
+import { presetShareholders } from './shareholderValues';
 import { createUploads } from './uploads';
 import { useCountries } from './useCountries';
 
@@ -18,7 +21,7 @@ export interface StepFormOptions {
   steps: KycStepForm[];
   /** The step in front. */
   index: number;
-  /** `performance.now()` when the load of `steps` began: what the member typed later stays. */
+  /** `now()` when the load of `steps` began: what the member typed later stays. */
   requestedAt: number;
 }
 
@@ -40,27 +43,28 @@ interface Draft {
 
 const NOBODY = {};
 
-/** The values before the member changes any, and what else they are taken from. */
-function useInitialValues({ steps, index }: Pick<StepFormOptions, 'steps' | 'index'>) {
+function useStepSources({ steps, index }: StepFormOptions): StepSources {
   const member = useAppSelector(selectUserInfo) ?? NOBODY;
   useEffect(() => void forceUpdateUserInfo(), []);
-  const sources: FormSources = { steps, index, member, ...useCountries() };
-  return { initial: buildStepValues(sources), sources };
+  return { steps, index, member, ...useCountries() };
 }
 
 /**
  * The values of a step are what the server has saved, filled from the member's record and the list
  * of countries, under what the member has changed. So nothing that comes late takes a change away.
  */
-export function useStepValues({ steps, index, requestedAt }: StepFormOptions) {
+export function useStepValues(options: StepFormOptions) {
+  const { steps, index, requestedAt } = options;
   const step = steps[index];
   const stepId = step?.id;
-  const { initial, sources } = useInitialValues({ steps, index });
-  const { countries } = sources;
+  const sources = useStepSources(options);
+  const initial = buildStepValues(sources);
   const { errors, showAll, clear } = useFieldErrors<string>();
 
   const [draft, setDraft] = useState<Draft>(() => ({
-    ...{ stepId, requestedAt, changes: {} },
+    stepId,
+    requestedAt,
+    changes: {},
     uploads: createUploads(),
   }));
   if (draft.stepId !== stepId) {
@@ -82,11 +86,11 @@ export function useStepValues({ steps, index, requestedAt }: StepFormOptions) {
     );
     clear(Object.keys(part));
   }
-  const access: FormAccess = { step, countries, set, uploads };
+  const access: FormAccess = { step, countries: sources.countries, set, uploads };
 
   return {
     access,
-    values: completeValues(applyChanges(initial, changes), sources),
+    values: presetShareholders(applyChanges(initial, changes), sources),
     sources,
     errors,
     /** Shows these messages, and tells whether there are none. */
