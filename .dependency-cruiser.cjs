@@ -1,7 +1,8 @@
 /** The app's layers, lowest first. Each may import itself and what stands before it. */
 const LAYERS = ['platform', 'core', 'store', 'components', 'shared', 'features', 'navigation'];
 
-const TEST = '\\.test\\.tsx?$';
+/** Tests, and what only they import. */
+const TEST = '\\.test\\.tsx?$|^src/testing/';
 
 const folder = (names) => `^src/(${names.join('|')})/`;
 
@@ -47,7 +48,7 @@ module.exports = {
       severity: 'error',
       comment: 'The stand-in of the server is never part of the app.',
       from: { path: '^src/', pathNot: TEST },
-      to: { path: '^(sandbox|e2e|scripts)/' },
+      to: { path: '^(sandbox|e2e|scripts|src/testing)/' },
     },
     {
       name: 'resolvable',

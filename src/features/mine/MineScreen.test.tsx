@@ -1,53 +1,22 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { store } from '@/store';
-import { clearToken, getLogin, setToken } from '@/store/session';
+import { clearToken } from '@/store/session';
 import { setFollowSettings } from '@/store/slice/FollowSettingSlice';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import MineScreen from './MineScreen';
 
-const Stack = createNativeStackNavigator();
-const OPENED = ['login', 'archive', 'settings', 'personalData', 'personalDownloadCenter'];
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({
-    getFeatures: () => DEFAULT_APP_REVIEW_FEATURES,
-    isLoggedIn: () => store.getState().auth.isLoggedIn,
-  });
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
 
 const open = () =>
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="mine" component={MineScreen} />
-        {OPENED.map((name) => (
-          <Stack.Screen key={name} name={name}>
-            {() => null}
-          </Stack.Screen>
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
-
-async function signIn(email: string) {
-  const member = sandbox.broker.members.find((one) => one.email === email)!;
-  await act(() => setToken(sandbox.broker.signIn(member)));
-  return member;
-}
+  openScreens({
+    mine: MineScreen,
+    ...{ login: null, archive: null, settings: null },
+    ...{ personalData: null, personalDownloadCenter: null },
+  });
 
 /** Where a press on a row leads. */
 async function follow(text: string): Promise<string | undefined> {
@@ -68,7 +37,7 @@ test('visitors are led to the login screen, except by what is for everybody', as
 
 test('a member who signs in, or comes back verified, is shown as the server knows them', async () => {
   open();
-  await signIn('newcomer@demo.example');
+  await signIn('newcomer');
   await screen.findByText('Nora New');
   expect(screen.getByText('Unauthenticated')).toBeOnTheScreen();
   expect(await follow('Nora New')).toBe('personalData');
@@ -89,6 +58,6 @@ test('PAMM and the partner’s zone are offered only to whom they are open', asy
   expect(screen.queryByText('PAMM')).toBeNull();
   await act(async () => void store.dispatch(setFollowSettings({ pamm_follow_open: 1 })));
   expect(screen.getByText('PAMM')).toBeOnTheScreen();
-  await signIn('partner@demo.example');
+  await signIn('partner');
   expect(await screen.findByText('IB Zone')).toBeOnTheScreen();
 });

@@ -1,57 +1,33 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   act,
   fireEvent,
-  render,
   screen,
   waitFor,
   waitForElementToBeRemoved,
 } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef } from '@/core/navigation/navigationRef';
-import { setToastTarget } from '@/core/toast';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { avatarGap } from './avatarGap';
 import EditPersonalBioScreen from './EditPersonalBioScreen';
 import { getPersonalDataReviewNotice } from './personalDataReviewNotice';
 import PersonalDataScreen from './PersonalDataScreen';
 
-const Stack = createNativeStackNavigator();
-const toasts: string[] = [];
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  sandbox.book.hold();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-afterEach(() => sandbox.faults.clear());
-afterAll(() => sandbox.close());
+runSandbox('perFile');
+beforeAll(() => sandbox.book.hold());
 
 /** Opens the personal data of a new member. */
 async function open(details: object = {}) {
-  toasts.length = 0;
   const member = sandbox.broker.addMember(`member${Math.random()}@demo.example`, details);
-  await act(async () => setToken(sandbox.broker.signIn(member)));
-  await act(() => forceUpdateUserInfo());
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="personalData" component={PersonalDataScreen} />
-        <Stack.Screen name="editPersonalBio" component={EditPersonalBioScreen} />
-        <Stack.Screen name="settings">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  await signIn(member);
+  openScreens({
+    personalData: PersonalDataScreen,
+    editPersonalBio: EditPersonalBioScreen,
+    settings: null,
+  });
   return member;
 }
 

@@ -1,52 +1,21 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import type { RootParamList } from '@/core/navigation/navigationRef';
-import { setToastTarget } from '@/core/toast';
 import type { AppConfig } from '@/core/types';
 import { store } from '@/store';
-import { getLogin, setToken } from '@/store/session';
 import { setConfig } from '@/store/slice/ConfigSlice';
+import { openScreens } from '@/testing/openScreens';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import type { Member } from '../../../sandbox/broker';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import SafeCenterScreen from './SafeCenterScreen';
 
-const Stack = createNativeStackNavigator<RootParamList>();
-const toasts: string[] = [];
-let sandbox: Sandbox;
-beforeEach(async () => {
-  toasts.length = 0;
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-afterEach(() => sandbox.close());
+runSandbox('perTest');
 
 async function open(details: Partial<Member> = {}, config: AppConfig = {}, isVerify?: boolean) {
-  const member = Object.assign(sandbox.broker.members[0]!, details);
-  await act(() => setToken(sandbox.broker.signIn(member)));
+  await signIn(Object.assign(memberOf('trader'), details));
   act(() => void store.dispatch(setConfig(config)));
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name="securityCenter"
-            component={SafeCenterScreen}
-            initialParams={{ isVerify }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ securityCenter: SafeCenterScreen }, { isVerify });
 }
 
 const row = (name: string) => screen.findByRole('button', { name });

@@ -1,47 +1,19 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { getCurrentAppMode, switchAppMode } from '@/core/navigation/appMode';
-import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { store } from '@/store';
-import { getLogin, getToken, setToken } from '@/store/session';
+import { getToken } from '@/store/session';
 import { setConfig } from '@/store/slice/ConfigSlice';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import SettingsScreen from './SettingsScreen';
 
-const Stack = createNativeStackNavigator();
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({
-    getFeatures: () => DEFAULT_APP_REVIEW_FEATURES,
-    isLoggedIn: () => store.getState().auth.isLoggedIn,
-  });
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
 
 async function open() {
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="settings" component={SettingsScreen} />
-        {['login', 'themeMode'].map((name) => (
-          <Stack.Screen key={name} name={name}>
-            {() => null}
-          </Stack.Screen>
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ settings: SettingsScreen, login: null, themeMode: null });
   // The check for a newer version reads what the member has put off.
   await act(async () => {});
 }
@@ -68,8 +40,7 @@ test('visitors see an offered version, and the hidden one after eight presses in
 });
 
 test('a member whom the server refuses to sign out stays; else the login screen follows', async () => {
-  const member = sandbox.broker.members[1]!;
-  await act(() => setToken(sandbox.broker.signIn(member)));
+  await signIn('partner');
   await switchAppMode('ib');
   const authorization = `Bearer ${await getToken()}`;
   await open();

@@ -1,15 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { CustomerManager } from '@/core/api/customerManagerApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { setToastTarget } from '@/core/toast';
 import { dial } from '@/platform/dialler';
-import { clearToken, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { clearToken } from '@/store/session';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { makePhoneCall } from './contactCalls';
 import { getCustomerServicePhoneText, readHotlines } from './contactSettings';
@@ -18,20 +13,8 @@ import CustomerServiceScreen from './CustomerServiceScreen';
 jest.mock('@/platform/dialler', () => ({ dial: jest.fn() }));
 const dialler = jest.mocked(dial);
 
-const Stack = createNativeStackNavigator();
-const toasts: string[] = [];
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-afterAll(() => sandbox.close());
-beforeEach(() => {
-  toasts.length = 0;
-  dialler.mockReset().mockResolvedValue();
-});
+runSandbox('perFile');
+beforeEach(() => void dialler.mockReset().mockResolvedValue());
 
 const MANAGER = { email: 'm@broker.example', phone: '+1 2', whatapp: '', telegram: '3' };
 const manager = (id: number, create_time: number | string): CustomerManager => ({
@@ -45,19 +28,11 @@ const answer = (data: CustomerManager[]) =>
 
 test('visitors see no manager; who signs in sees the earliest, and the others on request', async () => {
   answer([manager(1, 900), manager(2, '90'), manager(3, 90)]);
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="customerService" component={CustomerServiceScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ customerService: CustomerServiceScreen });
   expect(screen.getByText('Global Toll-Free')).toBeOnTheScreen();
   expect(screen.queryByText('Exclusive Account Manager')).toBeNull();
 
-  const member = sandbox.broker.members[0]!;
-  await act(async () => setToken(sandbox.broker.signIn(member)));
+  await signIn('trader');
   await screen.findByText('Manager 2');
   expect(screen.queryByText('Manager 1')).toBeNull();
   fireEvent.press(screen.getByText('View More'));

@@ -1,63 +1,35 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { connectNavigation, containerRef as navigation } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
-import { Toast } from '@/core/toast';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import NewWorkOrderScreen from './NewWorkOrderScreen';
 import WorkOrderCenterScreen from './WorkOrderCenterScreen';
 import WorkOrderDetailScreen from './WorkOrderDetailScreen';
 
 configure({ asyncUtilTimeout: 10_000 });
-const Stack = createNativeStackNavigator();
 const INDEX = '/api/work_order/index';
 const REPLY = '/api/work_order/reply';
 const SUBMIT = '/api/work_order/submit';
 
-const said = jest.fn();
-for (const tone of ['success', 'error'] as const) {
-  jest.spyOn(Toast, tone).mockImplementation(said);
-}
 const informed = jest.fn();
 appEvents.on('SHOW_INFO_DIALOG', informed);
 
-let sandbox: Sandbox;
+runSandbox('perTest');
 beforeEach(async () => {
-  said.mockClear();
   informed.mockClear();
-  sandbox = await startSandbox();
   sandbox.book.hold();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
-  await act(() => setToken(sandbox.broker.signIn(sandbox.broker.members[0]!)));
+  await signIn('trader');
 });
-afterEach(() => sandbox.close());
 
-function open(route: string) {
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator initialRouteName={route}>
-        <Stack.Screen name="workOrderCenter" component={WorkOrderCenterScreen} />
-        <Stack.Screen
-          name="workOrderDetail"
-          component={WorkOrderDetailScreen}
-          initialParams={{ id: 5001 }}
-        />
-        <Stack.Screen name="newWorkOrder" component={NewWorkOrderScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
-}
+const openCenter = () =>
+  openScreens({
+    workOrderCenter: WorkOrderCenterScreen,
+    workOrderDetail: WorkOrderDetailScreen,
+    newWorkOrder: NewWorkOrderScreen,
+  });
 
 /** Waits for the button, and until it rests no more from the last press. */
 async function press(name: string, index = 0) {
@@ -69,7 +41,7 @@ const content = () => screen.getByLabelText('Issue Description');
 const write = (text: string) => fireEvent.changeText(content(), text);
 
 test('a reply without an answer is no failure, and a late one leaves the next sheet alone', async () => {
-  open('workOrderCenter');
+  openCenter();
   await press('Reply');
   write('  ');
   await press('Submit');
@@ -81,7 +53,7 @@ test('a reply without an answer is no failure, and a late one leaves the next sh
   await waitFor(() => expect(informed).toHaveBeenCalledTimes(1));
   sandbox.faults.set(REPLY, { reply: { code: 500, message: 'Busy' }, times: 1 });
   await press('Submit');
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Reply failed, please try again'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Reply failed, please try again'));
   expect(content()).toHaveProp('value', ' Any news? ');
 
   const { arrived, release } = sandbox.faults.hold(REPLY);
@@ -93,12 +65,12 @@ test('a reply without an answer is no failure, and a late one leaves the next sh
   expect(content()).toHaveProp('value', '');
   write('Another question');
   await act(async () => release());
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Replied successfully'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Replied successfully'));
   expect(content()).toHaveProp('value', 'Another question');
 });
 
 test('the list ends where the server says so, and its counts outlive a reply without them', async () => {
-  open('workOrderCenter');
+  openCenter();
   await screen.findByRole('tab', { name: 'Processing 12' });
   // Whoever is at the end before the list has counted its rows gets the next page all the same.
   fireEvent.scroll(screen.getAllByText('Issue Description')[0]!, {
@@ -119,7 +91,7 @@ test('the list ends where the server says so, and its counts outlive a reply wit
   // Renewed in vain, the list keeps what it had; another tab's is not taken for it.
   sandbox.faults.set(INDEX, { reply: { code: 500, message: 'Busy' } });
   fireEvent.press(screen.getByRole('tab', { name: 'Resolved 25' }));
-  await waitFor(() => expect(said).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(toasts).toHaveLength(1));
   await screen.findByText('Question 0');
   fireEvent.press(screen.getByRole('tab', { name: 'All 47' }));
   await screen.findByRole('button', { name: 'Retry' });
@@ -127,7 +99,7 @@ test('the list ends where the server says so, and its counts outlive a reply wit
 });
 
 test('a new work order is filed once, and its form alone goes back when it is in front', async () => {
-  open('workOrderCenter');
+  openCenter();
   sandbox.faults.set('/api/work_order/config', { drop: true, times: 1 });
   await press('New Work Order');
   await screen.findAllByRole('button', { name: 'Retry' });
@@ -156,7 +128,7 @@ test('a new work order is filed once, and its form alone goes back when it is in
   act(() => navigation.navigate('workOrderDetail', { id: 5001 }));
   await screen.findByText('Work Order Details');
   await act(async () => release());
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Submitted successfully'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Submitted successfully'));
   expect(navigation.getCurrentRoute()?.name).toBe('workOrderDetail');
   act(() => navigation.goBack());
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('workOrderCenter'));
@@ -165,12 +137,12 @@ test('a new work order is filed once, and its form alone goes back when it is in
 });
 
 test('the conversation ends with the question, and a resolved one can be taken up again', async () => {
-  open('workOrderDetail');
+  openScreens({ workOrderDetail: WorkOrderDetailScreen }, { id: 5001 });
   await screen.findByText(
     'My bank transfer left my account two days ago and has not been credited yet.',
   );
   screen.getByText('70001｜Sam Support');
-  screen.getByText('5001｜-');
+  screen.getByText('5001｜Tara Trader');
   expect(screen.queryByRole('button', { name: 'Reply' })).toBeNull();
   sandbox.faults.set('/api/work_order/reopen_order', {
     reply: { code: 200, data: null },
@@ -179,11 +151,11 @@ test('the conversation ends with the question, and a resolved one can be taken u
   await press('Activate');
   await press('Confirm');
   await waitFor(() => expect(screen.queryByText('Activate Work Order')).toBeNull());
-  expect(said).not.toHaveBeenCalled();
+  expect(toasts).toEqual([]);
 
   await press('Activate');
   await press('Confirm');
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Activated successfully'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Activated successfully'));
   await press('Close');
   await press('Submit');
   await screen.findByRole('button', { name: 'Activate' });

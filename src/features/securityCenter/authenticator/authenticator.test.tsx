@@ -1,25 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { connectNavigation, containerRef as navigation } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
-import { setToastTarget } from '@/core/toast';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import type { Member } from '../../../../sandbox/broker';
 import { authenticatorCode } from '../../../../sandbox/security/authenticators';
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
 
 import GoogleAuthenticatorNextScreen from './GoogleAuthenticatorNextScreen';
 import GoogleAuthenticatorScreen from './GoogleAuthenticatorScreen';
 
-const Stack = createNativeStackNavigator();
-const toasts: string[] = [];
-let sandbox: Sandbox;
+runSandbox('perTest');
 let member: Member;
 
 const route = () => navigation.getCurrentRoute()?.name;
@@ -29,41 +20,17 @@ const press = async (name: string) => {
   fireEvent.press(button);
 };
 
-/** Opens the first screen as a member who is asked for no codes. */
 beforeEach(async () => {
-  toasts.length = 0;
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  member = sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(member));
-    await forceUpdateUserInfo();
-  });
-  const { key } = sandbox.broker.passages.begin({
-    ...{ scene: 'bind_auth', member, device: { device_id: '' } },
-    ...{ steps: [], asksMainDevice: false },
-  });
-  const policy = { security_code: 'bind_auth', passage_key: key, steps: [] };
-  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  member = await signIn('newcomer');
+  letPass(member, 'bind_auth');
 });
-afterEach(() => sandbox.close());
 
 function open() {
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="securityCenter">{() => null}</Stack.Screen>
-          <Stack.Screen name="googleAuthenticator" component={GoogleAuthenticatorScreen} />
-          <Stack.Screen name="googleAuthenticatorNext" component={GoogleAuthenticatorNextScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
+  openScreens({
+    securityCenter: null,
+    googleAuthenticator: GoogleAuthenticatorScreen,
+    googleAuthenticatorNext: GoogleAuthenticatorNextScreen,
+  });
   act(() => navigation.navigate('googleAuthenticator'));
 }
 

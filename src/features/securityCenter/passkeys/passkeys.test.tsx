@@ -1,15 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { setToastTarget } from '@/core/toast';
 import * as platform from '@/platform/passkeys';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import AccessKeyScreen from './AccessKeyScreen';
 
@@ -20,47 +13,21 @@ const LIST = '/api/third/credential_list';
 const HOME = { id: 7, name: 'Home', is_cloud: '1', brand: '1', create_time: 1_700_000_000 };
 const WORK = { id: 8, name: 'Work', is_cloud: 0, brand: 2, last_time: 1_700_000_000 };
 
-const Stack = createNativeStackNavigator();
-const toasts: string[] = [];
-let sandbox: Sandbox;
-
 const press = async (name: string, index = 0) => {
   await waitFor(() => expect(screen.getAllByRole('button', { name })[index]).toBeEnabled());
   fireEvent.press(screen.getAllByRole('button', { name })[index]!);
 };
 const listHolds = (...data: object[]) => sandbox.faults.set(LIST, { reply: { code: 200, data } });
 
+runSandbox('perTest');
 beforeEach(async () => {
   jest.clearAllMocks();
-  toasts.length = 0;
   isPasskeySupported.mockResolvedValue(true);
   isSupportedOS.mockReturnValue(true);
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  const member = sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
-  await act(async () => setToken(sandbox.broker.signIn(member)));
-  const { key } = sandbox.broker.passages.begin({
-    ...{ scene: 'add_credential', member, device: { device_id: '' } },
-    ...{ steps: [], asksMainDevice: false },
-  });
-  const policy = { security_code: 'add_credential', passage_key: key, steps: [] };
-  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  letPass(await signIn('newcomer'), 'add_credential');
 });
-afterEach(() => sandbox.close());
 
-const open = () =>
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="accesskey" component={AccessKeyScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
+const open = () => openScreens({ accesskey: AccessKeyScreen });
 
 test('passkeys tell what they are, and a list that failed is not taken for an empty one', async () => {
   sandbox.faults.set(LIST, { reply: { code: 500, message: 'Down' } });

@@ -1,58 +1,27 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { Toast } from '@/core/toast';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { setToken } from '@/store/session';
+import { openScreens } from '@/testing/openScreens';
+import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import DeviceManageScreen from './DeviceManageScreen';
 import LogsScreen from './LogsScreen';
 
-const Stack = createNativeStackNavigator();
-const said: string[] = [];
-for (const tone of ['success', 'error'] as const) {
-  jest.spyOn(Toast, tone).mockImplementation((message) => void said.push(message));
-}
-
-let sandbox: Sandbox;
-const member = () => sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
+runSandbox('perTest');
+const member = () => memberOf('newcomer');
 const signInOn = (id: string, system: string) =>
   sandbox.broker.signIn(member(), {
     ...{ 'device-id': id, 'app-type': 'apk', 'user-agent': system },
   });
 
-beforeEach(async () => {
-  said.length = 0;
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  await act(() => setToken(signInOn('mine', 'Android')));
-});
-afterEach(() => sandbox.close());
+beforeEach(() => act(() => setToken(signInOn('mine', 'Android'))));
 
-const open = (component: ComponentType) =>
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="records" component={component} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('the device that was pressed is signed out, whatever the list shows by then', async () => {
   const { access_token, refresh_token } = signInOn('tablet', 'iPhone');
-  open(DeviceManageScreen);
+  openScreens({ deviceManage: DeviceManageScreen });
   await screen.findByText('iPhone / App');
   press('Exit');
 
@@ -62,7 +31,7 @@ test('the device that was pressed is signed out, whatever the list shows by then
   await screen.findByText('Windows / App', { includeHiddenElements: true });
 
   press('Confirm');
-  await waitFor(() => expect(said).toEqual(['Exit Success']));
+  await waitFor(() => expect(toasts).toEqual(['Exit Success']));
   expect(sandbox.broker.sessionOf(`Bearer ${access_token}`)).toBeUndefined();
   expect(sandbox.broker.renew(refresh_token)).toBeUndefined();
   await screen.findByRole('button', { name: 'Remove' });
@@ -72,7 +41,7 @@ test('the device that was pressed is signed out, whatever the list shows by then
 test('a refused change is told of once, and the device can be pressed again', async () => {
   sandbox.broker.signOut(sandbox.broker.devices.signIn(member(), { 'device-id': 'old' }));
   const { arrived, release } = sandbox.faults.hold('/api/member/remove_my_device');
-  open(DeviceManageScreen);
+  openScreens({ deviceManage: DeviceManageScreen });
   await screen.findByText('Logged Out');
   press('Remove');
   press('Delete');
@@ -81,27 +50,27 @@ test('a refused change is told of once, and the device can be pressed again', as
 
   sandbox.broker.devices.forget(member(), sandbox.broker.devices.find(member(), 'old')!);
   await act(async () => release());
-  await waitFor(() => expect(said.at(-1)).toBe('Remove Failed'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Remove Failed'));
   expect(screen.getByRole('button', { name: 'Remove' })).toBeEnabled();
 });
 
 test('a change whose answer was lost is no failure: the list tells what has become of it', async () => {
   const tablet = sandbox.broker.devices.signIn(member(), { 'device-id': 'tablet' });
-  open(DeviceManageScreen);
+  openScreens({ deviceManage: DeviceManageScreen });
   await screen.findByRole('button', { name: 'Exit' });
   const before = async () => sandbox.broker.signOut(tablet);
   sandbox.faults.set('/api/member/logout_my_other_device', { before, drop: true });
   press('Exit');
   press('Confirm');
   await screen.findByText('Logged Out');
-  expect(said).not.toContain('Exit Failed');
+  expect(toasts).not.toContain('Exit Failed');
 });
 
 test('entries that are alike stay apart, and only the text "1" is a success', async () => {
   const entry = { os: 'Android', browser: 'App', login_status: 1, create_time: 1_700_000_000 };
   const list = [entry, entry, { ...entry, login_status: '1' }];
   sandbox.faults.set('/api/member/login_hisotry', { reply: { code: 200, data: { list } } });
-  open(LogsScreen);
+  openScreens({ logsTabView: LogsScreen });
   await waitFor(() => expect(screen.getAllByText('Failed')).toHaveLength(2));
   expect(screen.getAllByText('Success')).toHaveLength(1);
 });

@@ -1,0 +1,62 @@
+import { act } from '@testing-library/react-native';
+
+import { connectClient, updateBaseURL } from '@/core/http/client';
+import { connectNavigation } from '@/core/navigation/navigationRef';
+import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
+import { setToastTarget } from '@/core/toast';
+import type { ProtectedScene } from '@/shared/security/passageHeaders';
+import { store } from '@/store';
+import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
+
+import type { Member } from '../../sandbox/broker';
+import { startSandbox, type Sandbox } from '../../sandbox/server';
+
+/** The broker's server of the test that runs. */
+export let sandbox: Sandbox;
+
+/** What toasts have told the member in this test. */
+export const toasts: string[] = [];
+
+/** Connects the app to a sandbox: a new one for each test, or one that all tests of the file share. */
+export function runSandbox(life: 'perTest' | 'perFile', log?: (line: string) => void): void {
+  const isShared = life === 'perFile';
+  (isShared ? beforeAll : beforeEach)(async () => {
+    sandbox = await startSandbox({ log });
+    updateBaseURL(sandbox.url);
+    connectClient({ getLogin });
+    connectNavigation({
+      getFeatures: () => DEFAULT_APP_REVIEW_FEATURES,
+      isLoggedIn: () => store.getState().auth.isLoggedIn,
+    });
+    setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+  });
+  beforeEach(() => {
+    toasts.length = 0;
+    sandbox.faults.clear();
+  });
+  (isShared ? afterAll : afterEach)(() => sandbox.close());
+}
+
+/** A seeded member by the name in their address. */
+export const memberOf = (name: string): Member =>
+  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
+
+/** Signs a member in, whose record the app knows then. */
+export async function signIn(who: string | Member): Promise<Member> {
+  const member = typeof who === 'string' ? memberOf(who) : who;
+  await act(async () => {
+    await setToken(sandbox.broker.signIn(member));
+    await forceUpdateUserInfo();
+  });
+  return member;
+}
+
+/** Has the next verification ask the member for nothing. Gives what it will let through. */
+export function letPass(member: Member, scene: ProtectedScene): string {
+  const { key } = sandbox.broker.passages.begin({
+    ...{ scene, member, device: { device_id: '' }, steps: [], asksMainDevice: false },
+  });
+  const policy = { security_code: scene, passage_key: key, steps: [] };
+  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  return key;
+}
