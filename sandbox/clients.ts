@@ -26,14 +26,18 @@ export const isClient = ({ id }: Pick<Member, 'id'>) => id >= FIRST_CLIENT;
 /** The one client who trades by the minute. */
 export const isScalper = ({ id }: Pick<Member, 'id'>) => id === FIRST_CLIENT;
 
-/** Customers who came by invitation. The youngest have just registered. */
+/** Those who have neither verified their identity nor traded. */
+export const isIdle = ({ id }: Pick<Member, 'id'>) => id % 5 === 0;
+
+/** Customers who came by invitation. The youngest have not begun yet. */
 export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>)[] {
   const parents = FAMILY.flatMap(([parent, clients]) => Array<number>(clients).fill(parent));
   return parents.map((parent_id, index) => {
     const id = FIRST_CLIENT + index;
     const first_name = FIRST_NAMES[index % FIRST_NAMES.length]!;
     const last_name = LAST_NAMES[index % LAST_NAMES.length]!;
-    const registered = new Date(Date.now() - ((index * 11) % 300) * DAY);
+    const daysAgo = ((index * 3) % 200) + (isIdle({ id }) ? 0 : 45);
+    const registered = new Date(Date.now() - daysAgo * DAY);
     return {
       ...{ id, parent_id, first_name, last_name },
       email: `client${id}@demo.example`,

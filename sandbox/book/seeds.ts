@@ -1,6 +1,6 @@
 import { SELL_BUY } from '../../src/core/trading/constants';
 import type { Member } from '../broker';
-import { isClient, isScalper } from '../clients';
+import { isClient, isIdle, isScalper } from '../clients';
 import type { Valuation } from '../market/valuation';
 
 import type { Account, Deal, Movement } from './records';
@@ -87,7 +87,7 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
 
   /** Some clients trade now and then, some have not even verified their identity. */
   function seedClient(member: Member): void {
-    if (member.id % 5 === 0) return;
+    if (isIdle(member)) return;
     book.verifyIdentity(member);
     const loginid = 8_000_000 + member.id * 10;
     const account = book.openAccount(member, { server_id: LIVE, leverage: 200, loginid });

@@ -63,7 +63,7 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
             )}
             <Text className="text-xs text-text-600">
               {day
-                ? `${t('regTime')}：${formatDates(client.create_time)}`
+                ? `${t('date')}：${formatDates(client.create_time)}`
                 : formatDateTimer(client.create_time)}
             </Text>
           </View>

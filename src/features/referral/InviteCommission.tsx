@@ -56,7 +56,12 @@ export function InviteCommission() {
         )}
         {status === 'loading' && <Spinner />}
         {status === 'failed' && <RetryButton onPress={reload} />}
-        <Button variant="link" disabled={!link || isSaving} onPress={() => void save()}>
+        <Button
+          variant="link"
+          className="-mb-2"
+          disabled={!link || isSaving}
+          onPress={() => void save()}
+        >
           <ButtonText className="text-info-500">{t('saveQR')}</ButtonText>
         </Button>
       </View>

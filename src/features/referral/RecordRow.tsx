@@ -4,7 +4,12 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
-import type { Column } from './RecordTable';
+export interface Column<Row> {
+  title: string;
+  text: (row: Row) => string;
+  /** Its share of the width; the last column stands at the end of the line. */
+  className: string;
+}
 
 interface RecordRowProps<Row> {
   row: Row;

@@ -6,14 +6,7 @@ import type { PagedListResult } from '@/components/lists/usePagedList';
 import { cn } from '@/components/ui/cn';
 import { SkeletonBlock } from '@/components/ui/Skeleton';
 
-import { RecordRow } from './RecordRow';
-
-export interface Column<Row> {
-  title: string;
-  text: (row: Row) => string;
-  /** Its share of the width; the last column stands at the end of the line. */
-  className: string;
-}
+import { RecordRow, type Column } from './RecordRow';
 
 interface RecordTableProps<Row> {
   list: PagedListResult<Row, unknown>;
