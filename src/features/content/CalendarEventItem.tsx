@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -48,16 +47,18 @@ export function CalendarEventItem({ event }: CalendarEventItemProps) {
         <Importance rank={rank} />
       </View>
       <Text className="text-sm font-medium text-text-950">{title}</Text>
-      <View className="flex-row flex-wrap items-center gap-x-3 gap-y-1">
-        {figures.map(([label, figure], index) => (
-          <Fragment key={label}>
-            {index > 0 && <View className="h-3 w-px bg-border-200" />}
-            <Text className="text-xs text-text-600">
-              {`${label} `}
-              <Text className="text-text-950">{figure}</Text>
-            </Text>
-          </Fragment>
-        ))}
+      <View className="overflow-hidden">
+        {/* The line before each figure is cut off where a row begins. */}
+        <View className="flex-row flex-wrap gap-x-3 gap-y-1" style={{ marginStart: -13 }}>
+          {figures.map(([label, figure]) => (
+            <View key={label} className="border-s border-border-200 ps-3">
+              <Text className="text-xs text-text-600">
+                {`${label} `}
+                <Text className="text-text-950">{figure}</Text>
+              </Text>
+            </View>
+          ))}
+        </View>
       </View>
       <Text className="text-xs text-text-600">{day}</Text>
     </Card>
