@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native';
 
+import { appEvents } from '@/core/events';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import { connectNavigation } from '@/core/navigation/navigationRef';
 import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
 import { setToastTarget } from '@/core/toast';
-import type { ProtectedScene } from '@/shared/security/passageHeaders';
 import { store } from '@/store';
 import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
 
@@ -16,6 +16,10 @@ export let sandbox: Sandbox;
 
 /** What toasts have told the member in this test. */
 export const toasts: string[] = [];
+
+/** What dialogs with a single button have told them. */
+export const infos: unknown[] = [];
+appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
 
 /** Connects the app to a sandbox: a new one for each test, or one that all tests of the file share. */
 export function runSandbox(life: 'perTest' | 'perFile', log?: (line: string) => void): void {
@@ -31,7 +35,7 @@ export function runSandbox(life: 'perTest' | 'perFile', log?: (line: string) => 
     setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
   });
   beforeEach(() => {
-    toasts.length = 0;
+    toasts.length = infos.length = 0;
     sandbox.faults.clear();
   });
   (isShared ? afterAll : afterEach)(() => sandbox.close());
@@ -52,7 +56,7 @@ export async function signIn(who: string | Member): Promise<Member> {
 }
 
 /** Has the next verification ask the member for nothing. Gives what it will let through. */
-export function letPass(member: Member, scene: ProtectedScene): string {
+export function letPass(member: Member, scene: string): string {
   const { key } = sandbox.broker.passages.begin({
     ...{ scene, member, device: { device_id: '' }, steps: [], asksMainDevice: false },
   });

@@ -1,15 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
 import { TestRoot } from '@/components/TestRoot';
-import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { setToastTarget } from '@/core/toast';
 import type { VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { store } from '@/store';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { press } from '@/testing/press';
+import { infos, letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { ChangeFundPassword } from './ChangeFundPassword';
 import { ChangePassword } from './ChangePassword';
@@ -19,59 +15,32 @@ import { UpdatePhone } from './phone/UpdatePhone';
 import { VerifyPhone } from './phone/VerifyPhone';
 
 const onClose = jest.fn();
-const toasts: string[] = [];
-const infos: unknown[] = [];
-appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
+beforeEach(() => onClose.mockClear());
 
 /** Signs a member in and opens a sheet for which they have been verified. */
-async function open(
-  Sheet: ComponentType<VerifiedSheetProps>,
-  scene: string,
-  email = 'newcomer@demo.example',
-) {
-  jest.clearAllMocks();
-  toasts.length = 0;
-  infos.length = 0;
-  sandbox.faults.clear();
-  const member = sandbox.broker.members.find((one) => one.email === email)!;
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(member));
-    await forceUpdateUserInfo();
-  });
-  const { key } = sandbox.broker.passages.begin({
-    scene,
-    member,
-    device: { device_id: '' },
-    steps: [],
-    asksMainDevice: false,
-  });
-  render(<Sheet isOpen onClose={onClose} passage_key={key} />, { wrapper: TestRoot });
+async function open(Sheet: ComponentType<VerifiedSheetProps>, scene: string, name = 'newcomer') {
+  const member = await signIn(name);
+  const passage_key = letPass(member, scene);
+  render(<Sheet isOpen onClose={onClose} passage_key={passage_key} />, { wrapper: TestRoot });
   return member;
 }
 
-const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm Change' }));
+const fill = (name: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(name), text);
+const fillCode = (code: string) => fill('Verification Code', code);
 
 test('a fund password is what stands in the field, and holds though the reload fails', async () => {
   const member = await open(ChangeFundPassword, 'update_fund_pwd');
-  const input = screen.getByLabelText('New Fund Password');
-  fireEvent.changeText(input, '111111');
-  fireEvent.changeText(input, '11111');
-  confirm();
+  fill('New Fund Password', '111111');
+  fill('New Fund Password', '11111');
+  await press('Confirm Change');
   await screen.findByText('Please enter 6-digit fund password');
   expect(member.fundPassword).toBeUndefined();
 
   sandbox.faults.set('/api/member/info', { drop: true });
-  fireEvent.changeText(input, '222222');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeEnabled());
-  confirm();
+  fill('New Fund Password', '222222');
+  await press('Confirm Change');
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   expect(member.fundPassword).toBe('222222');
   expect(toasts.at(-1)).toBe('Updated successfully');
@@ -79,59 +48,52 @@ test('a fund password is what stands in the field, and holds though the reload f
 
 test('a refused fund password stays in its sheet, with the server’s reason', async () => {
   await open(ChangeFundPassword, 'another');
-  fireEvent.changeText(screen.getByLabelText('New Fund Password'), '333333');
-  confirm();
+  fill('New Fund Password', '333333');
+  await press('Confirm Change');
   await screen.findByText('Please enter the correct fund password');
   expect(toasts).toEqual(['Please verify first']);
   expect(onClose).not.toHaveBeenCalled();
 });
 
+const FUND = {
+  ...{ Sheet: ChangeFundPassword, scene: 'update_fund_pwd', path: '/api/member/set_fund_pwd' },
+  ...{ label: 'New Fund Password', password: '444444' },
+};
+const LOGIN = {
+  ...{ Sheet: ChangePassword, scene: 'new_update_pwd', path: '/api/member/update_pwd' },
+  ...{ label: 'New Login Password', password: 'Abcde1' },
+};
 test.each([
-  ['first fund password that was saved has succeeded', ChangeFundPassword, 'partner', 'Updated', 0],
-  ['changed fund password may have been saved', ChangeFundPassword, 'trader', undefined, 1],
-  ['login password may have been saved', ChangePassword, 'trader', undefined, 1],
-])('without an answer a %s', async (_, Sheet, name, toast, dialogs) => {
-  const isFund = Sheet === ChangeFundPassword;
-  const scene = isFund ? 'update_fund_pwd' : 'new_update_pwd';
-  const member = await open(Sheet, scene, `${name}@demo.example`);
-  const path = isFund ? '/api/member/set_fund_pwd' : '/api/member/update_pwd';
+  ['first fund password that was saved has succeeded', FUND, 'partner', true],
+  ['changed fund password may have been saved', FUND, 'trader', false],
+  ['login password may have been saved', LOGIN, 'trader', false],
+])('without an answer a %s', async (_, { Sheet, ...change }, name, isKnown) => {
+  const member = await open(Sheet, change.scene, name);
   const before = async () => void (member.fundPassword = '444444');
-  sandbox.faults.set(path, { before, drop: true });
-  fill(isFund ? 'New Fund Password' : 'New Login Password', isFund ? '444444' : 'Abcde1');
+  sandbox.faults.set(change.path, { before, drop: true });
+  fill(change.label, change.password);
   await press('Confirm Change');
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
-  if (toast) expect(toasts.at(-1)).toMatch(toast);
-  expect(infos).toHaveLength(dialogs);
+  expect(toasts.includes('Updated successfully')).toBe(isKnown);
+  expect(infos).toHaveLength(isKnown ? 0 : 1);
 });
 
 test('a refused login password shows why; a new one signs out', async () => {
   const member = await open(ChangePassword, 'new_update_pwd');
-  const input = screen.getByLabelText('New Login Password');
-  fireEvent.changeText(input, 'abcde1');
+  fill('New Login Password', 'abcde1');
   expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeDisabled();
 
   const reply = { code: 1, message: 'You have used this one before' };
   sandbox.faults.set('/api/member/update_pwd', { reply, times: 1 });
-  fireEvent.changeText(input, 'Abcde1');
-  confirm();
+  fill('New Login Password', 'Abcde1');
+  await press('Confirm Change');
   await screen.findByText(reply.message);
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm Change' })).toBeEnabled());
-  confirm();
+  await press('Confirm Change');
   await waitFor(() => expect(store.getState().auth.isLoggedIn).toBe(false));
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(member.password).toBe('Abcde1');
   expect(toasts).toEqual(['Updated successfully']);
 });
-
-const button = (name: string) => screen.getByRole('button', { name });
-/** Buttons rest for a moment after each press. */
-async function press(name: string): Promise<void> {
-  await waitFor(() => expect(button(name)).toBeEnabled());
-  fireEvent.press(button(name));
-}
-const fill = (name: string, text: string) =>
-  fireEvent.changeText(screen.getByLabelText(name), text);
-const fillCode = (code: string) => fill('Verification Code', code);
 
 /** Gives the code that arrives. */
 async function askForCode(): Promise<string> {
@@ -176,7 +138,7 @@ describe('a new email address', () => {
   });
 
   test('has changed even if nobody heard the server say so', async () => {
-    const member = await open(UpdateEmail, 'update_email', 'reader@demo.example');
+    const member = await open(UpdateEmail, 'update_email', 'reader');
     fill('New Email', 'rhea@demo.example');
     fillCode('123456');
     await press('Confirm');
@@ -190,7 +152,7 @@ describe('a new email address', () => {
 });
 
 test('the number on file is confirmed by the code that went there', async () => {
-  await open(VerifyPhone, '', 'trader@demo.example');
+  await open(VerifyPhone, '', 'trader');
   await press('Confirm Bind');
   await screen.findByText('Please enter the correct verification code');
   const code = await askForCode();
@@ -204,7 +166,7 @@ test('the number on file is confirmed by the code that went there', async () => 
 });
 
 test('an accepted code counts for its own number alone', async () => {
-  const member = await open(UpdatePhone, 'update_phone', 'trader@demo.example');
+  const member = await open(UpdatePhone, 'update_phone', 'trader');
   await press('Send Code');
   await screen.findByText('Please enter phone number');
   const reply = { code: 20014, data: { sy_get_code_time: 42 } };
@@ -224,7 +186,7 @@ test('an accepted code counts for its own number alone', async () => {
 });
 
 test('a first number is bound by the code that stands in the field', async () => {
-  const member = await open(ChangePhone, '', 'partner@demo.example');
+  const member = await open(ChangePhone, '', 'partner');
   fill('Phone Number', '13800000003');
   const code = await askForCode();
   fillCode(code);

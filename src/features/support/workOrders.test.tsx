@@ -1,9 +1,9 @@
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { appEvents } from '@/core/events';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
-import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import NewWorkOrderScreen from './NewWorkOrderScreen';
 import WorkOrderCenterScreen from './WorkOrderCenterScreen';
@@ -14,12 +14,8 @@ const INDEX = '/api/work_order/index';
 const REPLY = '/api/work_order/reply';
 const SUBMIT = '/api/work_order/submit';
 
-const informed = jest.fn();
-appEvents.on('SHOW_INFO_DIALOG', informed);
-
 runSandbox('perTest');
 beforeEach(async () => {
-  informed.mockClear();
   sandbox.book.hold();
   await signIn('trader');
 });
@@ -31,12 +27,6 @@ const openCenter = () =>
     newWorkOrder: NewWorkOrderScreen,
   });
 
-/** Waits for the button, and until it rests no more from the last press. */
-async function press(name: string, index = 0) {
-  const button = () => screen.getAllByRole('button', { name })[index];
-  await waitFor(() => expect(button()).toBeEnabled());
-  fireEvent.press(button()!);
-}
 const content = () => screen.getByLabelText('Issue Description');
 const write = (text: string) => fireEvent.changeText(content(), text);
 
@@ -50,7 +40,7 @@ test('a reply without an answer is no failure, and a late one leaves the next sh
   write(' Any news? ');
   sandbox.faults.set(REPLY, { drop: true, times: 1 });
   await press('Submit');
-  await waitFor(() => expect(informed).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(infos).toHaveLength(1));
   sandbox.faults.set(REPLY, { reply: { code: 500, message: 'Busy' }, times: 1 });
   await press('Submit');
   await waitFor(() => expect(toasts.at(-1)).toBe('Reply failed, please try again'));

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
 import { letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import type { Member } from '../../../../sandbox/broker';
@@ -14,11 +15,6 @@ runSandbox('perTest');
 let member: Member;
 
 const route = () => navigation.getCurrentRoute()?.name;
-const press = async (name: string) => {
-  const button = screen.getByRole('button', { name });
-  await waitFor(() => expect(button).toBeEnabled());
-  fireEvent.press(button);
-};
 
 beforeEach(async () => {
   member = await signIn('newcomer');

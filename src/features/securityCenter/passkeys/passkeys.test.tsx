@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import * as platform from '@/platform/passkeys';
 import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
 import { letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import AccessKeyScreen from './AccessKeyScreen';
@@ -13,10 +14,6 @@ const LIST = '/api/third/credential_list';
 const HOME = { id: 7, name: 'Home', is_cloud: '1', brand: '1', create_time: 1_700_000_000 };
 const WORK = { id: 8, name: 'Work', is_cloud: 0, brand: 2, last_time: 1_700_000_000 };
 
-const press = async (name: string, index = 0) => {
-  await waitFor(() => expect(screen.getAllByRole('button', { name })[index]).toBeEnabled());
-  fireEvent.press(screen.getAllByRole('button', { name })[index]!);
-};
 const listHolds = (...data: object[]) => sandbox.faults.set(LIST, { reply: { code: 200, data } });
 
 runSandbox('perTest');
