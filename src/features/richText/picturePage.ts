@@ -1,5 +1,6 @@
 import { parseHtml, type Block } from '@/components/media/htmlBlocks';
 import { escapeHtml } from '@/core/escapeHtml';
+import { parseRecord } from '@/core/records';
 
 import { buildPage, type PageColors } from './page';
 
@@ -36,10 +37,6 @@ else addEventListener('load', report);`;
 
 /** The height that a message reports; nothing for any other message. */
 export function readHeight(message: string): number | undefined {
-  try {
-    const { type, height } = JSON.parse(message) as { type?: string; height?: number };
-    return type === 'height' && height ? height : undefined;
-  } catch {
-    return undefined;
-  }
+  const { type, height } = parseRecord(message);
+  return type === 'height' && typeof height === 'number' && height > 0 ? height : undefined;
 }
