@@ -4,13 +4,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { TestRoot } from '@/components/TestRoot';
 import { serverKycInfo } from '@/core/api/identityApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
-import { setToastTarget } from '@/core/toast';
 import { WebView, type WebViewProps } from '@/platform/WebView';
-import { clearToken, forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { clearToken, setToken } from '@/store/session';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ArchiveScreen from './ArchiveScreen';
 
@@ -26,12 +23,9 @@ const DOCUMENT = {
 };
 
 const Stack = createNativeStackNavigator();
-const toasts: string[] = [];
 const asked: string[] = [];
-let sandbox: Sandbox;
 
-const newcomer = () =>
-  sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example')!;
+const newcomer = () => memberOf('newcomer');
 const handIn = (step: number, content = {}) =>
   sandbox.book.submitIdentity(newcomer(), step, content).id;
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
@@ -40,20 +34,12 @@ const tab = (name: RegExp) => screen.getByRole('tab', { name });
 const page = () => jest.mocked(WebView).mock.lastCall?.[0] as WebViewProps;
 const saves = () => asked.filter((line) => line.endsWith(SAVE));
 
+runSandbox('perTest', (line) => asked.push(line));
 beforeEach(async () => {
-  toasts.length = 0;
   asked.length = 0;
-  sandbox = await startSandbox({ log: (line) => asked.push(line) });
   sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(newcomer()));
-    await forceUpdateUserInfo();
-  });
+  await signIn(newcomer());
 });
-afterEach(() => sandbox.close());
 
 async function open(sign: string | RegExp) {
   render(

@@ -3,14 +3,11 @@ import { createRef, useImperativeHandle } from 'react';
 
 import { TestRoot } from '@/components/TestRoot';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
-import { updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
-import { setToastTarget } from '@/core/toast';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
 import { setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { now } from './changes';
 import { StepForm } from './StepForm';
@@ -23,7 +20,6 @@ jest.mock('@/platform/imageResize', () => ({
 }));
 
 const PICTURE = 'https://files.example/a.jpg';
-const toasts: string[] = [];
 
 const field = (title: string, name: string, type = 'text'): KycField => ({
   ...{ title, field: name, type },
@@ -45,7 +41,6 @@ const step = (id: number, kyc_content = {}): KycStepForm => ({
   mydetail: { kyc_status: 0, kyc_content },
 });
 
-let sandbox: Sandbox;
 const handle = createRef<StepFormState>();
 type Given = Parameters<typeof useStepForm>[0];
 function Probe(given: Given) {
@@ -87,17 +82,12 @@ const submit = (meanwhile?: () => void) =>
     return body;
   });
 
+runSandbox('perFile');
 beforeAll(async () => {
   await changeLanguage('en');
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
-  await setToken(sandbox.broker.signIn(member));
+  await setToken(sandbox.broker.signIn(memberOf('trader')));
   jest.mocked(pickPicture).mockResolvedValue({ uri: 'file:///a.jpg', name: 'a.jpg', size: 10 });
 });
-afterAll(() => sandbox.close());
-beforeEach(() => void (toasts.length = 0));
 
 test('what was typed stays when the member’s record and the countries come late', async () => {
   open();
