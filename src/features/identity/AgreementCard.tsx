@@ -17,20 +17,12 @@ interface AgreementCardProps {
   status: KycStatus;
 }
 
-const LABELS = {
-  '0': 'archive.pendingSign',
-  '1': 'archive.pendingReview',
-  '-1': 'archive.reviewRejected',
-  '9': 'archive.signAgree',
-} as const;
-
 /** An agreement of a step, which opens to be read until it is signed. */
 export function AgreementCard({ title, url, status }: AgreementCardProps) {
   const { t } = useTranslation('kyc');
   const [isExpanded, setExpanded] = useState(false);
-  const known = status in LABELS ? (status as keyof typeof LABELS) : '0';
-  const look = KYC_STATUS_LOOKS[known];
-  const canOpen = known !== '9' && !!url;
+  const { glyph, className, agreement } = KYC_STATUS_LOOKS[status] ?? KYC_STATUS_LOOKS['0'];
+  const canOpen = status !== '9' && !!url;
   return (
     <Card size="sm">
       <Pressable
@@ -41,10 +33,8 @@ export function AgreementCard({ title, url, status }: AgreementCardProps) {
         className="gap-2 active:opacity-70"
       >
         <View className="flex-row items-center gap-1">
-          {look && <Icon name={look.glyph} size={18} className={look.className} />}
-          <Text className={cn('flex-1 text-sm font-medium', look?.className)}>
-            {t(LABELS[known])}
-          </Text>
+          <Icon name={glyph} size={18} className={className} />
+          <Text className={cn('flex-1 text-sm font-medium', className)}>{t(agreement)}</Text>
           {canOpen && (
             <Icon
               name={isExpanded ? 'Arrow-up' : 'Arrow-down'}

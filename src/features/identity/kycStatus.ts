@@ -19,10 +19,13 @@ export const isTabFinished = (status: KycStatus): boolean => ['1', '9', '-1'].in
 /** Nothing can be changed any more. */
 export const isLocked = (status: KycStatus): boolean => status === '1' || status === '9';
 
+/** How a status shows. The texts are keys of the catalogue "kyc". */
 interface StatusLook {
   glyph: IconName;
   className: string;
   title: 'statusTitle1' | 'statusTitle2' | 'statusTitle3' | 'statusTitle4';
+  /** Said of the agreements in such a step. */
+  agreement: `archive.${'pendingSign' | 'pendingReview' | 'reviewRejected' | 'signAgree'}`;
 }
 
 type StatusLooks = Readonly<
@@ -30,12 +33,28 @@ type StatusLooks = Readonly<
 >;
 
 export const KYC_STATUS_LOOKS: StatusLooks = {
-  '0': { glyph: 'kyc_none', className: 'text-text-900', title: 'statusTitle1' },
-  '1': { glyph: 'kyc_pending', className: 'text-info-500', title: 'statusTitle2' },
+  '0': {
+    glyph: 'kyc_none',
+    className: 'text-text-900',
+    title: 'statusTitle1',
+    agreement: 'archive.pendingSign',
+  },
+  '1': {
+    glyph: 'kyc_pending',
+    className: 'text-info-500',
+    title: 'statusTitle2',
+    agreement: 'archive.pendingReview',
+  },
   '-1': {
     glyph: 'kyc_fail',
     className: 'text-error-500 dark:text-error-600',
     title: 'statusTitle3',
+    agreement: 'archive.reviewRejected',
   },
-  '9': { glyph: 'kyc_success', className: 'text-success-500', title: 'statusTitle4' },
+  '9': {
+    glyph: 'kyc_success',
+    className: 'text-success-500',
+    title: 'statusTitle4',
+    agreement: 'archive.signAgree',
+  },
 };

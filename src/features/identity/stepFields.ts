@@ -37,11 +37,20 @@ export const isRequired = ({ required }: KycField): boolean => String(required) 
 /** The shareholders are a list of their own: this field has no value. */
 export const isShareholderList = ({ type }: KycField): boolean => type === 'stockholder';
 
-/** The fields of one shareholder. */
+/** The fields that a shareholder has. */
 export const shareholderTemplate = (steps: readonly KycStepForm[]): KycField[] =>
   steps
     .flatMap(sectionsOf)
     .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child?.length)?.child ?? [];
+
+/** Those of them that the member is asked for: fewer kinds than of the legal person. */
+export const shareholderFields = (steps: readonly KycStepForm[]): KycField[] =>
+  shareholderTemplate(steps).filter(
+    ({ type, field }) =>
+      ['text', 'phone', 'select'].includes(type) ||
+      (type === 'percent' && field === 'shareholding_ratio') ||
+      (type === 'country' && field === 'country'),
+  );
 
 /** The shareholders that were saved with a step, each with its values by field. */
 export function shareholderRecords(step: KycStepForm | undefined): Record<string, unknown>[] {

@@ -46,7 +46,10 @@ export function toKycTab(step: KycStepForm, index: number): KycTab {
   const needKyc = step.need_kyc ?? mydetail?.need_kyc;
   const isAgain = step.is_can_again_verification ?? mydetail?.is_can_again_verification;
   return {
-    ...{ id, name, title: `${index + 1}. ${name}`.trim(), formType },
+    id,
+    name,
+    title: `${index + 1}. ${name}`.trim(),
+    formType,
     isOutside: isTruthyNeedKyc(needKyc) && isKycLinkFormType(formType),
     kycId: ids.find(Boolean) ?? '',
     kycStatus: statusOf(step),

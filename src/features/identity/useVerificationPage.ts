@@ -17,7 +17,10 @@ export function useVerificationPage(onClosed: () => void) {
   const isHere = useIsHere();
   const [page, setPage] = useState<VerificationPage>();
 
-  /** Waits until the member has answered the question for the camera. */
+  /**
+   * Waits until the member has answered the question for the camera. Whoever has gone on to another
+   * screen finds the page on their return.
+   */
   async function open(url: string, formType: string): Promise<void> {
     if (isHere.current) {
       await askForCamera({

@@ -28,7 +28,10 @@ export function useSignaturePad({ realname, fontSize, onDraw, onClose }: Signatu
   // Another page would lose the drawing, so it stays as it was when the pad opened.
   const [html] = useState(() =>
     buildPadPage({
-      ...{ name: realname, fontSize, background: background50, border: border200 },
+      name: realname,
+      fontSize,
+      background: background50,
+      border: border200,
       pen: colorMode === 'dark' ? 'white' : 'black',
     }),
   );

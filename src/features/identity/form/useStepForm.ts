@@ -9,6 +9,7 @@ import {
   fieldsOf,
   isAgreement,
   isRequired,
+  shareholderFields,
   shareholderTemplate,
   type StepSources,
 } from '../stepFields';
@@ -17,7 +18,7 @@ import { checkStep } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
 import { settlePercent } from './inputs/inputFilters';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
-import { inputsOf, shareholderFields } from './stepInputs';
+import { inputsOf } from './stepInputs';
 import { buildSubmission, exceedsOwnership } from './submission';
 import { useStepValues, type FormAccess, type StepFormOptions } from './useStepValues';
 
