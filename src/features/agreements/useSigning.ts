@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
 import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
 import { tellFailure } from '@/shared/funding/tellFailure';
@@ -21,6 +22,8 @@ export function useSigning(uuid: Id) {
     submit({
       async send() {
         await sendSignature({ uuid, signBase64: signature });
+        // The home tab asks for signatures by this record, and comes next.
+        void refreshSecurityConfig();
         return t('signSuccess');
       },
       onFailure: (failure) =>
