@@ -10,8 +10,10 @@ export interface DecimalLimits {
 }
 
 /** Nothing when the value is no number, such as the text of an empty field. */
-export const readDecimal = (value: Numeric): Decimal | undefined =>
-  value !== '' && Number.isFinite(Number(value)) ? new Decimal(value) : undefined;
+export function readDecimal(value: Numeric): Decimal | undefined {
+  const text = String(value).trim();
+  return text && Number.isFinite(Number(text)) ? new Decimal(text) : undefined;
+}
 
 export const isSameNumber = (value: Numeric, other: Numeric): boolean =>
   value === other || !!readDecimal(value)?.equals(readDecimal(other) ?? NaN);

@@ -4,7 +4,7 @@ import type { KycStepForm } from '@/core/api/identityApi';
 /** How a step stands: to be submitted, under review, rejected or approved. "" is unknown. */
 export type KycStatus = '0' | '1' | '-1' | '9' | (string & {});
 
-export const normalizeKycStatus = (status: unknown): KycStatus => String(status ?? '');
+const normalizeKycStatus = (status: unknown): KycStatus => String(status ?? '');
 
 export const statusOf = (step: KycStepForm | undefined): KycStatus =>
   normalizeKycStatus(step?.mydetail?.kyc_status);

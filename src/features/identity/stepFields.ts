@@ -61,6 +61,10 @@ export function shareholderRecords(step: KycStepForm | undefined): Record<string
 /** The document of an agreement. */
 export const documentOf = ({ extra }: KycField): string => (typeof extra === 'string' ? extra : '');
 
+/** Whether a field holds a list of files, and not a single one. */
+export const takesSeveralFiles = ({ field, type }: KycField): boolean =>
+  field.includes('company_img') || (field.includes('proof_ddress') && type !== 'image');
+
 /** The server saves several files as a list or as one text with commas. */
 export function parseImagePathsFromKycValue(value: unknown): string[] {
   const paths: unknown[] = Array.isArray(value) ? value : String(value ?? '').split(',');

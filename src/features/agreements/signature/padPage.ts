@@ -11,7 +11,7 @@ interface PadLook {
 }
 
 /** What the page tells the app. */
-export interface PadMessage {
+interface PadMessage {
   /** The drawing so far, as a data address; empty without a stroke. */
   picture?: string;
   /** Counts how often the pad had been cleared when that was drawn. */

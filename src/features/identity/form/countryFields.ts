@@ -28,7 +28,7 @@ export function shouldUseResidenceCountryLogic(
   return field === 'country' && RESIDENCE_TITLE_PATTERN.test(item?.title ?? '');
 }
 
-export const collectResidenceFieldNames = (step: KycStepForm | undefined): string[] => [
+const collectResidenceFieldNames = (step: KycStepForm | undefined): string[] => [
   ...new Set(
     fieldsOf(step)
       .filter((item) => item.type === 'country' && shouldUseResidenceCountryLogic(item.field, item))
@@ -55,7 +55,7 @@ export function findCountryInList(countries: readonly Country[], text = ''): Cou
   );
 }
 
-export const resolveCountryDisplayName = (countries: readonly Country[], text = ''): string =>
+const resolveCountryDisplayName = (countries: readonly Country[], text = ''): string =>
   findCountryInList(countries, text)?.name ?? text.trim();
 
 const textAt = (content: SavedContent, field: string): string => {
@@ -64,7 +64,7 @@ const textAt = (content: SavedContent, field: string): string => {
 };
 
 /** The country of residence that was saved in a step, under whatever name. */
-export function extractResidenceCountryFromContent(
+function extractResidenceCountryFromContent(
   content: SavedContent,
   step: KycStepForm | undefined,
 ): string {
@@ -87,7 +87,7 @@ export function extractResidenceCountryFromContent(
  * The first country of the list in another step is taken for a default that nobody chose, unless it
  * is the member's own.
  */
-export function isTrustedCrossTabResidence(
+function isTrustedCrossTabResidence(
   value: string,
   userCountry: string | undefined,
   countries: readonly Country[],
@@ -99,7 +99,7 @@ export function isTrustedCrossTabResidence(
 }
 
 /** The country of residence from this step, or else from another one. */
-export function getResidenceCountryRaw({ steps, index, countries, member }: StepSources): string {
+function getResidenceCountryRaw({ steps, index, countries, member }: StepSources): string {
   const current = steps[index];
   const own = extractResidenceCountryFromContent(savedContent(current), current);
   if (own) return own;
@@ -109,7 +109,7 @@ export function getResidenceCountryRaw({ steps, index, countries, member }: Step
   return others.find((value) => isTrustedCrossTabResidence(value, member.country, countries)) ?? '';
 }
 
-export const resolveDefaultResidenceCountryName = ({
+const resolveDefaultResidenceCountryName = ({
   countries,
   member,
 }: Pick<StepSources, 'countries' | 'member'>): string =>

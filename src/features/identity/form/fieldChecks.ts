@@ -2,10 +2,9 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
 
-import { isRequired } from '../stepFields';
+import { isRequired, takesSeveralFiles } from '../stepFields';
 
 import { asText, isEmpty, isPhoneNumber, type FormValue, type FormValues } from './formValues';
-import { takesSeveralFiles } from './initialValues';
 import { inputsOf } from './stepInputs';
 
 const CHOICE_TYPES = ['select', 'radio', 'date', 'country'];

@@ -1,7 +1,7 @@
 import type { PhoneNumber } from './phoneNumber';
 
 /** A confirmed agreement. */
-export interface Consent {
+interface Consent {
   document: string;
 }
 

@@ -6,6 +6,7 @@ import {
   isShareholderList,
   parseImagePathsFromKycValue,
   savedContent,
+  takesSeveralFiles,
   type StepSources,
 } from '../stepFields';
 
@@ -15,14 +16,8 @@ import { readChoices } from './inputs/choices';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
 import { savedShareholders } from './shareholderValues';
 
+/** These numbers are split into a dial code and digits; any other phone is one text. */
 const PHONES_WITH_DIAL_CODE = ['company_phone', 'company_phone_2', 'phone'];
-
-/** Whether the number is split into a dial code and digits; any other phone is one text. */
-export const hasDialCode = (field: string): boolean => PHONES_WITH_DIAL_CODE.includes(field);
-
-/** Whether a field holds a list of files, and not a single one. */
-export const takesSeveralFiles = ({ field, type }: KycField): boolean =>
-  field.includes('company_img') || (field.includes('proof_ddress') && type !== 'image');
 
 /** A number without a dial code cannot be told from one of another country: it is entered anew. */
 function savedPhone(saved: string, { d_code }: Partial<UserInfo>): FormValue {
@@ -38,7 +33,9 @@ function initialValue(item: KycField, saved: unknown, sources: StepSources): For
   const has = (...words: string[]) => words.some((word) => field.includes(word));
   const text = typeof saved === 'number' ? saved : typeof saved === 'string' ? saved : '';
 
-  if (type === 'phone') return hasDialCode(field) ? savedPhone(String(text), member) : text;
+  if (type === 'phone') {
+    return PHONES_WITH_DIAL_CODE.includes(field) ? savedPhone(String(text), member) : text;
+  }
   if (has('firstname', 'first_name')) return text || (member.first_name ?? '');
   if (has('lastname', 'last_name')) return text || (member.last_name ?? '');
   if (type === 'country') return initialCountry(item, sources);

@@ -130,6 +130,7 @@ describe('a company', () => {
     [33.33, [33.33, 33.34], false],
     [undefined, [100, 'none'], false],
     [0.1, [99.9, undefined], false],
+    [' ', [' 60', 41], true],
   ])('with %s and %j is owned more than once: %s', (own, others, expected) => {
     const shareholder = others.map((shareholding_ratio) => ({ shareholding_ratio }));
     const body = { id: 1, stash: 0 as const, shareholding_ratio: own, shareholder };

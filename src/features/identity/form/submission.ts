@@ -13,7 +13,7 @@ const pick = (values: FormValues, isWanted: (key: string) => boolean): FormValue
   Object.fromEntries(Object.entries(values).filter(([key]) => isWanted(key)));
 
 /** The values that belong to a step. */
-export function filterValuesForTab(values: FormValues, step: KycStepForm): FormValues {
+function filterValuesForTab(values: FormValues, step: KycStepForm): FormValues {
   const fields = fieldsOf(step);
   const names = new Set(fields.map(({ field }) => field));
   const hasShareholders = fields.some(isShareholderList);
@@ -33,7 +33,7 @@ const shapeAll = (values: FormValues, isSent: (value: unknown) => boolean) =>
   );
 
 /** Puts the values into the server's form: phones as text, shareholders as a list. */
-export function transformValues(values: FormValues): Record<string, unknown> {
+function transformValues(values: FormValues): Record<string, unknown> {
   const own = pick(values, (key) => !isShareholderKey(key) && key !== 'shareholder');
   const shareholder = shareholdersIn(values)
     .map((one) => shapeAll(one, (value) => value !== undefined && value !== null && value !== ''))

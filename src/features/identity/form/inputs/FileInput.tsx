@@ -2,8 +2,8 @@ import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUp
 import type { KycField } from '@/core/api/identityApi';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
+import { takesSeveralFiles } from '../../stepFields';
 import { asText } from '../formValues';
-import { takesSeveralFiles } from '../initialValues';
 
 import type { StepInputProps } from './inputProps';
 

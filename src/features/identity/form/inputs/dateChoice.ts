@@ -25,7 +25,7 @@ const YEARS: Record<DateKind, { before: number; after: number; start: number }> 
 };
 
 /** Days stay texts: as a moment, the day would be another one west of Greenwich. */
-export function parseDay(text: string): Day | undefined {
+function parseDay(text: string): Day | undefined {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})/.exec(text) ?? [];
   return year ? { year: Number(year), month: Number(month), day: Number(day) } : undefined;
 }
