@@ -12,14 +12,17 @@ interface FooterProps {
   children?: ReactNode;
 }
 
+/** How far the buttons of a footer stand above the window's lower edge. */
+export const useFooterRoom = (): number => useSafeAreaInsets().bottom || 10;
+
 /** Holds the main buttons of a page or sheet, above the system's gesture area. */
 export function Footer({ className, children }: FooterProps) {
-  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = useFooterRoom();
   const pageBottom = use(PageBottomContext);
   return (
     <View
       className={cn('bg-background-0 px-3 pt-3', className)}
-      style={{ paddingBottom: bottom || 10, marginBottom: -pageBottom }}
+      style={{ paddingBottom, marginBottom: -pageBottom }}
     >
       {children}
     </View>

@@ -5,6 +5,7 @@ import fundPasswordPicture from '@/assets/images/assets/tips2.png';
 import accountPicture from '@/assets/images/assets/tips3.png';
 import depositPicture from '@/assets/images/assets/tips4.png';
 import { GuideDialog, type GuideStep } from '@/components/dialogs/GuideDialog';
+import { useFooterRoom } from '@/components/page/Footer';
 
 import { AccountButtons, ContinueButton, DepositTile, FundPasswordRow } from './controls';
 import { GUIDE_PAGE, useGuide } from './useGuide';
@@ -21,6 +22,7 @@ interface KycGuideModalProps {
 export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideModalProps) {
   const { t } = useTranslation('home');
   const { page, go, close } = useGuide(currentStep === 2 ? 'securityCenter' : 'home');
+  const footerRoom = useFooterRoom();
 
   const steps: Record<typeof currentStep, GuideStep & { below?: number }> = {
     1: {
@@ -36,7 +38,7 @@ export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideMod
       label: t('securityCenterDialog.content'),
       picture: fundPasswordPicture,
       control: <FundPasswordRow />,
-      below: 35,
+      below: 0,
       onBack: () => go(IDENTITY),
       onNext: () => go(ACCOUNT),
     },
@@ -65,8 +67,8 @@ export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideMod
       step={page === String(currentStep) ? step : undefined}
       number={currentStep}
       count={4}
-      // The account sheet has its buttons at the bottom.
-      place={below === undefined ? { bottom: 29 } : { top: contentTopOffset + below }}
+      // The account sheet has its buttons in a footer.
+      place={below === undefined ? { bottom: footerRoom } : { top: contentTopOffset + below }}
       onClose={close}
     />
   );

@@ -59,8 +59,13 @@ export function HomeCards(props: HomeCardsProps) {
 function Cards({ reloads, guide }: HomeCardsProps) {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0 && isLoggedIn;
-  return (
-    <View className="gap-3 px-3 pt-1 pb-2">
+  /** Without an account, the button of the first card stands for all that the guide speaks of. */
+  const onFirstPlaced = (top: number) => {
+    guide?.onVerificationPlaced(top);
+    guide?.onAccountPlaced(top);
+  };
+  const cards = (
+    <View className="gap-3 px-3 pb-2">
       {hasAccount && guide?.isAtVerification && (
         <Placed onPlaced={guide.onVerificationPlaced}>
           <VerificationHint />
@@ -74,6 +79,11 @@ function Cards({ reloads, guide }: HomeCardsProps) {
       )}
       <TabMenu />
       {isLoggedIn && <BannerCarousel reloads={reloads} />}
+    </View>
+  );
+  return (
+    <View className="pt-1">
+      <Placed onPlaced={hasAccount ? undefined : onFirstPlaced}>{cards}</Placed>
     </View>
   );
 }
