@@ -11,6 +11,7 @@ import { getCustomerInfo } from '@/core/api/memberReferralApi';
 import type { Id } from '@/core/api/shapes';
 import { formatDates, formatDateTimer } from '@/core/format/date';
 import { checkStatus } from '@/core/format/kycStatus';
+import { leftToRight } from '@/core/format/leftToRight';
 import { formatCurrency } from '@/core/format/number';
 import { isVerified } from '@/core/memberStatus';
 
@@ -44,12 +45,12 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
     <Card className="gap-3">
       <View className="flex-row items-start justify-between gap-3">
         <View className="shrink gap-2">
-          <View className="flex-row items-center gap-2">
-            <View className="shrink flex-row gap-1">
+          <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1">
+            <View className="max-w-full flex-row gap-1">
               <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
                 {client.nickname || NOTHING}
               </Text>
-              <Text className="text-sm font-semibold text-text-950">- {client.id}</Text>
+              <Text className="shrink-0 text-sm font-semibold text-text-950">- {client.id}</Text>
             </View>
             <StatusBadge
               text={checkStatus(client.kyc_status, t)}
@@ -63,7 +64,7 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
             )}
             <Text className="text-xs text-text-600">
               {day
-                ? `${t('date')}：${formatDates(client.create_time)}`
+                ? `${t('date')}：${leftToRight(formatDates(client.create_time))}`
                 : formatDateTimer(client.create_time)}
             </Text>
           </View>

@@ -5,6 +5,7 @@ import { ImageGallery } from '@/components/media/ImageGallery';
 import { Card } from '@/components/widgets/Card';
 import type { WorkOrderStep } from '@/core/api/workOrderApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { leftToRight } from '@/core/format/leftToRight';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -17,7 +18,7 @@ export function WorkOrderStepCard({ step }: { step: WorkOrderStep }) {
     <Card className="gap-2">
       <Text className="text-sm font-semibold text-text-900">{`${step.id}｜${author || '-'}`}</Text>
       <Text className="text-xs text-text-500">
-        {`${t('processingTime')} ${timestampToFullDateTime(step.create_time)}`}
+        {`${t('processingTime')} ${leftToRight(timestampToFullDateTime(step.create_time))}`}
       </Text>
       <View className="gap-1 rounded-lg bg-background-50 p-3">
         <Text className="text-xs text-text-500">{t('replyContent')}</Text>

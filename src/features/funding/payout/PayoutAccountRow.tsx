@@ -4,6 +4,7 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import type { PayoutKind, WithdrawAccount } from '@/core/api/fundingApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { leftToRight } from '@/core/format/leftToRight';
 
 import { chainOf } from './chains';
 
@@ -37,7 +38,9 @@ export function PayoutAccountRow({ kind, account, onAction }: PayoutAccountRowPr
         </Text>
       </View>
       {!isCrypto && <Text className="text-sm text-text-900">{username}</Text>}
-      <Text className="text-sm text-text-700">{(isCrypto ? address : bank_card_no) ?? ''}</Text>
+      <Text className="text-sm text-text-700">
+        {leftToRight((isCrypto ? address : bank_card_no) ?? '')}
+      </Text>
       {!isCrypto && (
         <Text className="text-xs text-text-600" style={{ direction: 'ltr' }}>
           {t('addBankCard.form.swiftCode')}:{ifsc || '--'}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
 import { VerificationSection } from '@/components/widgets/VerificationSection';
 import { verificationPhone } from '@/core/api/securityApi';
+import { leftToRight } from '@/core/format/leftToRight';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
@@ -26,7 +27,7 @@ export function VerifyPhone(sheet: Omit<VerifiedSheetProps, 'passage_key'>) {
       <VerificationSection
         iconName="mail"
         title={t('verifyPhone.currentPhoneVerify')}
-        description={member?.phone_text}
+        description={member?.phone_text && leftToRight(member.phone_text)}
         onSendCode={() => sendPhoneCode(number)}
       />
       <PhoneCode
