@@ -5,9 +5,9 @@ import { RetryButton } from '@/components/forms/RetryButton';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { Spinner } from '@/components/ui/Spinner';
 import { getAvatarList, updateAvatar } from '@/core/api/profileApi';
-import { SheetForm } from '@/shared/accounts/SheetForm';
 import { saveMember } from '@/shared/security/saveMember';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
@@ -46,7 +46,7 @@ function AvatarForm({ avatars, onClose }: AvatarFormProps) {
   const member = useAppSelector(selectUserInfo);
   const { values, set, isBusy, submit } = useForm({
     initial: { avatar: member?.avatar ?? '' },
-    submit: (params) => saveMember(() => updateAvatar(params)),
+    submit: (params) => saveMember(updateAvatar(params)),
     onDone: onClose,
   });
   return (

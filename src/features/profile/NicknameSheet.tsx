@@ -1,14 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
 
-import { boxClass, Field } from '@/components/forms/Field';
-import { FilteredField } from '@/components/forms/FilteredField';
+import { CountedField } from '@/components/forms/CountedField';
 import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
-import { Input, InputSlot } from '@/components/ui/Input';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { updateNickname } from '@/core/api/profileApi';
 import { cutText } from '@/core/format/typedText';
-import { SheetForm } from '@/shared/accounts/SheetForm';
 import { saveMember } from '@/shared/security/saveMember';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
@@ -41,10 +38,9 @@ function NicknameForm({ onClose }: Pick<NicknameSheetProps, 'onClose'>) {
   const { values, field, set, isBusy, submit } = useForm({
     initial: { nickname: cutText(member?.nickname ?? '', NICKNAME_LENGTH) },
     check: ({ nickname }) => ({ nickname: nickname ? undefined : t('nicknameRequired') }),
-    submit: (params) => saveMember(() => updateNickname(params)),
+    submit: (params) => saveMember(updateNickname(params)),
     onDone: onClose,
   });
-  const { error, ...input } = field('nickname');
 
   /** A name from elsewhere can hold what nobody may type here. */
   function tidy(): void {
@@ -54,25 +50,15 @@ function NicknameForm({ onClose }: Pick<NicknameSheetProps, 'onClose'>) {
 
   return (
     <SheetForm submitText={t('confirmChange')} isBusy={isBusy} onSubmit={submit}>
-      <Field title={t('nicknameLabel')} error={error}>
-        <Input className={boxClass(error)}>
-          <FilteredField
-            {...input}
-            filter={filterNickname}
-            onBlur={tidy}
-            aria-label={t('nicknameLabel')}
-            placeholder={t('nicknamePlaceholder')}
-            maxLength={NICKNAME_LENGTH}
-            autoCapitalize="none"
-            onSubmitEditing={submit}
-          />
-          <InputSlot>
-            <Text className="text-xs text-text-500">
-              {`${values.nickname.length}/${NICKNAME_LENGTH}`}
-            </Text>
-          </InputSlot>
-        </Input>
-      </Field>
+      <CountedField
+        {...field('nickname')}
+        title={t('nicknameLabel')}
+        placeholder={t('nicknamePlaceholder')}
+        maxLength={NICKNAME_LENGTH}
+        filter={filterNickname}
+        onBlur={tidy}
+        onSubmitEditing={submit}
+      />
     </SheetForm>
   );
 }

@@ -34,7 +34,7 @@ export function useBioEditor() {
   useReminderFollowed(leave);
 
   async function save(remark: string, check_content_result: number): Promise<void> {
-    await saveMember(() => updateRemark({ remark, check_content_result }));
+    await saveMember(updateRemark({ remark, check_content_result }));
     leave();
   }
 

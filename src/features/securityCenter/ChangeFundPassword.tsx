@@ -8,11 +8,11 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeFundPassword } from '@/core/api/securityApi';
 import { isLoginExpired } from '@/core/http/envelope';
 import { hasFundPassword } from '@/core/memberStatus';
+import { memberShows, useSettling } from '@/shared/changes/useSettling';
 import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
-import { settleChange } from '@/shared/security/settleChange';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -32,20 +32,20 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation(['securityCenter', 'withdraw']);
   const input = useRef<VerificationCodeInputRef>(null);
   const hadOne = hasFundPassword(useAppSelector(selectUserInfo));
+  const settle = useSettling();
   const { values, set, isBusy, submit } = useForm({
     initial: { password: '' },
     submit: (body) =>
-      saveMember(() =>
-        settleChange(
+      saveMember(
+        settle(
           changeFundPassword(body, passageHeaders('update_fund_pwd', passage_key)),
           // The record only tells that there is one.
-          (member) => !hadOne && hasFundPassword(member),
+          memberShows((member) => !hadOne && hasFundPassword(member)),
         ),
       ),
     onDone: onClose,
     onFailure(failure) {
-      if (isLoginExpired(failure)) return onClose();
-      if (isUnanswered(failure)) {
+      if (isLoginExpired(failure) || isUnanswered(failure)) {
         // Whether or not it was saved, the next try takes another verification.
         onClose();
         return tellFailure(failure, { unanswered: t('common.noAnswer') });

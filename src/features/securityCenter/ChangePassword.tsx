@@ -38,17 +38,14 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { values, field, isBusy, submit, showError } = useForm({
     initial: { password: '' },
     submit: (body) =>
-      saveMember(
-        () => changeLoginPassword(body, passageHeaders('new_update_pwd', passage_key)),
-        leave,
-      ),
+      saveMember(changeLoginPassword(body, passageHeaders('new_update_pwd', passage_key)), leave),
     onFailure(failure) {
-      if (isLoginExpired(failure)) onClose();
-      else if (isUnanswered(failure)) {
+      if (isLoginExpired(failure) || isUnanswered(failure)) {
         // Whether or not it was saved, the next try takes another verification.
         onClose();
-        tellFailure(failure, { unanswered: t('common.noAnswer') });
-      } else showError('password', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
+        return tellFailure(failure, { unanswered: t('common.noAnswer') });
+      }
+      showError('password', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
     },
   });
   const isValid = isLoginPasswordValid(values.password);

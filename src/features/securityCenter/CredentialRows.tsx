@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { List } from '@/components/lists/List';
 import { ListItem } from '@/components/lists/ListItem';
-import { hasFundPassword } from '@/core/memberStatus';
+import { hasAuthenticator, hasFundPassword } from '@/core/memberStatus';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
 import { Placed } from '@/shared/guide/Placed';
@@ -26,7 +26,7 @@ export function CredentialRows({ changeEmail, verify, onFundPasswordPlaced }: Cr
   const { navigate } = useAppNavigation();
   const member = useAppSelector(selectUserInfo);
   const mayChangeEmail = canChangeEmail(member);
-  const isBound = Boolean(member?.bind_google_secret);
+  const isBound = member !== null && hasAuthenticator(member);
   return (
     <List>
       <ListItem

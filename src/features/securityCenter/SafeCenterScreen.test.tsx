@@ -4,7 +4,8 @@ import type { AppConfig } from '@/core/types';
 import { store } from '@/store';
 import { setConfig } from '@/store/slice/ConfigSlice';
 import { openScreens } from '@/testing/openScreens';
-import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { press } from '@/testing/press';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import type { Member } from '../../../sandbox/broker';
 
@@ -61,6 +62,26 @@ test.each<[number, ...(string | RegExp)[]]>([
   for (const notice of notices) await screen.findByText(notice);
   fireEvent.press(screen.getByText('Continue'));
   await screen.findByText('New Email');
+});
+
+test('a password whose answer is lost late leaves the sheet alone that was opened since', async () => {
+  await open();
+  sandbox.faults.set('/api/v2/security/get_risk_param', { reply: { code: 200, data: {} } });
+  fireEvent.press(await offer('Login Password', 'Edit'));
+  fireEvent.changeText(await screen.findByLabelText('New Login Password'), 'Abcde1');
+  let lose: (() => void) | undefined;
+  const before = () => new Promise<void>((resolve) => (lose = resolve));
+  sandbox.faults.set('/api/member/update_pwd', { before, drop: true });
+  await press('Confirm Change');
+  await waitFor(() => expect(lose).toBeDefined());
+  fireEvent(screen.getByLabelText('Change Login Password'), 'accessibilityEscape');
+  await waitFor(() => expect(screen.queryByLabelText('New Login Password')).toBeNull());
+
+  fireEvent.press(await offer('Login Password', 'Edit'));
+  await screen.findByLabelText('New Login Password');
+  lose?.();
+  await waitFor(() => expect(infos).toHaveLength(1));
+  expect(screen.getByLabelText('New Login Password')).toBeOnTheScreen();
 });
 
 test('whoever is sent here to verify their phone can do so at once', async () => {

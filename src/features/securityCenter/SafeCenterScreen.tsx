@@ -58,7 +58,10 @@ export default function SafeCenterScreen() {
   const sheet = (scene: Change['scene']) => ({
     isOpen: change?.scene === scene,
     passage_key: change?.passage_key,
-    onClose: () => setChange((open) => (open?.scene === scene ? undefined : open)),
+    // An answer that comes late closes the sheet that sent the request, and none that was opened since.
+    onClose() {
+      if (change?.scene === scene) setChange((open) => (open === change ? undefined : open));
+    },
   });
 
   return (

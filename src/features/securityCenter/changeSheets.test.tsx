@@ -144,7 +144,11 @@ describe('a new email address', () => {
     await press('Confirm');
     await screen.findByText('Wrong verification code');
     const before = async () => void (member.email = 'rhea@demo.example');
-    sandbox.faults.set('/api/member/update_email', { before, drop: true });
+    sandbox.faults.set('/api/member/update_email', { before, drop: true, times: 1 });
+    sandbox.faults.set('/api/member/info', { drop: true, times: 1 });
+    await press('Confirm');
+    await screen.findByText(/network/i);
+    // The server takes the code no second time.
     await press('Confirm');
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
     expect(store.getState().auth.userInfo?.email).toBe('rhea@demo.example');

@@ -10,8 +10,9 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { TABS, useWorkOrders } from './useWorkOrders';
+import type { WorkOrderSheet } from './useWorkOrderSheet';
 import { WorkOrderRow } from './WorkOrderRow';
-import { WorkOrderSheets, type WorkOrderSheet } from './workOrderSheets';
+import { WorkOrderSheetsHost } from './WorkOrderSheetsHost';
 
 /** The member's questions to the support. */
 export default function WorkOrderCenterScreen() {
@@ -52,7 +53,7 @@ export default function WorkOrderCenterScreen() {
       <Footer>
         <DebounceButton text={t('list.newWorkOrder')} onPress={() => navigate('newWorkOrder')} />
       </Footer>
-      <WorkOrderSheets stack={sheets} />
+      <WorkOrderSheetsHost stack={sheets} />
     </Page>
   );
 }

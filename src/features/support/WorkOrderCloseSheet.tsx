@@ -3,13 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { Textarea } from '@/components/forms/Textarea';
 import { FormSection } from '@/components/page/FormSection';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { closeWorkOrder } from '@/core/api/workOrderApi';
-import { SheetForm } from '@/shared/accounts/SheetForm';
 
 import { EvaluationFaces } from './EvaluationFaces';
-import { useWorkOrderSheet } from './useWorkOrderSheet';
+import { useWorkOrderSheet, type WorkOrderSheetProps } from './useWorkOrderSheet';
 import { NO_EVALUATION } from './workOrderLooks';
-import type { WorkOrderSheetProps } from './workOrderSheets';
 
 /** Closes a work order, with the member's opinion of the service. */
 export function WorkOrderCloseSheet(props: WorkOrderSheetProps) {

@@ -12,9 +12,10 @@ import { Skeleton } from '@/components/ui/Skeleton';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { useWorkOrder } from './useWorkOrder';
+import type { WorkOrderSheet } from './useWorkOrderSheet';
 import { WorkOrderHeader } from './WorkOrderHeader';
 import { isOpenStatus } from './workOrderLooks';
-import { WorkOrderSheets, type WorkOrderSheet } from './workOrderSheets';
+import { WorkOrderSheetsHost } from './WorkOrderSheetsHost';
 import { WorkOrderStepCard } from './WorkOrderStepCard';
 
 /** A question to the support, and what has been written since. */
@@ -75,7 +76,7 @@ export default function WorkOrderDetailScreen() {
           </Button>
         </Footer>
       )}
-      <WorkOrderSheets stack={sheets} />
+      <WorkOrderSheetsHost stack={sheets} />
     </Page>
   );
 }

@@ -6,13 +6,12 @@ import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUp
 import { Textarea } from '@/components/forms/Textarea';
 import { FormSection } from '@/components/page/FormSection';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { replyToWorkOrder } from '@/core/api/workOrderApi';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
-import { SheetForm } from '@/shared/accounts/SheetForm';
 
 import { addressesOf } from './newWorkOrder';
-import { useWorkOrderSheet } from './useWorkOrderSheet';
-import type { WorkOrderSheetProps } from './workOrderSheets';
+import { useWorkOrderSheet, type WorkOrderSheetProps } from './useWorkOrderSheet';
 
 /** Writes to the support once more. */
 export function WorkOrderReplySheet(props: WorkOrderSheetProps) {

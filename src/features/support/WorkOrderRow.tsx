@@ -7,9 +7,9 @@ import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { WorkOrder } from '@/core/api/workOrderApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 
+import type { WorkOrderSheet } from './useWorkOrderSheet';
 import { WorkOrderBadge } from './WorkOrderBadge';
 import { getTimeClass, isOpenStatus } from './workOrderLooks';
-import type { WorkOrderSheet } from './workOrderSheets';
 
 interface WorkOrderRowProps {
   order: WorkOrder;

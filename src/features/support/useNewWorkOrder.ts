@@ -7,9 +7,10 @@ import type { Id } from '@/core/api/shapes';
 import { getWorkOrderConfig, submitWorkOrder } from '@/core/api/workOrderApi';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
+import { announce } from '@/shared/changes/announce';
 
 import { addressesOf, findDefaultUrgency } from './newWorkOrder';
-import { sendWorkOrder, tellUnsent } from './sendWorkOrder';
+import { tellUnsent } from './tellUnsent';
 
 const EMPTY = {
   time: '' as Id,
@@ -41,12 +42,12 @@ export function useNewWorkOrder() {
       content: values.content.trim() ? undefined : t('validation.issueRequired'),
     }),
     submit: ({ files, ...values }) =>
-      sendWorkOrder(
-        () => submitWorkOrder({ ...values, time: urgencyOf(values), images: addressesOf(files) }),
+      announce(
+        submitWorkOrder({ ...values, time: urgencyOf(values), images: addressesOf(files) }),
         t('submitSuccess'),
       ),
     onDone: goBack,
-    onFailure: tellUnsent,
+    onFailure: (failure) => tellUnsent(failure),
   });
 
   const urgency = urgencyOf(form.values);

@@ -1,11 +1,23 @@
 import { useState } from 'react';
 
 import { useForm } from '@/components/forms/useForm';
+import type { StackedSheet } from '@/components/sheets/sheetStack';
+import type { Id } from '@/core/api/shapes';
 import { useLatest } from '@/core/hooks/useLatest';
+import { announce } from '@/shared/changes/announce';
 import { isUnanswered } from '@/shared/funding/tellFailure';
 
-import { sendWorkOrder, tellUnsent } from './sendWorkOrder';
-import type { WorkOrderSheetProps } from './workOrderSheets';
+import { tellUnsent } from './tellUnsent';
+
+export interface WorkOrderSheet {
+  kind: 'close' | 'reply';
+  /** The work order's. */
+  id: Id;
+  /** Loads anew what the sheet has changed. */
+  onSuccess: () => void;
+}
+
+export type WorkOrderSheetProps = WorkOrderSheet & StackedSheet<WorkOrderSheet>;
 
 interface SheetFormOptions<Values extends object> extends Pick<
   Parameters<typeof useForm<Values>>[0],
@@ -28,15 +40,12 @@ export function useWorkOrderSheet<Values extends object>(
   const form = useForm<Values>({
     initial,
     check,
-    async submit(values) {
-      await sendWorkOrder(() => send(values), success);
-      onSuccess();
-    },
+    submit: (values) => announce(send(values), success, onSuccess),
     onDone() {
       if (isOpen) onClose();
     },
     onFailure(failure) {
-      tellUnsent(refused ? { ...(failure as object), message: refused } : failure);
+      tellUnsent(failure, refused);
       if (!isUnanswered(failure)) return;
       if (isOpenRef.current) setUnsure(true);
       else onSuccess();

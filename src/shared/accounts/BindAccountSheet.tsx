@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { bindLogin } from '@/core/api/accountApi';
 import { Toast } from '@/core/toast';
 
@@ -9,7 +10,6 @@ import type { AccountSheetProps } from './accountSheets';
 import { AccountTextField } from './AccountTextField';
 import { BrokerField } from './BrokerField';
 import { letRead } from './letRead';
-import { SheetForm } from './SheetForm';
 import { reloadAccounts } from './useAccountLists';
 import { useBrokerSearch } from './useBrokerSearch';
 

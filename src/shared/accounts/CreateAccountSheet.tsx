@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import type { AccountSheetProps } from './accountSheets';
 import { AccountTextField } from './AccountTextField';
 import { ChoiceField } from './ChoiceField';
 import { OpeningRefused } from './OpeningRefused';
-import { SheetForm } from './SheetForm';
 import { useOpenAccountForm } from './useOpenAccountForm';
 
 /** Opens an account on one of the platform's trade servers. */

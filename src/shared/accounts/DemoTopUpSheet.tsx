@@ -5,12 +5,12 @@ import { boxClass, Field } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 import { Toast } from '@/core/toast';
 
 import { filterAmount, topUpDemo, type DemoAccount } from './demoTopUp';
-import { SheetForm } from './SheetForm';
 
 interface DemoTopUpSheetProps {
   account: DemoAccount;

@@ -6,6 +6,7 @@ import { PasswordInput } from '@/components/forms/PasswordInput';
 import { DEFAULT_PASSWORD_RULES } from '@/components/forms/passwordRules';
 import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { Toast } from '@/core/toast';
 
@@ -13,7 +14,6 @@ import type { AccountSheetProps } from './accountSheets';
 import { EmailCodeBlock } from './EmailCodeBlock';
 import { letRead } from './letRead';
 import { PASSWORD_CHANGES } from './passwordChanges';
-import { SheetForm } from './SheetForm';
 import { reloadAccounts } from './useAccountLists';
 
 /** Changes a password of an account, confirmed by a code from the member's e-mail. */

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { getExtServerListes, reloadAccount } from '@/core/api/accountApi';
 import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
@@ -11,7 +12,6 @@ import type { Numeric } from '@/core/trading/types';
 import type { AccountSheetProps } from './accountSheets';
 import { ChoiceField } from './ChoiceField';
 import { createKeptState } from './keptState';
-import { SheetForm } from './SheetForm';
 import { reloadAccounts } from './useAccountLists';
 
 /** The node chosen last, until an account was reached through it. */

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
 import { updateAccountName } from '@/core/api/accountApi';
 import { Toast } from '@/core/toast';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
@@ -10,7 +11,6 @@ import { updateCurrentAccount } from '@/store/slice/AccountSlice';
 
 import type { AccountSheetProps } from './accountSheets';
 import { AccountTextField } from './AccountTextField';
-import { SheetForm } from './SheetForm';
 import { reloadAccounts } from './useAccountLists';
 
 /** Gives an account another nickname. */

@@ -18,6 +18,8 @@ export function isUnanswered(failure: unknown): boolean {
 }
 
 interface FailureTexts {
+  /** Stands in for the reason that a refusal came with. */
+  reason?: string;
   /** For a refusal without a message. */
   refused?: string;
   /** Says where to look before trying again; the fund flow without it. */
@@ -28,7 +30,10 @@ interface FailureTexts {
  * Tells why a request that moves money, or changes where it goes, did not succeed. One without an
  * answer may have been carried out: whoever takes it for a failure pays twice.
  */
-export function tellFailure(failure: unknown, { refused, unanswered }: FailureTexts = {}): void {
+export function tellFailure(
+  failure: unknown,
+  { reason, refused, unanswered }: FailureTexts = {},
+): void {
   if (isLoginExpired(failure)) return;
   if (isUnanswered(failure)) {
     // The request layer's toast would have the member try again.
@@ -36,6 +41,6 @@ export function tellFailure(failure: unknown, { refused, unanswered }: FailureTe
     return showInfoDialog({ content: unanswered ?? i18n.t('common:toast.paymentUnknown') });
   }
   if (isEnvelope(failure) && failure.code === RESTRICTED) return;
-  const message = failureMessage(failure) ?? refused;
+  const message = reason ?? failureMessage(failure) ?? refused;
   if (message) Toast.error(message);
 }

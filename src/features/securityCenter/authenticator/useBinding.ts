@@ -9,12 +9,11 @@ import { saveGoogleCodeInfo } from '@/core/api/securityApi';
 import { hideLoading, showLoading } from '@/core/events';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
-import { isEnvelope } from '@/core/http/envelope';
 import { hasAuthenticator } from '@/core/memberStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { memberShows, useSettling } from '@/shared/changes/useSettling';
 import { useSubmission } from '@/shared/funding/useSubmission';
 import { passageHeaders } from '@/shared/security/passageHeaders';
-import { settleChange } from '@/shared/security/settleChange';
 import { forceUpdateUserInfo } from '@/store/session';
 
 interface Secret {
@@ -32,17 +31,15 @@ export function useBinding({ secret, passageKey }: Secret) {
   const [isBound, setBound] = useState(false);
   const { isBusy: isLeaving, submit: leave } = useSubmission(leaveBinding);
   const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
-  /** Whether nobody knows what became of an earlier try. */
-  const wasLost = useRef(false);
+  const settle = useSettling();
 
   async function send(code: string): Promise<boolean> {
     const saving = saveGoogleCodeInfo({ secret, code }, passageHeaders('bind_auth', passageKey));
     try {
-      await settleChange(saving, hasAuthenticator, wasLost.current);
+      await settle(saving, memberShows(hasAuthenticator));
       void forceUpdateUserInfo();
       return true;
     } catch (failure) {
-      wasLost.current ||= !isEnvelope(failure);
       explainRefusedCode(input.current, failure, t('codeError'));
       return false;
     }

@@ -8,11 +8,11 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getChangeEditCode, getUpdateEmail } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
+import { memberShows, useSettling } from '@/shared/changes/useSettling';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { saveMember } from '@/shared/security/saveMember';
-import { settleChange } from '@/shared/security/settleChange';
 
 const CODE_LENGTH = 6;
 /** Milliseconds in which the member sees that the code was right. */
@@ -38,12 +38,16 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
     return isEmailAddress(email) ? undefined : t('updateEmail.validEmail');
   }
 
+  const settle = useSettling();
   const { values, set, field, isBusy, submit, showError } = useForm({
     initial: { email: '', code: '' },
     check: ({ email }) => ({ email: faultOf(email) }),
     async submit(body) {
-      await saveMember(() =>
-        settleChange(getUpdateEmail(body, headers), ({ email }) => email === body.email),
+      await saveMember(
+        settle(
+          getUpdateEmail(body, headers),
+          memberShows(({ email }) => email === body.email),
+        ),
       );
       input.current?.setSuccess(true);
       await new Promise((resolve) => setTimeout(resolve, LAST_LOOK));

@@ -24,7 +24,6 @@ export default function AccessKeyList() {
   const { verification, question, ...changes } = usePasskeyChanges(reload);
   const [isAdding, setAdding] = useState(false);
   const [renamed, setRenamed] = useState<PasskeyCredential>();
-  const [isRenaming, setRenaming] = useState(false);
   const closeAdding = () => setAdding(false);
 
   function renderPasskeys() {
@@ -37,10 +36,7 @@ export default function AccessKeyList() {
         passkey={passkey}
         isRegistering={changes.isRegistering}
         onReset={changes.resetPasskey}
-        onRename={() => {
-          setRenamed(passkey);
-          setRenaming(true);
-        }}
+        onRename={() => setRenamed(passkey)}
         onDelete={() => changes.handleDeleteClick(passkey)}
       />
     ));
@@ -70,8 +66,8 @@ export default function AccessKeyList() {
         onAdd={() => changes.addPasskey(closeAdding)}
       />
       <ChangekeyName
-        isOpen={isRenaming}
-        onClose={() => setRenaming(false)}
+        isOpen={renamed !== undefined}
+        onClose={() => setRenamed(undefined)}
         getPasskeyList={reload}
         itemId={renamed?.id}
       />

@@ -6,6 +6,7 @@ import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import type { PassageHeaders, PhoneNumber, verificationPhone } from '@/core/api/securityApi';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
+import { memberShows, useSettling } from '@/shared/changes/useSettling';
 
 import { PhoneCode } from './PhoneCode';
 import { sendPhoneCode } from './sendPhoneCode';
@@ -36,6 +37,7 @@ export function PhoneForm({
   const [chosen, setCountry] = useState<Country>();
   const [digits, setDigits] = useState('');
   const { errors, show } = useFieldErrors<'phone'>();
+  const settle = useSettling();
   const country = chosen ?? findCountryByTel(defaultTel) ?? countryList[0];
   const d_code = `+${country?.tel}`;
   const number: PhoneNumber = { phone: d_code + digits, d_code };
@@ -65,7 +67,12 @@ export function PhoneForm({
         // A code belongs to one number.
         key={number.phone}
         sentBy={sentBy}
-        accept={(phone_code) => accept({ ...number, phone_code })}
+        accept={(phone_code) =>
+          settle(
+            accept({ ...number, phone_code }),
+            memberShows(({ phone }) => phone === number.phone),
+          )
+        }
         isReady={isReady}
         onSendCode={() => isReady() && sendPhoneCode(number, headers)}
         onClose={onClose}

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { changePhone } from '@/core/api/securityApi';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { passageHeaders } from '@/shared/security/passageHeaders';
-import { settleChange } from '@/shared/security/settleChange';
 import { forceUpdateUserInfo } from '@/store/session';
 
 import { PhoneForm } from './PhoneForm';
@@ -26,7 +25,7 @@ export function UpdatePhone({ passage_key, defaultTel, ...sheet }: UpdatePhonePr
         headers={headers}
         sentBy="lastDigit"
         accept={async (proof) => {
-          await settleChange(changePhone(proof, headers), ({ phone }) => phone === proof.phone);
+          await changePhone(proof, headers);
           void forceUpdateUserInfo();
         }}
         onClose={sheet.onClose}

@@ -10,8 +10,10 @@ import {
   type LoginDevice,
 } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
+import { announce } from '@/shared/changes/announce';
+import { isUnanswered } from '@/shared/funding/tellFailure';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 
 import type { DeviceAction } from './deviceActions';
@@ -45,15 +47,11 @@ export function useDeviceChanges(reload: () => void) {
     setRunning(change);
     const message = MESSAGES[change.action];
     try {
-      await send(change);
-      reload();
-      Toast.success(t(`${message}Success`));
+      await announce(send(change), t(`${message}Success`), reload);
     } catch (failure) {
-      if (!isLoginExpired(failure)) {
-        // Without an answer it may be done all the same, which the list will tell.
-        if (isEnvelope(failure)) Toast.error(t(`${message}Failed`));
-        else reload();
-      }
+      // Without an answer it may be done all the same, which the list will tell.
+      if (isUnanswered(failure)) reload();
+      else if (!isLoginExpired(failure)) Toast.error(t(`${message}Failed`));
     }
     setRunning(undefined);
   }

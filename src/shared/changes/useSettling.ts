@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+
+import type { UserInfo } from '@/core/types';
+import { isUnanswered } from '@/shared/funding/tellFailure';
+import { forceUpdateUserInfo } from '@/store/session';
+
+/** Looks the member's record up. */
+export const memberShows =
+  (isMade: (member: UserInfo) => boolean) => async (): Promise<boolean> => {
+    const member = await forceUpdateUserInfo({ isBackground: true });
+    return member !== false && isMade(member);
+  };
+
+/**
+ * Gives a function that waits for a change. When its answer is lost, `isMade` finds out whether it was
+ * made all the same; from then on also after a refusal, which may only mean that once is enough.
+ */
+export function useSettling() {
+  const wasLost = useRef(false);
+  return async (change: Promise<unknown>, isMade: () => Promise<boolean>): Promise<void> => {
+    try {
+      await change;
+    } catch (failure) {
+      wasLost.current ||= isUnanswered(failure);
+      if (!wasLost.current || !(await isMade())) throw failure;
+    }
+  };
+}
