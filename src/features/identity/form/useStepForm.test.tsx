@@ -148,6 +148,18 @@ test('a picture that arrives after its step was left goes nowhere', async () => 
   expect(await submit()).toMatchObject({ id: 2, front_img: '' });
 });
 
+test('a submission that waits for a picture ends when its step is left, also on a return', async () => {
+  const update = open();
+  await settle();
+  const upload = await startUpload();
+  let body: ReturnType<StepFormState['prepare']> | undefined;
+  act(() => void (body = handle.current?.prepare()));
+  await update({ index: 1 });
+  await update({ index: 0 });
+  await act(async () => upload.succeed());
+  expect(await body).toBeUndefined();
+});
+
 test('agreements are confirmed at once, or none of them', async () => {
   const terms = (name: string, extra?: string): KycField => ({
     ...{ title: name, field: name, type: 'agrement', required: '1', extra },

@@ -57,7 +57,8 @@ export function useStepForm(options: StepFormOptions): StepFormState {
   const { steps, index } = options;
   const { access, values, sources, errors, showAll, isChanged } = useStepValues(options);
   const { step, set, uploads } = access;
-  const stepRef = useLatest(step?.id);
+  // Each visit to a step has uploads of its own.
+  const visitRef = useLatest(uploads);
   const agreements = fieldsOf(step).filter(isAgreement);
 
   /** The percentages that were typed in, as they are once their fields are left. */
@@ -74,7 +75,7 @@ export function useStepForm(options: StepFormOptions): StepFormState {
     set(shares);
     const files = await uploads.finish();
     // The member has been told of a file that failed, and may want to choose it again.
-    if (!files || stepRef.current !== step.id) return undefined;
+    if (!files || visitRef.current !== uploads) return undefined;
     const pressed = { ...values, ...shares, ...files };
     if (!showAll(checkStep(pressed, steps, index))) return undefined;
     const submission = buildSubmission(pressed, step);
