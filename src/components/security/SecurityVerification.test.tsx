@@ -55,7 +55,8 @@ test('a choice of codes keeps what was typed, until one is accepted', async () =
     fireEvent.press(screen.getByText(to));
   };
   const email = 'Email Verification (a@demo.example)';
-  const phone = 'Phone Number (+44 7700)';
+  // Marks keep the number in its order, in Arabic too.
+  const phone = 'Phone Number (\u200E+44 7700\u200E)';
   await choose(email, phone);
   fireEvent.changeText(screen.getByLabelText('SMS Verification Code'), '123');
   await choose(phone, email);

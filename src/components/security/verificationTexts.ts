@@ -1,5 +1,6 @@
 import type { IconName } from '@/components/theme/Icon';
 import type { VerificationType } from '@/core/api/securityApi';
+import { leftToRight } from '@/core/format/leftToRight';
 import type { Factors } from '@/core/security/policy';
 
 /** What each way to verify is called in the different places, as keys of "securityCenter". */
@@ -34,10 +35,10 @@ export const VERIFICATION_TEXTS = {
   },
 } as const satisfies Record<VerificationType, { icon: IconName } & Record<string, string>>;
 
-/** Where the code of a way to verify is sent. */
+/** Shows where the code of a way to verify is sent. */
 export function addressOf(type: VerificationType, factors: Factors | undefined): string {
   if (type === 'email_validate') return factors?.email ?? '';
-  return type === 'sms_validate' ? (factors?.phone ?? '') : '';
+  return type === 'sms_validate' && factors?.phone ? leftToRight(factors.phone) : '';
 }
 
 /** The name of what the member lacks, which the server may know better than this app. */
