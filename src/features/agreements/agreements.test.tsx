@@ -5,15 +5,9 @@ import { useImperativeHandle } from 'react';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { TestRoot } from '@/components/TestRoot';
-import * as events from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
-import { Toast } from '@/core/toast';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { WebView, type WebViewProps } from '@/platform/WebView';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import AgreementsDetailsScreen from './AgreementsDetailsScreen';
 import ContractAgreementScreen from './ContractAgreementScreen';
@@ -26,18 +20,14 @@ const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
 
 const Stack = createNativeStackNavigator();
 const askForIdentity = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
-const said = jest.fn();
-for (const tone of ['success', 'error'] as const) {
-  jest.spyOn(Toast, tone).mockImplementation(said);
-}
 
 /** The pad's page, as far as the app hears and runs it. */
 let pad: WebViewProps;
 const runScript = jest.fn();
 const draw = (message: object) => act(() => pad.onMessage?.(JSON.stringify(message), ''));
 
-let sandbox: Sandbox;
-beforeEach(async () => {
+runSandbox('perTest');
+beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(WebView).mockImplementation(function Page(props) {
     const { ref, source } = props;
@@ -45,16 +35,10 @@ beforeEach(async () => {
     if ('html' in source) pad = props;
     return <></>;
   });
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({ getFeatures: () => DEFAULT_APP_REVIEW_FEATURES, isLoggedIn: () => true });
 });
-afterEach(() => sandbox.close());
 
 async function openAs(name: string, type?: string) {
-  const member = sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
-  await act(() => setToken(sandbox.broker.signIn(member)));
+  await signIn(name);
   render(
     <NavigationContainer ref={containerRef}>
       <Stack.Navigator>
@@ -117,7 +101,7 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   await press(/^Sign /);
   await screen.findByText('Handwritten Signature');
   await press('Confirm Signature');
-  expect(said).toHaveBeenLastCalledWith('Please sign first');
+  expect(toasts.at(-1)).toBe('Please sign first');
 
   await press('Sign Now');
   await draw({ round: 0, picture: 'data:old' });
@@ -132,27 +116,26 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   expect(screen.queryByRole('button', { name: 'Clear Signature' })).toBeNull();
 
   await press('Confirm Signature');
-  expect(said).toHaveBeenLastCalledWith('Please read and agree to the contract first');
+  expect(toasts.at(-1)).toBe('Please read and agree to the contract first');
   fireEvent.press(screen.getByRole('checkbox'));
   sandbox.faults.set(SIGN, { reply: { code: 500, message: 'Down' }, times: 1 });
   await press('Confirm Signature');
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Sign failed'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Sign failed'));
 
-  said.mockClear();
-  const told = jest.spyOn(events, 'showInfoDialog');
+  toasts.length = 0;
   sandbox.faults.set(SIGN, { drop: true, times: 1 });
   await press('Confirm Signature');
   await waitFor(() =>
-    expect(told).toHaveBeenCalledWith({ content: expect.stringContaining('no answer yet') }),
+    expect(infos).toEqual([{ content: expect.stringContaining('no answer yet') }]),
   );
-  expect(said).not.toHaveBeenCalledWith('Sign failed');
+  expect(toasts).not.toContain('Sign failed');
 
   const waiting = () => screen.getAllByRole('button', { name: /^Sign / }).length;
   await press('Confirm Signature');
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Signed successfully'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Signed successfully'));
   await waitFor(() => expect(openScreens()).toHaveLength(1), { timeout: 3000 });
   await waitFor(() => expect(waiting()).toBe(2));
-  const trader = sandbox.broker.members[0]!;
+  const trader = memberOf('trader');
   expect(sandbox.agreements.lastSignature(trader)).toBe(PICTURE);
 });
 
@@ -163,15 +146,15 @@ test('an agreement whose signature got no answer counts as signed when the list 
   await press('Sign Now');
   await draw({ round: 0, picture: PICTURE, isLast: true });
   fireEvent.press(screen.getByRole('checkbox'));
-  const trader = sandbox.broker.members[0]!;
+  const trader = memberOf('trader');
   const [contract] = sandbox.agreements.of(trader);
   async function before() {
     sandbox.agreements.sign(trader, contract!.uuid, PICTURE, { device_id: '' });
   }
   sandbox.faults.set(SIGN, { before, drop: true, times: 1 });
   await press('Confirm Signature');
-  await waitFor(() => expect(said).toHaveBeenLastCalledWith('Signed successfully'));
-  expect(said).not.toHaveBeenCalledWith('Sign failed');
+  await waitFor(() => expect(toasts.at(-1)).toBe('Signed successfully'));
+  expect(toasts).not.toContain('Sign failed');
 });
 
 test('a pad that was cleared and left empty leaves no signature', async () => {

@@ -2,11 +2,9 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { TestRoot } from '@/components/TestRoot';
 import { Colors } from '@/components/theme/colors';
-import { updateBaseURL } from '@/core/http/client';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView, type WebViewProps } from '@/platform/WebView';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { runSandbox, sandbox } from '@/testing/sandbox';
 
 import { buildPicturePage, isPicturePage } from './picturePage';
 import RichTextScreen from './RichTextScreen';
@@ -17,12 +15,7 @@ jest.mock('@/core/navigation/useAppNavigation', () => ({
 }));
 jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
 
 const open = (type: string) => {
   jest
