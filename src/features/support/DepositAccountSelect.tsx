@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -16,7 +15,8 @@ import { ChoiceBox } from '@/shared/funding/ChoiceBox';
 import { toAccountOptions, type AccountOption } from './newWorkOrder';
 
 interface DepositAccountSelectProps {
-  onChange: (account: AccountOption) => void;
+  value: string;
+  onChange: (value: string) => void;
   disabled?: boolean;
   error?: FieldError;
 }
@@ -31,24 +31,26 @@ const Account = ({ type, label }: AccountOption) => (
 );
 
 /** Chooses the trading account that a work order is about. */
-export function DepositAccountSelect({ onChange, disabled, error }: DepositAccountSelectProps) {
+export function DepositAccountSelect({
+  value,
+  onChange,
+  disabled,
+  error,
+}: DepositAccountSelectProps) {
   const { t } = useTranslation(['workOrderCenter', 'common']);
   const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
-  const [chosen, setChosen] = useState<AccountOption>();
   const options = toAccountOptions(data ?? []);
+  const chosen = options.find((account) => account.value === value);
 
   if (status === 'failed') return <RetryButton onPress={reload} />;
   return (
     <Select
       options={options}
-      value={chosen?.value ?? null}
+      value={value}
       title={t('new.selectAccountTitle')}
       snapPoints={[60]}
       disabled={disabled || options.length === 0}
-      onChange={(account) => {
-        setChosen(account);
-        onChange(account);
-      }}
+      onChange={(account) => onChange(account.value)}
       renderOption={(account, isChosen, choose) => (
         <ChoicePressable
           role="radio"

@@ -57,9 +57,10 @@ export default function NewWorkOrderScreen() {
         />
         <Field title={t('new.account')} error={errors.account}>
           <DepositAccountSelect
+            value={values.account}
             disabled={isBusy}
             error={errors.account}
-            onChange={({ value }) => set({ account: value })}
+            onChange={(account) => set({ account })}
           />
         </Field>
         <Field title={t('new.issue')} error={error}>

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { InfoList, type InfoListRow } from '@/components/lists/InfoList';
+import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 import { DashedDivider } from '@/components/widgets/DashedDivider';
 import type { WorkOrder } from '@/core/api/workOrderApi';
@@ -28,7 +29,7 @@ export function WorkOrderHeader({ order, onReopened }: WorkOrderHeaderProps) {
     Number(order.status) !== 0 && {
       title: t('detail.satisfaction'),
       value: evaluation ? t(`detail.evaluationLevel.${evaluation.text}`) : '',
-      valueClassName: `text-xs ${evaluation?.textClass}`,
+      valueClassName: cn('text-xs', evaluation?.textClass),
     },
     !!order.evaluate_content && { title: t('detail.evaluation'), value: order.evaluate_content },
   ];
