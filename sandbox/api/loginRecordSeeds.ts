@@ -48,7 +48,12 @@ export function seedLoginRecords({ members, devices, logs }: Broker): void {
       const { os, browser, browser_version, type, device_id } = DEVICES[index % 2]!;
       const hasFailed = index % 7 === 3;
       return {
-        ...{ os, browser, browser_version, type, device_id, ...HERE },
+        os,
+        browser,
+        browser_version,
+        type,
+        device_id,
+        ...HERE,
         uuid: randomUUID(),
         login_status: hasFailed ? '0' : '1',
         create_time: now - (20 + index * 31) * HOUR,
@@ -58,8 +63,13 @@ export function seedLoginRecords({ members, devices, logs }: Broker): void {
     operations: Array.from({ length: OPERATION_COUNT }, (_, index) => {
       const [type_text, status, remarks] = OPERATIONS[index % OPERATIONS.length]!;
       return {
-        ...{ type_text, status, remarks, terminal: 'app' },
-        ...{ os: PHONE.os, device_id: PHONE_ID, ...HERE },
+        type_text,
+        status,
+        remarks,
+        terminal: 'app',
+        os: PHONE.os,
+        device_id: PHONE_ID,
+        ...HERE,
         updated_at: now - (300 + index * 47) * HOUR,
       };
     }),

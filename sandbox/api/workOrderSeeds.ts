@@ -10,13 +10,17 @@ export interface Topic {
 
 export const TOPICS: Topic[] = [
   {
-    ...{ urgency: 3, type: 1, orderNo: 'D20260412001' },
+    urgency: 3,
+    type: 1,
+    orderNo: 'D20260412001',
     content: 'My bank transfer left my account two days ago and has not been credited yet.',
     answer: 'We have found your transfer. It is with our bank and will be credited today.',
     hasPicture: true,
   },
   {
-    ...{ urgency: 2, type: 2, orderNo: '400021' },
+    urgency: 2,
+    type: 2,
+    orderNo: '400021',
     content:
       'My stop loss on gold was filled 40 points below its price. Could you check the quotes?',
     answer:
@@ -24,17 +28,20 @@ export const TOPICS: Topic[] = [
     hasPicture: true,
   },
   {
-    ...{ urgency: 1, type: 3 },
+    urgency: 1,
+    type: 3,
     content: 'How can I raise the leverage of my account from 200 to 400?',
     answer: 'Please choose it in the account’s settings. It holds as soon as no position is open.',
   },
   {
-    ...{ urgency: 2, type: 1 },
+    urgency: 2,
+    type: 1,
     content: 'Which documents do you need before I can withdraw to another bank?',
     answer: 'A statement of that bank from the last three months, with your name on it.',
   },
   {
-    ...{ urgency: 1, type: 4 },
+    urgency: 1,
+    type: 4,
     content: 'The monthly report shows the deals of June twice.',
     answer: 'Thank you, that was our mistake. The report has been corrected.',
   },

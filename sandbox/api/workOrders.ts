@@ -43,18 +43,27 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
   ): Ticket {
     const { time, label } = URGENCIES.find(({ value }) => value === Number(urgency))!;
     return {
-      ...{ id: ++lastTicket, account: account.split('-')[1]!, status: 0, time, time_trans: label },
+      id: ++lastTicket,
+      account: account.split('-')[1]!,
+      status: 0,
+      time,
+      time_trans: label,
       type_trans: TYPES.find(({ value }) => value === Number(type))!.label,
-      ...{ closed_user_name: '', evaluate_type: 0, evaluate_content: '', steps: [] },
+      closed_user_name: '',
+      evaluate_type: 0,
+      evaluate_content: '',
+      steps: [],
       ...details,
     };
   }
 
   function add(ticket: Ticket, { by, images = [], ...message }: Message): void {
     ticket.steps.unshift({
-      ...{ id: ++lastStep, user_type: by === 'member' ? 1 : 2 },
+      id: ++lastStep,
+      user_type: by === 'member' ? 1 : 2,
       reply_by_name: by === 'member' ? '' : CLERK,
-      ...{ image_list: images.join(), ...message },
+      image_list: images.join(),
+      ...message,
     });
     ticket.status = by === 'member' ? 0 : 1;
   }
@@ -81,12 +90,16 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
         const create_time = now() - (statuses.length - index) * 17 * HOUR;
         const account = accounts[index % accounts.length]!.value;
         const ticket = write(account, topic.urgency, topic.type, {
-          ...{ content: topic.content, order_id: topic.orderNo ?? '', create_time },
+          content: topic.content,
+          order_id: topic.orderNo ?? '',
+          create_time,
           images: topic.hasPicture ? picture : '',
         });
         if (status === 0) return ticket;
         add(ticket, {
-          ...{ by: 'clerk', reply_content: topic.answer, create_time: create_time + 2 * HOUR },
+          by: 'clerk',
+          reply_content: topic.answer,
+          create_time: create_time + 2 * HOUR,
           images: topic.hasPicture ? [picture] : [],
         });
         const closing = { closed_user_name: member.nickname, evaluate_type: [5, 3, 1][index % 3] };
@@ -129,7 +142,9 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
         return {
           list: { list: pageOf(found, page, page_size).map(shown), total: found.length },
           num: {
-            ...{ processing: count(0), processed: count(1), closed: count(9) },
+            processing: count(0),
+            processed: count(1),
+            closed: count(9),
             total: tickets.length,
           },
         };

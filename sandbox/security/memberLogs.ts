@@ -37,8 +37,16 @@ export function createMemberLogs() {
     addSignIn(member: Member, device: Device, type: string, remarks = ''): void {
       const { os, browser, browser_version, device_id } = device;
       add(signIns, member, {
-        ...{ uuid: randomUUID(), login_status: remarks ? '0' : '1', create_time: now(), remarks },
-        ...{ os, browser, browser_version, device_id, type, ...HERE },
+        uuid: randomUUID(),
+        login_status: remarks ? '0' : '1',
+        create_time: now(),
+        remarks,
+        os,
+        browser,
+        browser_version,
+        device_id,
+        type,
+        ...HERE,
       });
     },
     /** Those that need a verification go by its scene. */
@@ -46,8 +54,14 @@ export function createMemberLogs() {
       const type_text = OPERATIONS[name];
       if (!type_text) return;
       add(operations, member, {
-        ...{ type_text, status: '1', updated_at: now(), terminal: 'app', remarks: '' },
-        ...{ os, device_id, ...HERE },
+        type_text,
+        status: '1',
+        updated_at: now(),
+        terminal: 'app',
+        remarks: '',
+        os,
+        device_id,
+        ...HERE,
       });
     },
     seed(member: Member, past: { signIns: LoginLogEntry[]; operations: OperationLogEntry[] }) {

@@ -58,7 +58,11 @@ export async function signIn(who: string | Member): Promise<Member> {
 /** Has the next verification ask the member for nothing. Gives what it will let through. */
 export function letPass(member: Member, scene: string): string {
   const { key } = sandbox.broker.passages.begin({
-    ...{ scene, member, device: { device_id: '' }, steps: [], asksMainDevice: false },
+    scene,
+    member,
+    device: { device_id: '' },
+    steps: [],
+    asksMainDevice: false,
   });
   const policy = { security_code: scene, passage_key: key, steps: [] };
   sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });

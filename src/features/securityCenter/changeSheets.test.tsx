@@ -56,12 +56,18 @@ test('a refused fund password stays in its sheet, with the server’s reason', a
 });
 
 const FUND = {
-  ...{ Sheet: ChangeFundPassword, scene: 'update_fund_pwd', path: '/api/member/set_fund_pwd' },
-  ...{ label: 'New Fund Password', password: '444444' },
+  Sheet: ChangeFundPassword,
+  scene: 'update_fund_pwd',
+  path: '/api/member/set_fund_pwd',
+  label: 'New Fund Password',
+  password: '444444',
 };
 const LOGIN = {
-  ...{ Sheet: ChangePassword, scene: 'new_update_pwd', path: '/api/member/update_pwd' },
-  ...{ label: 'New Login Password', password: 'Abcde1' },
+  Sheet: ChangePassword,
+  scene: 'new_update_pwd',
+  path: '/api/member/update_pwd',
+  label: 'New Login Password',
+  password: 'Abcde1',
 };
 test.each([
   ['first fund password that was saved has succeeded', FUND, 'partner', true],

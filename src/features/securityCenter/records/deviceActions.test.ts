@@ -3,8 +3,13 @@ import type { LoginDevice } from '@/core/api/securityApi';
 import { actionsFor } from './deviceActions';
 
 const phone: LoginDevice = {
-  ...{ type: 'app', device_id: 'phone', login_id: 1, last_login_time: 0 },
-  ...{ login_status: '1', current_device: '0', is_default: '0' },
+  type: 'app',
+  device_id: 'phone',
+  login_id: 1,
+  last_login_time: 0,
+  login_status: '1',
+  current_device: '0',
+  is_default: '0',
 };
 
 test.each<[string, Partial<LoginDevice>, string[]]>([

@@ -12,7 +12,9 @@ runSandbox('perTest');
 const member = () => memberOf('newcomer');
 const signInOn = (id: string, system: string) =>
   sandbox.broker.signIn(member(), {
-    ...{ 'device-id': id, 'app-type': 'apk', 'user-agent': system },
+    'device-id': id,
+    'app-type': 'apk',
+    'user-agent': system,
   });
 
 beforeEach(() => act(() => setToken(signInOn('mine', 'Android'))));
