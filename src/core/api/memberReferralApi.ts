@@ -66,7 +66,7 @@ export const getCustomerBylevel = (
 export interface ClientDetails extends ReferredClient {
   level: number;
   /** How many clients they have themselves. */
-  total_number: number;
+  total_number: number | null;
 }
 
 export const getCustomerInfo = (params: { sub_member_id: Id }) =>

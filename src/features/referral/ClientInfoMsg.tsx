@@ -50,7 +50,11 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
               <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
                 {client.nickname || NOTHING}
               </Text>
-              <Text className="shrink-0 text-sm font-semibold text-text-950">- {client.id}</Text>
+              {['-', client.id].map((text) => (
+                <Text key={text} className="shrink-0 text-sm font-semibold text-text-950">
+                  {text}
+                </Text>
+              ))}
             </View>
             <StatusBadge
               text={checkStatus(client.kyc_status, t)}

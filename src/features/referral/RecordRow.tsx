@@ -31,7 +31,7 @@ export function RecordRow<Row>({ row, columns, details, isOpen, onPress }: Recor
       >
         {columns.map(({ title, text, className }, index) =>
           index < columns.length - 1 ? (
-            <Text key={title} className={cn('text-sm text-text-900', className)}>
+            <Text key={title} className={cn('min-w-0 text-sm text-text-900', className)}>
               {text(row)}
             </Text>
           ) : (

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 
 import type { ClientDetails } from '@/core/api/memberReferralApi';
 
-import { millionsText, quantityText } from './figures';
+import { millionsText, NOTHING, quantityText } from './figures';
 
 /** What a client has earned the member on one day: dollars, lots and millions of dollars. */
 export interface DayEarnings {
@@ -25,7 +25,7 @@ export function clientFigures(client: ClientDetails, t: TFunction<'myClient'>): 
       label: t('volumeUsdPair'),
       text: `${quantityText(total_volume_nums)} / ${millionsText(total_usd_amount)}`,
     },
-    { label: t('clientCount'), text: String(total_number) },
+    { label: t('clientCount'), text: String(total_number ?? NOTHING) },
   ];
 }
 

@@ -1,47 +1,25 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Decimal } from 'decimal.js';
 import type { ComponentType } from 'react';
 import { FlatList } from 'react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import * as api from '@/core/api/memberReferralApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import DailyCommissionScreen from './DailyCommissionScreen';
 import { InviteCommission } from './InviteCommission';
 import MyClientScreen from './MyClientScreen';
 
-const Stack = createNativeStackNavigator();
 /** Trades dozens of times a day. */
 const SCALPER = 1101;
 const CLIENTS = '/api/member/get_customer_bylevel';
 
-let sandbox: Sandbox;
+runSandbox('perTest');
+beforeEach(() => signIn('partner'));
 
-beforeEach(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  const partner = sandbox.broker.members.find(({ userType }) => userType === 'agent')!;
-  await act(() => setToken(sandbox.broker.signIn(partner)));
-});
-afterEach(() => sandbox.close());
-
-const open = (component: ComponentType, initialParams = {}) =>
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="screen" component={component} initialParams={initialParams} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+const open = (screen: ComponentType, params?: object) => openScreens({ screen }, params);
 const answer = (path: string, data: unknown) =>
   sandbox.faults.set(path, { reply: { code: 200, data } });
 const reachEnd = () => act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
