@@ -55,8 +55,12 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
   await button(page, 'Submit').dblclick();
   await expect(step(page, /Personal Details Pending review/)).toBeVisible();
   expect(handedIn(0)?.content).toMatchObject({
-    ...{ first_name: 'Nora', last_name: 'O’Neil', phone: '+86 13900000000', has_traded: 'No' },
-    ...{ country: 'United Kingdom', Country_Residence: 'United Kingdom' },
+    first_name: 'Nora',
+    last_name: 'O’Neil',
+    phone: '+86 13900000000',
+    has_traded: 'No',
+    country: 'United Kingdom',
+    Country_Residence: 'United Kingdom',
   });
 
   await page.goBack();
@@ -84,7 +88,8 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
   await button(page, 'Submit').click();
   await expect(step(page, /Agreements Pending review/)).toBeVisible();
   expect(handedIn(0)?.content).toMatchObject({
-    ...{ address: '1 Example Street, London', phone: '+86 13900000000' },
+    address: '1 Example Street, London',
+    phone: '+86 13900000000',
   });
   decide(0, 'done');
   decide(2, 'done');
@@ -136,7 +141,9 @@ test('a company names its people, and the server gets those who stand on the scr
   await expect(step(page, /Company Pending review/)).toBeVisible();
   const [legalPerson, ann, , cyd] = people;
   expect(book.identitySteps(member)[0]?.handedIn?.content).toMatchObject({
-    ...{ ...legalPerson, phone: '+86 7900123450', company_phone: '+86 2079460000' },
+    ...legalPerson,
+    phone: '+86 7900123450',
+    company_phone: '+86 2079460000',
     shareholder: [
       { ...ann, last_name: 'O’Neil', country: 'China', phone: '+86 7900123451' },
       { ...cyd, last_name: 'O’Neil', country: 'China', phone: '+86 7900123453' },

@@ -57,8 +57,12 @@ export function createAgreements() {
       complete_time: time,
       url: `https://example.com/agreements/${contract.uuid}/signed.pdf`,
       security_activity_uuid: {
-        ...{ os, browser, browser_version },
-        ...{ ip: '203.0.113.24', country: 'United Kingdom', city: 'London' },
+        os,
+        browser,
+        browser_version,
+        ip: '203.0.113.24',
+        country: 'United Kingdom',
+        city: 'London',
       },
     });
   };
@@ -66,7 +70,12 @@ export function createAgreements() {
   function draw(owner: Member, type: string, status: number, age: number): Contract {
     const uuid = randomUUID();
     const contract: Contract = {
-      ...{ owner, id: `${owner.id}-${age}`, uuid, type, type_text: TITLES[type], status },
+      owner,
+      id: `${owner.id}-${age}`,
+      uuid,
+      type,
+      type_text: TITLES[type],
+      status,
       status_word: STATUSES[status],
       created_at: start - age * DAY,
       complete_time: 0,

@@ -37,9 +37,17 @@ export function createIdentity(cases: ReturnType<typeof createCases>) {
     verifyIdentity(member: Member): void {
       const { first_name = member.nickname, last_name = '', country, phone } = member;
       const content = {
-        ...{ first_name, last_name, birthday: '1990-05-17', country, phone },
-        ...{ Country_Residence: country, address: '1 Example Street', has_traded: 'Yes' },
-        ...{ card_type: 'Passport', idno: 'DEMO123456', idcard_period: '2031-05-17' },
+        first_name,
+        last_name,
+        birthday: '1990-05-17',
+        country,
+        phone,
+        Country_Residence: country,
+        address: '1 Example Street',
+        has_traded: 'Yes',
+        card_type: 'Passport',
+        idno: 'DEMO123456',
+        idcard_period: '2031-05-17',
       };
       for (const { id } of identityForms(member)) {
         cases.decide(submitIdentity(member, id, content).id, 'done');

@@ -10,7 +10,10 @@ const field = (
   type = 'text',
   extra?: string[] | string,
 ): KycField => ({
-  ...{ title, field: name, type, required: '1' },
+  title,
+  field: name,
+  type,
+  required: '1',
   extra: Array.isArray(extra) ? extra.map((value) => ({ value })) : extra,
 });
 const optional = (...details: Parameters<typeof field>): KycField => ({
@@ -21,7 +24,10 @@ const optional = (...details: Parameters<typeof field>): KycField => ({
 const DOCUMENTS = ['Passport', 'Identity card', 'Driving licence'];
 
 const identity = (id: number, title: string): Form => ({
-  ...{ id, title, form_type: 2, need_kyc: 1 },
+  id,
+  title,
+  form_type: 2,
+  need_kyc: 1,
   detail: [
     {
       type_name: 'Identity document',
@@ -38,7 +44,10 @@ const identity = (id: number, title: string): Form => ({
 });
 
 const agreements = (id: number): Form => ({
-  ...{ id, title: 'Agreements', form_type: 4, need_kyc: 0 },
+  id,
+  title: 'Agreements',
+  form_type: 4,
+  need_kyc: 0,
   detail: [
     {
       type_name: 'Agreements',
@@ -52,7 +61,10 @@ const agreements = (id: number): Form => ({
 
 const PERSON: Form[] = [
   {
-    ...{ id: 31, title: 'Personal Details', form_type: 1, need_kyc: 0 },
+    id: 31,
+    title: 'Personal Details',
+    form_type: 1,
+    need_kyc: 0,
     detail: [
       {
         type_name: 'About you',
@@ -88,7 +100,10 @@ const PERSON: Form[] = [
 
 const COMPANY: Form[] = [
   {
-    ...{ id: 41, title: 'Company', form_type: 1, need_kyc: 0 },
+    id: 41,
+    title: 'Company',
+    form_type: 1,
+    need_kyc: 0,
     detail: [
       {
         type_name: 'Company',
@@ -121,7 +136,10 @@ const COMPANY: Form[] = [
     ],
   },
   {
-    ...{ id: 42, title: 'Company Address', form_type: 5, need_kyc: 0 },
+    id: 42,
+    title: 'Company Address',
+    form_type: 5,
+    need_kyc: 0,
     detail: [
       {
         type_name: 'Company address',

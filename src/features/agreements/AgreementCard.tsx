@@ -61,7 +61,7 @@ export function AgreementCard({ agreement, isOpening, onPress }: AgreementCardPr
       <Divider className="bg-border-100" />
       <View className="min-h-8 flex-row items-center justify-between gap-3">
         <Text className="text-xs text-text-500">{formatAgreementTime(agreement)}</Text>
-        <OpenButton {...{ state, isOpening, onPress }} name={type_text} />
+        <OpenButton state={state} name={type_text} isOpening={isOpening} onPress={onPress} />
       </View>
     </Card>
   );

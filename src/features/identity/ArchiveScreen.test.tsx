@@ -18,7 +18,9 @@ const STEPS = '/api/kyc/myinfo';
 const SAVE = '/api/kyc/saveinfo';
 const RECORD = '/api/member/info';
 const DOCUMENT = {
-  ...{ card_type: 'Passport', idno: 'AB123456', idcard_period: '2199-12-31' },
+  card_type: 'Passport',
+  idno: 'AB123456',
+  idcard_period: '2199-12-31',
   front_img: 'https://files.example/front.png',
 };
 

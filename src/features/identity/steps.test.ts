@@ -13,7 +13,10 @@ const stepsIn = (...states: (string | number)[]) =>
   states.map((state, index) => {
     const [kyc_status, kind] = String(state).split(' ');
     return {
-      ...{ id: index + 1, title: `Step ${'ABC'[index]}`, form_type: kind ? 2 : 1, need_kyc: 1 },
+      id: index + 1,
+      title: `Step ${'ABC'[index]}`,
+      form_type: kind ? 2 : 1,
+      need_kyc: 1,
       mydetail: { kyc_status },
     };
   });
@@ -28,7 +31,10 @@ test.each([
   [{ form_type: 1, need_kyc: 1 }, false],
 ])('a step as %j is verified on an outside page: %p', (step, isOutside) => {
   expect(toKycTab({ id: 7, ...step }, 1)).toMatchObject({
-    ...{ isOutside, title: '2.', kycId: '7', kycStatus: '' },
+    isOutside,
+    title: '2.',
+    kycId: '7',
+    kycStatus: '',
   });
 });
 
@@ -56,10 +62,16 @@ test('a single step has buttons only where they lead on', () => {
     return footerFor({ tabs, index: 0, view, isRepeatable })?.button;
   };
   expect(['0 out', '-1 out', '1 out', '9 out'].map((state) => footer(state, true))).toEqual([
-    ...[undefined, 'verifyAgain', 'verifyAgain', undefined],
+    undefined,
+    'verifyAgain',
+    'verifyAgain',
+    undefined,
   ]);
   expect(['0', '-1', '1', '9'].map((state) => footer(state, false))).toEqual([
-    ...['submit', 'submit', undefined, undefined],
+    'submit',
+    'submit',
+    undefined,
+    undefined,
   ]);
 });
 
@@ -101,7 +113,8 @@ test.each([
 
 test('the review method is the one of the form, then of the first step that has one', () => {
   const saved = [{}, { kyc_type: 2 }, { kyc_type: 3 }].map((kyc_content, id) => ({
-    ...{ id, mydetail: { kyc_content } },
+    id,
+    mydetail: { kyc_content },
   }));
   expect(resolveConfiguredAuditType('4', saved, { kyc_type: 1 })).toBe('4');
   expect(resolveConfiguredAuditType('', saved, { kyc_type: 1 })).toBe('2');

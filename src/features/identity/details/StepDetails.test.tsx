@@ -8,7 +8,10 @@ import { changeLanguage } from '@/core/i18n';
 import { StepDetails } from './StepDetails';
 
 const field = (title: string, name: string, type = 'text', extra?: KycField['extra']) => ({
-  ...{ title, field: name, type, extra },
+  title,
+  field: name,
+  type,
+  extra,
 });
 const CONTENT = {
   idcard_period: '2199-12-31',

@@ -38,14 +38,8 @@ const HINTS = [
 ] as const;
 
 /** One field of a step, or of one of its shareholders. */
-export function StepField({
-  form,
-  item,
-  name,
-  value,
-  error,
-  isShareholder = false,
-}: StepFieldProps) {
+export function StepField({ isShareholder = false, ...input }: StepFieldProps) {
+  const { form, item, name, error } = input;
   const { t } = useTranslation('kyc');
   const hint = HINTS.find(({ key }) => item.field.includes(key))?.text;
   const Input = INPUTS[item.type] ?? LineInput;
@@ -53,7 +47,8 @@ export function StepField({
     <Field title={item.title} isRequired={isShareholder || isRequired(item)} error={error}>
       {hint && <Text className="mb-2 text-xs text-text-500">{t(hint)}</Text>}
       <Input
-        {...{ form, item, name, value, error, isShareholder }}
+        {...input}
+        isShareholder={isShareholder}
         onChange={(value) => form.set({ [name]: value })}
       />
     </Field>

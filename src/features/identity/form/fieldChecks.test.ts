@@ -7,7 +7,9 @@ import type { FormValue } from './formValues';
 import { shareholderKey } from './shareholderValues';
 
 const item = (field: string, type = 'text', required = '1'): KycField => ({
-  ...{ field, type, required },
+  field,
+  type,
+  required,
   title: 'This',
 });
 const china = findCountryByShort('CN');

@@ -18,7 +18,10 @@ const MALTA = findCountryByShort('MT')!;
 
 const field = (field: string, type = 'text'): KycField => ({ field, type, title: field });
 const fill = (steps: KycStepForm[], member: object = {}) => ({
-  ...{ steps, index: 0, countries: countryList, defaultCountry: MALTA },
+  steps,
+  index: 0,
+  countries: countryList,
+  defaultCountry: MALTA,
   member,
 });
 const send = (steps: KycStepForm[], changes: FormValues = {}, member: object = {}) => {
@@ -46,10 +49,19 @@ describe('a person', () => {
     country: 'Atlantis',
   };
   const types: Record<string, string> = {
-    ...{ birthday: 'date', legal_birthday: 'date', idcard_period: 'date' },
-    ...{ front_img: 'image', legal_front_img: 'image', company_img: 'image' },
-    ...{ phone: 'phone', company_phone: 'phone', fax: 'phone' },
-    ...{ knowledge: 'checkbox', terms: 'agrement', share: 'percent', country: 'country' },
+    birthday: 'date',
+    legal_birthday: 'date',
+    idcard_period: 'date',
+    front_img: 'image',
+    legal_front_img: 'image',
+    company_img: 'image',
+    phone: 'phone',
+    company_phone: 'phone',
+    fax: 'phone',
+    knowledge: 'checkbox',
+    terms: 'agrement',
+    share: 'percent',
+    country: 'country',
   };
   const child = Object.keys(saved).map((name) => field(name, types[name]));
   const step: KycStepForm = { id: 7, detail: [{ child }], mydetail: { kyc_content: saved } };
@@ -69,7 +81,11 @@ describe('a person', () => {
     const steps = [{ id: 1, detail: [{ child }] }];
     expect(buildStepValues(fill(steps, member)).phone).toEqual({ country: MALTA, digits: '' });
     expect(send(steps, {}, member)).toMatchObject({
-      ...{ first_name: 'Ann', lastname: 'Lee', LASTNAME: '', phone: '', idno: '' },
+      first_name: 'Ann',
+      lastname: 'Lee',
+      LASTNAME: '',
+      phone: '',
+      idno: '',
     });
   });
 });
@@ -90,7 +106,10 @@ describe('a company', () => {
     mydetail: { kyc_content: { first_name: 'Leg', country: 'Malta', shareholder } },
   });
   const owner = (first_name: string, phone: string, shareholding_ratio: number) => ({
-    ...{ first_name, country: 'Spain', phone, shareholding_ratio },
+    first_name,
+    country: 'Spain',
+    phone,
+    shareholding_ratio,
   });
   const owners = [
     owner('Ann', '+44 7900123451', 20),

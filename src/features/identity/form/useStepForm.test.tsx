@@ -22,7 +22,9 @@ jest.mock('@/platform/imageResize', () => ({
 const PICTURE = 'https://files.example/a.jpg';
 
 const field = (title: string, name: string, type = 'text'): KycField => ({
-  ...{ title, field: name, type },
+  title,
+  field: name,
+  type,
   required: '0',
 });
 const step = (id: number, kyc_content = {}): KycStepForm => ({
@@ -162,7 +164,11 @@ test('a submission that waits for a picture ends when its step is left, also on 
 
 test('agreements are confirmed at once, or none of them', async () => {
   const terms = (name: string, extra?: string): KycField => ({
-    ...{ title: name, field: name, type: 'agrement', required: '1', extra },
+    title: name,
+    field: name,
+    type: 'agrement',
+    required: '1',
+    extra,
   });
   const child = [terms('client', 'https://files.example/client.pdf'), terms('risk')];
   const reply = { code: 200, data: { image: PICTURE } };
