@@ -3,7 +3,7 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 
-import { TypeTag } from './TypeTag';
+import { LeadingTag, TypeTag } from './TypeTag';
 
 export interface PictureItemProps {
   picture?: string;
@@ -52,12 +52,7 @@ const Row = ({ picture, tag, title, time, startsAt = 'left' }: ItemProps) => (
     <View className="flex-1 justify-between gap-2">
       <Text numberOfLines={2} className="text-sm font-medium leading-6 text-text-950">
         {MARKS[startsAt]}
-        {!!tag && (
-          <>
-            <TypeTag text={tag} />
-            {'  '}
-          </>
-        )}
+        <LeadingTag text={tag} />
         {title}
       </Text>
       <Text className="text-xs text-text-600">{time}</Text>

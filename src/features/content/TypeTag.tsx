@@ -8,3 +8,15 @@ export const TypeTag = ({ text }: { text: string }) => (
     </Text>
   </View>
 );
+
+/** Stands in a title before its first word. */
+export const LeadingTag = ({ text }: { text?: string }) =>
+  !!text && (
+    <>
+      <TypeTag text={text} />
+      {'  '}
+    </>
+  );
+
+/** Courses and broadcasts name their types at length. */
+export const shortType = (type?: string): string | undefined => type?.slice(0, 15);

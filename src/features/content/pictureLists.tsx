@@ -8,9 +8,9 @@ import { selectLanguage } from '@/store/slice/LanguageSlice';
 
 import { ContentList, useContentList, type LoadContent, type Published } from './ContentList';
 import { PictureItem, type PictureItemProps } from './PictureItem';
+import { shortType } from './TypeTag';
 
 const ALL = 0;
-const TAG_LENGTH = 15;
 const RIGHT_TO_LEFT = ['ar', 'ug', 'fa'];
 
 interface PictureListProps<Filter, Row> {
@@ -47,7 +47,7 @@ export function Video() {
       filter={{ category: ALL }}
       itemOf={({ id, cover, category_text, title, listed_time }) => ({
         picture: cover,
-        tag: category_text?.slice(0, TAG_LENGTH),
+        tag: shortType(category_text),
         title,
         time: formatDateTime(listed_time),
         onPress: () => navigate('videoDetails', { id }),
@@ -87,7 +87,7 @@ export function Live() {
       filter={{ zhibo_status: ALL }}
       itemOf={({ id, pic, type_text, title, start_time }) => ({
         picture: pic,
-        tag: type_text?.slice(0, TAG_LENGTH),
+        tag: shortType(type_text),
         title,
         time: t('liveDetails.liveTime') + formatDateTime(start_time),
         onPress: () => navigate('liveDetails', { id }),

@@ -51,7 +51,7 @@ export function Course({ course, lastPlay }: CourseProps) {
           className={FRAME}
         />
       )}
-      <HeadingCard tag={course.category_text} title={course.title}>
+      <HeadingCard type={course.category_text} title={course.title}>
         <Text className="text-xs text-text-700">{formatDateTime(course.listed_time)}</Text>
         {!!course.short_title && (
           <Text className="text-sm text-text-700">{course.short_title}</Text>

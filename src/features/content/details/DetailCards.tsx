@@ -5,27 +5,20 @@ import { decodeTwice } from '@/components/media/decodeHtml';
 import { Html } from '@/components/media/Html';
 import { Card } from '@/components/widgets/Card';
 
-import { TypeTag } from '../TypeTag';
+import { LeadingTag, shortType } from '../TypeTag';
 
 interface HeadingCardProps {
   title?: string;
   /** Stands before the first word. */
-  tag?: string;
+  type?: string;
   children?: ReactNode;
 }
 
-const TAG_LENGTH = 15;
-
 /** The title of a publication over what else is known of it at a glance. */
-export const HeadingCard = ({ title, tag, children }: HeadingCardProps) => (
+export const HeadingCard = ({ title, type, children }: HeadingCardProps) => (
   <Card size="sm" className="gap-3">
     <Text role="heading" className="text-lg font-bold text-text-950">
-      {!!tag && (
-        <>
-          <TypeTag text={tag.slice(0, TAG_LENGTH)} />
-          {'  '}
-        </>
-      )}
+      <LeadingTag text={shortType(type)} />
       {title}
     </Text>
     {children}

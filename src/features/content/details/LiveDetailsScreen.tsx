@@ -63,7 +63,7 @@ export default function LiveDetails() {
             className="w-full rounded-lg bg-background-100"
             style={{ height: 200 }}
           />
-          <HeadingCard tag={broadcast.type_text} title={broadcast.title}>
+          <HeadingCard type={broadcast.type_text} title={broadcast.title}>
             <View className="flex-row items-center justify-between gap-3 rounded-md bg-info-0 px-3 py-2">
               <Text className="shrink text-sm text-text-900">
                 {t('liveDetails.liveTime')}
