@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 
 import type { PayoutKind, WithdrawLimitRule } from '@/core/api/fundingApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { leftToRight } from '@/core/format/leftToRight';
 
 export type LimitRules = Partial<Record<PayoutKind, WithdrawLimitRule>>;
 
@@ -50,7 +51,9 @@ export function getWithdrawLimitTipModel(
 /** What the member reads before they delete an account of this kind. */
 export function getDeleteMessage(rule: WithdrawLimitRule | undefined, t: Translate): string {
   return rule?.withdraw_limit_type === WITHIN_LIMIT && rule.open_time
-    ? t('deleteConfirm.withinLimitMessage', { time: timestampToFullDateTime(rule.open_time) })
+    ? t('deleteConfirm.withinLimitMessage', {
+        time: leftToRight(timestampToFullDateTime(rule.open_time)),
+      })
     : t('deleteConfirm.defaultMessage');
 }
 
