@@ -49,7 +49,7 @@ export function CalendarEventItem({ event }: CalendarEventItemProps) {
       <Text className="text-sm font-medium text-text-950">{title}</Text>
       <View className="overflow-hidden">
         {/* The line before each figure is cut off where a row begins. */}
-        <View className="flex-row flex-wrap gap-x-3 gap-y-1" style={{ marginStart: -13 }}>
+        <View className="-ms-[13px] flex-row flex-wrap gap-x-3 gap-y-1">
           {figures.map(([label, figure]) => (
             <View key={label} className="border-s border-border-200 ps-3">
               <Text className="text-xs text-text-600">
