@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { getCampaignListApi, getLiveListApi, getVideoListApi } from '@/core/api/contentApi';
 import { formatDateTime } from '@/core/format/date';
+import { leftToRight } from '@/core/format/leftToRight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slice/LanguageSlice';
@@ -89,7 +90,7 @@ export function Live() {
         picture: pic,
         tag: shortType(type_text),
         title,
-        time: t('liveDetails.liveTime') + formatDateTime(start_time),
+        time: t('liveDetails.liveTime') + leftToRight(formatDateTime(start_time)),
         onPress: () => navigate('liveDetails', { id }),
       })}
     />

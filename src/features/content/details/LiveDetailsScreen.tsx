@@ -7,6 +7,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
 import { getLiveDetailApi } from '@/core/api/contentApi';
 import { formatDateTime } from '@/core/format/date';
+import { leftToRight } from '@/core/format/leftToRight';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { openOutside } from '@/platform/links';
 
@@ -67,7 +68,9 @@ export default function LiveDetails() {
             <View className="flex-row items-center justify-between gap-3 rounded-md bg-info-0 px-3 py-2">
               <Text className="shrink text-sm text-text-900">
                 {t('liveDetails.liveTime')}
-                <Text className="text-info-500">{formatDateTime(broadcast.start_time)}</Text>
+                <Text className="text-info-500">
+                  {leftToRight(formatDateTime(broadcast.start_time))}
+                </Text>
               </Text>
               <StatusBadge
                 tone={TONES[statusOf(broadcast)]}
