@@ -91,7 +91,8 @@ function Cards({ reloads, guide }: HomeCardsProps) {
 function VerificationHint() {
   const { t } = useTranslation('home', { keyPrefix: 'kycGuideBlock' });
   return (
-    <View className="gap-0.5 rounded-lg bg-primary-50 p-3">
+    // The guide lays its button over the end.
+    <View className="gap-0.5 rounded-lg bg-primary-50 p-3 pe-28">
       <Text className="text-base font-semibold text-text-950">{t('title')}</Text>
       <Text className="text-xs text-text-700">{t('content')}</Text>
     </View>
