@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 
-import { appEvents } from '@/core/events';
+import { appEvents, type InfoDialogPayload } from '@/core/events';
 import { connectClient, updateBaseURL } from '@/core/http/client';
 import { connectNavigation } from '@/core/navigation/navigationRef';
 import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
@@ -18,7 +18,7 @@ export let sandbox: Sandbox;
 export const toasts: string[] = [];
 
 /** What dialogs with a single button have told them. */
-export const infos: unknown[] = [];
+export const infos: InfoDialogPayload[] = [];
 appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
 
 /** Connects the app to a sandbox: a new one for each test, or one that all tests of the file share. */

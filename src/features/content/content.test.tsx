@@ -1,35 +1,21 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import { TestRoot } from '@/components/TestRoot';
 import type { EconomicCalendarEvent } from '@/core/api/contentApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { Toast } from '@/core/toast';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { CalendarEventItem } from './CalendarEventItem';
 import { Financial } from './Financial';
 import Notice from './NoticeScreen';
 
 configure({ asyncUtilTimeout: 10_000 });
-const Stack = createNativeStackNavigator();
 const ANNOUNCEMENTS = '/api/article/index';
 const CALENDAR = '/api/article/get_calendar';
-const complained = jest.spyOn(Toast, 'error').mockImplementation(() => {});
 
-let sandbox: Sandbox;
-beforeEach(async () => {
-  complained.mockClear();
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  await act(() => setToken(sandbox.broker.signIn(sandbox.broker.members[0]!)));
-});
-afterEach(() => sandbox.close());
+runSandbox('perTest');
+beforeEach(() => signIn('trader'));
 
 const announcements = (count: number) =>
   Array.from({ length: count }, (_, id) => ({ id, title: `Announcement ${id}` }));
@@ -42,14 +28,7 @@ test.each([
   ['that holds no list', {}, 'Retry'],
 ])('after a page %s the list ends', async (_, data, end) => {
   sandbox.faults.set(ANNOUNCEMENTS, { reply: { code: 200, data } });
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="notice" component={Notice} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ notice: Notice });
   await screen.findByText(end);
 });
 
@@ -97,9 +76,7 @@ test('the calendar refuses a start after the end', async () => {
     nativeEvent: { actionName: 'increment' },
   });
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
-  await waitFor(() =>
-    expect(complained).toHaveBeenCalledWith('Start time cannot be greater than end time'),
-  );
+  await waitFor(() => expect(toasts).toContain('Start time cannot be greater than end time'));
   screen.getByText('Date Selection');
 });
 

@@ -1,17 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { Toast } from '@/core/toast';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache, FileSharing } from '@/platform/fileCache.types';
-import { getLogin, setToken } from '@/store/session';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { readZip } from '../../../sandbox/readZip';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import DownloadCenterScreen from './DownloadCenterScreen';
 
@@ -24,21 +19,8 @@ globalThis.fetch = async (address) => {
   return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
 };
 
-const Stack = createNativeStackNavigator();
-const said = jest.fn();
-for (const tone of ['success', 'error', 'warning'] as const) {
-  jest.spyOn(Toast, tone).mockImplementation(said);
-}
-
-let sandbox: Sandbox;
-beforeEach(async () => {
-  said.mockClear();
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  await act(() => setToken(sandbox.broker.signIn(sandbox.broker.members[0]!)));
-});
-afterEach(() => sandbox.close());
+runSandbox('perTest');
+beforeEach(() => signIn('trader'));
 
 /** A phone's folder, with what was shared from it. */
 function keepFiles(options: Partial<FileCache> = {}) {
@@ -60,14 +42,7 @@ function keepFiles(options: Partial<FileCache> = {}) {
 }
 
 async function open() {
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="downloadCenter" component={DownloadCenterScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ downloadCenter: DownloadCenterScreen });
   await screen.findByRole('button', { name: /^Retry/ });
 }
 
@@ -81,7 +56,7 @@ test('several files come as one archive, which says what it lacks and leaves not
   for (const index of [0, 1, 2, 3]) fireEvent.press(rows()[index]!);
   sandbox.faults.set('/api/download_center/file', { status: 500, reply: {}, times: 1 });
   press('Download');
-  await waitFor(() => expect(said).toHaveBeenCalledWith('Packed 2/3 files'));
+  await waitFor(() => expect(toasts).toContain('Packed 2/3 files'));
   expect(shared).toEqual([
     expect.objectContaining({ mimeType: 'application/zip', uti: 'public.zip-archive' }),
   ]);
@@ -107,27 +82,27 @@ test.each<[string, Partial<FileCache> | null, string]>([
   await open();
   fireEvent.press(rows()[0]!);
   press('Download');
-  await waitFor(() => expect(said).toHaveBeenCalledWith(message));
+  await waitFor(() => expect(toasts).toContain(message));
   await waitFor(() => expect(screen.getByRole('button', { name: 'Download' })).toBeEnabled());
 });
 
 test('a refused deletion keeps the selection, and deleted files stay away', async () => {
   await open();
   press('Delete');
-  expect(said).toHaveBeenCalledWith('Please select files to delete');
+  expect(toasts).toContain('Please select files to delete');
   const name = String(rows()[0]!.props['aria-label']);
   fireEvent.press(rows()[0]!);
   press('Delete');
   const refusal = { code: 500, message: 'Not now' };
   sandbox.faults.set('/api/download_center/batch_delete', { reply: refusal, times: 1 });
   press('Confirm Delete');
-  await waitFor(() => expect(said).toHaveBeenCalledWith('Not now'));
+  await waitFor(() => expect(toasts).toContain('Not now'));
 
   // The server's list is slower than its deletion.
   const { arrived, release } = sandbox.faults.hold('/api/download_center/list');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm Delete' })).toBeEnabled());
   press('Confirm Delete');
-  await waitFor(() => expect(said).toHaveBeenCalledWith('Deleted successfully'));
+  await waitFor(() => expect(toasts).toContain('Deleted successfully'));
   await arrived;
   expect(screen.queryAllByLabelText(name)).toHaveLength(0);
   await act(async () => release());

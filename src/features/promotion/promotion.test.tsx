@@ -1,18 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { Image } from 'react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { Toast } from '@/core/toast';
 import { writeClipboard } from '@/platform/clipboard';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileSharing } from '@/platform/fileCache.types';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import MinePublicizeScreen from './MinePublicizeScreen';
 
@@ -27,31 +21,13 @@ globalThis.fetch = async (address) => {
   return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
 };
 
-const Stack = createNativeStackNavigator();
-const said = jest.fn();
-for (const tone of ['success', 'error'] as const) {
-  jest.spyOn(Toast, tone).mockImplementation(said);
-}
-
-let sandbox: Sandbox;
+runSandbox('perTest');
 beforeEach(async () => {
   jest.clearAllMocks();
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  const partner = sandbox.broker.members.find(({ email }) => email === 'partner@demo.example')!;
-  await act(() => setToken(sandbox.broker.signIn(partner)));
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="minePublicize" component={MinePublicizeScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  await signIn('partner');
+  openScreens({ minePublicize: MinePublicizeScreen });
   await screen.findAllByRole('button', { name: 'Get Code' });
 });
-afterEach(() => sandbox.close());
 
 const buttons = (name: string | RegExp) => screen.queryAllByRole('button', { name });
 /** Elements themselves take a second to be described, once an expectation fails. */
@@ -118,7 +94,7 @@ test('hands a file to the system under its own name and type, one at a time', as
 
   sandbox.faults.set('/promotion/gifs/gold-320x50-es.gif', { drop: true });
   press('Download', 1);
-  await waitFor(() => expect(said.mock.calls).toEqual([['Download failed']]));
+  await waitFor(() => expect(toasts).toEqual(['Download failed']));
   expect(shared).toHaveLength(1);
 });
 
@@ -146,7 +122,7 @@ test('gives no code before its picture and groups have come, and then that of th
   await waitFor(() => expect(code()).toContain('/promotion/R'));
   expect(code()).toContain('gold-300x250-en.png" width="300" height="250"');
   press('Copy');
-  await waitFor(() => expect(said.mock.calls).toEqual([['Copy Success']]));
+  await waitFor(() => expect(toasts).toEqual(['Copy Success']));
   expect(jest.mocked(writeClipboard).mock.calls).toEqual([[code()]]);
 });
 

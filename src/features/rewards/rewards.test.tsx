@@ -1,16 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 import type { WebViewProps } from 'react-native-webview';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getIbWidgetToken } from '@/core/api/ibApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import LoyaltyRewardScreen from './LoyaltyRewardScreen';
 import PersonalLoyaltyRewardScreen from './PersonalLoyaltyRewardScreen';
@@ -36,27 +31,11 @@ jest.mock('react-native-webview', () => {
 });
 const mockTell = (page: string, script: string) => void told.push([page, script]);
 
-const Stack = createNativeStackNavigator();
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  await setToken(sandbox.broker.signIn(sandbox.broker.members[0]!));
-});
+runSandbox('perFile');
+beforeAll(() => signIn('trader'));
 beforeEach(() => void (told.length = 0));
-afterEach(() => sandbox.faults.clear());
-afterAll(() => sandbox.close());
 
-const open = (component: () => React.JSX.Element) =>
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="rewards" component={component} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+const open = (rewards: () => React.JSX.Element) => openScreens({ rewards });
 const pages = () =>
   screen
     .UNSAFE_queryAllByType('WebView' as never)

@@ -1,43 +1,22 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { VideoPlayer } from 'expo-video';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { CourseDetail } from '@/core/api/contentApi';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { storage } from '@/platform/storage';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import ActivityDetailsScreen from './ActivityDetailsScreen';
 import { recordingAddress } from './broadcast';
 import LiveDetailsScreen from './LiveDetailsScreen';
 import VideoDetailsScreen from './VideoDetailsScreen';
 
-const Stack = createNativeStackNavigator();
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  await setToken(sandbox.broker.signIn(sandbox.broker.members[0]!));
-});
-afterEach(() => sandbox.faults.clear());
-afterAll(() => sandbox.close());
+runSandbox('perFile');
+beforeAll(() => signIn('trader'));
 
 const open = (component: () => React.JSX.Element, id: unknown) =>
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="details" component={component} initialParams={{ id }} />
-        <Stack.Screen name="settings">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ details: component, settings: null }, { id });
 
 const answer = (path: string, data: unknown) =>
   sandbox.faults.set(path, { reply: { code: 200, message: '', data }, times: 1 });

@@ -1,19 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 
-import { TestRoot } from '@/components/TestRoot';
-import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
-import { setToastTarget } from '@/core/toast';
 import { uploadFile } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
 import { WebView } from '@/platform/WebView';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ConfirmDepositScreen from './ConfirmDepositScreen';
 import LocalBankDepositScreen from './LocalBankDepositScreen';
@@ -22,59 +16,25 @@ jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 jest.mock('@/platform/filePicker');
 jest.mock('@/core/upload/uploadFile');
 
-interface Routes extends Record<string, object | undefined> {
-  confirmDeposit: ParamsGiven<'confirmDeposit'>;
-  localBankDeposit: ParamsGiven<'localBankDeposit'>;
-}
+const SCREENS = {
+  confirmDeposit: ConfirmDepositScreen,
+  localBankDeposit: LocalBankDepositScreen,
+};
 
 const [CARD, VIET_QR, BANK] = [11, 12, 14];
 const LOGIN = 8_010_010;
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
 
-const Stack = createNativeStackNavigator<Routes>();
-const navigation = createNavigationContainerRef<Routes>();
-const toasts: string[] = [];
-const infos: { content?: string }[] = [];
-appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
-let sandbox: Sandbox;
+runSandbox('perTest');
+beforeEach(() => sandbox.market.hold());
 
-const memberOf = (name: string) =>
-  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
-
-beforeEach(async () => {
-  toasts.length = 0;
-  infos.length = 0;
-  sandbox = await startSandbox();
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-afterEach(() => sandbox.close());
-
-async function open<Name extends 'confirmDeposit' | 'localBankDeposit'>(
+async function open<Name extends keyof typeof SCREENS>(
   name: Name,
-  params: Routes[Name],
+  params: ParamsGiven<Name>,
   member = 'trader',
 ) {
-  await act(async () => setToken(sandbox.broker.signIn(memberOf(member))));
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator initialRouteName={name} screenOptions={{ headerShown: false }}>
-        <Stack.Screen
-          name="confirmDeposit"
-          component={ConfirmDepositScreen}
-          initialParams={params}
-        />
-        <Stack.Screen
-          name="localBankDeposit"
-          component={LocalBankDepositScreen}
-          initialParams={params as Routes['localBankDeposit']}
-        />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  await signIn(member);
+  openScreens({ [name]: SCREENS[name], ...SCREENS }, params);
 }
 
 const payNow = () => screen.getByRole('button', { name: 'Pay Now' });

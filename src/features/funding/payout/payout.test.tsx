@@ -1,33 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
 import type { PayoutKind } from '@/core/api/fundingApi';
-import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
-import { setToastTarget } from '@/core/toast';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { infos, letPass, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import AddBankCardScreen from './AddBankCardScreen';
 import CurrencyWalletScreen from './CurrencyWalletScreen';
 import DepositTypeScreen from './DepositTypeScreen';
 
-const Stack = createNativeStackNavigator();
 const openKyc = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
 const closeKyc = jest.spyOn(globalDialogs.kyc, 'close');
-const toasts: string[] = [];
-const infos: unknown[] = [];
-appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
-let sandbox: Sandbox;
 
-const memberOf = (name: string) =>
-  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
 const stored = (kind: PayoutKind, name = 'trader') =>
   sandbox.book.payoutAccountsOf(memberOf(name), kind);
 const route = () => navigation.getCurrentRoute()?.name;
@@ -36,46 +21,19 @@ const press = (name: string | RegExp) => fireEvent.press(button(name));
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  toasts.length = 0;
-  infos.length = 0;
-  connectClient({ getLogin });
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-});
-afterEach(() => sandbox.close());
+runSandbox('perTest');
+beforeEach(() => jest.clearAllMocks());
 
 /** Opens the list as a member who needs no codes. */
 async function open(name = 'trader', sign = 'Bank Card') {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(memberOf(name)));
-    await forceUpdateUserInfo();
+  const member = await signIn(name);
+  openScreens({
+    depositType: DepositTypeScreen,
+    currencyWallet: CurrencyWalletScreen,
+    addBankCard: AddBankCardScreen,
   });
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="depositType" component={DepositTypeScreen} />
-          <Stack.Screen name="currencyWallet" component={CurrencyWalletScreen} />
-          <Stack.Screen name="addBankCard" component={AddBankCardScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
   await screen.findByText(sign);
-  letPass(name);
-}
-
-function letPass(name = 'trader') {
-  const { key } = sandbox.broker.passages.begin({
-    ...{ scene: 'withdraw_address', member: memberOf(name), device: { device_id: '' } },
-    ...{ steps: [], asksMainDevice: false },
-  });
-  const policy = { security_code: 'withdraw_address', passage_key: key, steps: [] };
-  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  letPass(member, 'withdraw_address');
 }
 
 test('a wallet is added once, and shows in the list that the member comes back to', async () => {

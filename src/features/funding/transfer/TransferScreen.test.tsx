@@ -1,31 +1,17 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { appEvents } from '@/core/events';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
-import { setToastTarget } from '@/core/toast';
 import { store } from '@/store';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
 import { fetchDefaultAccount } from '@/store/slice/AccountSlice';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import TransferScreen from './TransferScreen';
 
 const [LIVE, SECOND] = [101, 103];
 const MAIN = 8_010_010;
 const TRANSFER = '/api/cash/transfer';
-const Stack = createNativeStackNavigator<{ transfer: ParamsGiven<'transfer'> }>();
-const toasts: string[] = [];
-const infos: unknown[] = [];
-appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
-let sandbox: Sandbox;
 
-const memberOf = (name: string) =>
-  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
 const find = (server_id: number) =>
   sandbox.book.findAccount(memberOf('trader'), { loginid: MAIN, server_id });
 /** What has been transferred since the start: from where, to where and how much. */
@@ -36,37 +22,22 @@ const transfers = () =>
     .map(({ from, to }) => [from.account, to.account, from.amount]);
 let startedAt = 0;
 
-beforeEach(async () => {
-  toasts.length = 0;
-  infos.length = 0;
-  sandbox = await startSandbox();
+runSandbox('perTest');
+beforeEach(() => {
   sandbox.market.hold();
   startedAt = Date.now() - 1;
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
   // Two live servers have given the same login.
   const account = sandbox.book.openAccount(memberOf('trader'), {
-    ...{ server_id: SECOND, loginid: MAIN },
+    server_id: SECOND,
+    loginid: MAIN,
   });
   sandbox.book.deposit(account, 500);
 });
-afterEach(() => sandbox.close());
 
 async function open(params?: ParamsGiven<'transfer'>, name = 'trader') {
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(memberOf(name)));
-    await forceUpdateUserInfo();
-    await store.dispatch(fetchDefaultAccount());
-  });
-  render(
-    <NavigationContainer>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="transfer" component={TransferScreen} initialParams={params} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  await signIn(name);
+  await act(async () => void (await store.dispatch(fetchDefaultAccount())));
+  openScreens({ transfer: TransferScreen }, params);
   await waitFor(() => expect(screen.queryByLabelText('Loading...')).toBeNull(), { timeout: 5000 });
 }
 

@@ -1,21 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
-import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
-import { appEvents } from '@/core/events';
 import { asSent } from '@/core/format/money';
-import { connectClient, updateBaseURL } from '@/core/http/client';
 import type { AccountParam } from '@/core/navigation/routeParams';
-import { setToastTarget } from '@/core/toast';
 import { errorReports } from '@/platform/errorReports';
 import { WebView } from '@/platform/WebView';
 import { renewBalances } from '@/shared/funding/renewBalances';
-import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { infos, letPass, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import WithdrawScreen from './WithdrawScreen';
 
@@ -29,42 +21,14 @@ const closeKyc = jest.spyOn(globalDialogs.kyc, 'close');
 
 const MAIN = 8_010_010;
 const CENT = 8_010_011;
-const Stack = createNativeStackNavigator<{ withdraw: { account?: AccountParam } | undefined }>();
-const toasts: string[] = [];
-const infos: unknown[] = [];
-let sandbox: Sandbox;
 
-const memberOf = (name: string) =>
-  sandbox.broker.members.find(({ email }) => email === `${name}@demo.example`)!;
-
-beforeEach(async () => {
-  jest.clearAllMocks();
-  toasts.length = 0;
-  infos.length = 0;
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin });
-});
-appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
-afterEach(() => sandbox.close());
+runSandbox('perTest');
+beforeEach(() => jest.clearAllMocks());
 
 /** Opens the screen for the account, or for the one that the server lists first. */
 async function open(account?: AccountParam, name = 'trader', sign: string | RegExp = /^Fee/) {
-  await act(async () => {
-    await setToken(sandbox.broker.signIn(memberOf(name)));
-    await forceUpdateUserInfo();
-  });
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="withdraw" component={WithdrawScreen} initialParams={{ account }} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
+  await signIn(name);
+  openScreens({ withdraw: WithdrawScreen }, { account });
   await screen.findByText(sign);
 }
 
@@ -105,11 +69,7 @@ async function openPage() {
 /** Fills the page in for a member who needs no codes. */
 async function submitPage(amount: string) {
   const member = memberOf('trader');
-  const { key } = sandbox.broker.passages.begin({
-    ...{ scene: 'withdraw', member, device: { device_id: '' }, steps: [], asksMainDevice: false },
-  });
-  const policy = { security_code: 'withdraw', passage_key: key, steps: [] };
-  sandbox.faults.set('/api/security/begin', { reply: { code: 200, data: policy } });
+  letPass(member, 'withdraw');
   const send = await openPage();
   send('withdraw_amount', amount);
   send('receive_name', member.nickname);
