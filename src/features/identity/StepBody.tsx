@@ -7,10 +7,9 @@ import { StepDetails } from './details/StepDetails';
 import { StepForm } from './form/StepForm';
 import { RefreshHint } from './RefreshHint';
 import { StatusCard } from './StatusCard';
+import { FORM_TYPES } from './stepFields';
 import type { useIdentity } from './useIdentity';
 import { VerificationPanel } from './VerificationPanel';
-
-const AGREEMENTS = '4';
 
 /** The step in front: how it stands, and its form, what was handed in, or the way to the outside page. */
 export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity> }) {
@@ -18,7 +17,7 @@ export function StepBody({ identity }: { identity: ReturnType<typeof useIdentity
   if (!tab) return <NoDataView />;
   const { kycStatus, formType } = tab;
   // Agreements tell by themselves whether they are signed.
-  const hasCard = formType === AGREEMENTS ? kycStatus === '-1' : kycStatus !== '9';
+  const hasCard = formType === FORM_TYPES.agreements ? kycStatus === '-1' : kycStatus !== '9';
   return (
     <View className="gap-3 px-3 py-4">
       {hasCard && <StatusCard status={kycStatus} {...tab} />}

@@ -14,6 +14,9 @@ export interface StepSources {
   member: Partial<UserInfo>;
 }
 
+/** The steps that are more than a form, by their `form_type`. */
+export const FORM_TYPES = { identity: '2', agreements: '4', address: '5' } as const;
+
 /** What the server has saved of a step, by field. */
 export type SavedContent = Readonly<Record<string, unknown>>;
 
@@ -43,7 +46,7 @@ export const shareholderTemplate = (steps: readonly KycStepForm[]): KycField[] =
     .flatMap(sectionsOf)
     .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child?.length)?.child ?? [];
 
-/** Those of them that the member is asked for: fewer kinds than of the legal person. */
+/** The ones that the member fills in: fewer kinds than for the legal person. */
 export const shareholderFields = (steps: readonly KycStepForm[]): KycField[] =>
   shareholderTemplate(steps).filter(
     ({ type, field }) =>

@@ -10,7 +10,7 @@ import {
   statusOf,
   type KycStatus,
 } from './kycStatus';
-import { savedContent } from './stepFields';
+import { FORM_TYPES, savedContent } from './stepFields';
 
 /** One step as the screen shows it. */
 export interface KycTab {
@@ -35,8 +35,8 @@ export interface KycTab {
 const isTruthyNeedKyc = (value: unknown): boolean =>
   ['true', 'yes', '1'].includes(String(value).trim().toLowerCase());
 
-/** 2 verifies the identity, 5 the address. */
-const isKycLinkFormType = (formType: string): boolean => formType === '2' || formType === '5';
+const isKycLinkFormType = (formType: string): boolean =>
+  formType === FORM_TYPES.identity || formType === FORM_TYPES.address;
 
 export function toKycTab(step: KycStepForm, index: number): KycTab {
   const { id, mydetail } = step;

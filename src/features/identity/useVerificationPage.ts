@@ -6,6 +6,7 @@ import { useIsHere } from '@/components/hooks/useIsHere';
 import { askForCamera } from '@/platform/camera';
 
 import type { VerificationPage } from './KycAuthWebViewSheet';
+import { FORM_TYPES } from './stepFields';
 
 /** The sheet has left the screen by then. */
 const LEAVING_MS = 200;
@@ -31,7 +32,8 @@ export function useVerificationPage(onClosed: () => void) {
         buttonPositive: t('archive.verify_allow'),
       });
     }
-    setPage({ url, title: formType === '2' ? t('archive.authId') : t('archive.authAddress') });
+    const isIdentity = formType === FORM_TYPES.identity;
+    setPage({ url, title: t(isIdentity ? 'archive.authId' : 'archive.authAddress') });
   }
 
   function close(): void {

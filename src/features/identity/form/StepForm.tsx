@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
 
-import { fieldsOf, isAgreement, isShareholderList } from '../stepFields';
+import { FORM_TYPES, fieldsOf, isAgreement, isShareholderList } from '../stepFields';
 import { StepSections } from '../StepSections';
 
 import { isConsent } from './formValues';
@@ -16,7 +16,8 @@ import { inputAt, type StepFormState } from './useStepForm';
 /** The cards in which the step in front is filled in. */
 export function StepForm({ form }: { form: StepFormState }) {
   const { step } = form.access;
-  const canAgree = String(step?.form_type) === '4' && fieldsOf(step).some(isAgreement);
+  const canAgree =
+    String(step?.form_type) === FORM_TYPES.agreements && fieldsOf(step).some(isAgreement);
   return (
     // Another step begins with inputs of its own.
     <View key={step?.id} className="gap-3">
