@@ -28,6 +28,7 @@ export function useSigning(uuid: Id) {
       },
       onFailure: (failure) =>
         tellFailure(
+          // Said of every refusal, whatever the server's reason.
           { ...(failure as object), message: t('signFailed') },
           { unanswered: t('noAnswer') },
         ),
