@@ -36,7 +36,7 @@ export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>
     const id = FIRST_CLIENT + index;
     const first_name = FIRST_NAMES[index % FIRST_NAMES.length]!;
     const last_name = LAST_NAMES[index % LAST_NAMES.length]!;
-    const daysAgo = ((index * 3) % 200) + (isIdle({ id }) ? 0 : 45);
+    const daysAgo = index + (isIdle({ id }) ? 0 : 45);
     const registered = new Date(Date.now() - daysAgo * DAY);
     return {
       ...{ id, parent_id, first_name, last_name },

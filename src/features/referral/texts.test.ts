@@ -1,5 +1,10 @@
-import type { DailyCommissionRecord, ReferredClient } from '@/core/api/memberReferralApi';
+import type {
+  ClientDetails,
+  DailyCommissionRecord,
+  ReferredClient,
+} from '@/core/api/memberReferralApi';
 
+import { clientFigures } from './clientFigures';
 import { clientLines } from './clientLines';
 import { commissionLines } from './commissionLines';
 import { columnText, commissionText, millionsText, toFourDecimals } from './figures';
@@ -32,6 +37,9 @@ test('an opened client tells what is known of them', () => {
     ...{ nickname: '--', country: '--', parentInfo: '--', regTime: '--' },
     ...{ tradeVolume: '1,234.5', tradeVolumeUsd: '--', kycStatus: 'verified' },
   });
+
+  const details: ClientDetails = { ...client, level: 1, total_number: null };
+  expect(clientFigures(details, key).map(({ text }) => text)).toEqual(['1,234.5 / --', '--']);
 });
 
 test.each<[Partial<DailyCommissionRecord>, Record<string, string>]>([
