@@ -11,7 +11,7 @@ import { leftToRight } from '@/core/format/leftToRight';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { openOutside } from '@/platform/links';
 
-import { recordingAddress, statusOf } from './broadcast';
+import { linkOf, statusOf } from './broadcast';
 import { BodyCard, HeadingCard } from './DetailCards';
 import { DetailPage } from './DetailPage';
 
@@ -30,27 +30,19 @@ export default function LiveDetails() {
     return { data: data?.detail };
   });
 
-  const status = loaded.data && statusOf(loaded.data);
-  const outside =
-    status === 'live'
-      ? { text: t('liveDetails.joinLive'), address: loaded.data?.join_url }
-      : status === 'ended' && {
-          text: t('liveDetails.replayVideo'),
-          address: recordingAddress(loaded.data?.recording_files),
-        };
-
+  const link = loaded.data && linkOf(loaded.data);
   return (
     <DetailPage
       texts="liveDetails"
       loaded={loaded}
       footer={
-        outside && (
+        link && (
           <Footer>
             <Button
-              disabled={!outside.address}
-              onPress={() => void openOutside(outside.address ?? '').catch(() => {})}
+              disabled={!link.address}
+              onPress={() => void openOutside(link.address ?? '').catch(() => {})}
             >
-              <ButtonText>{outside.text}</ButtonText>
+              <ButtonText>{t(`liveDetails.${link.text}`)}</ButtonText>
             </Button>
           </Footer>
         )

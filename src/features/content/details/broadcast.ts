@@ -13,3 +13,20 @@ export function recordingAddress(files: LiveDetail['recording_files']): string |
   if (!address || !passcode) return address;
   return `${address}${address.includes('?') ? '&' : '?'}pwd=${passcode}`;
 }
+
+interface BroadcastLink {
+  text: 'joinLive' | 'replayVideo';
+  address?: string;
+}
+
+/** Broadcasts are watched outside the app: while they are on, and later as a recording. */
+export function linkOf(broadcast: LiveDetail): BroadcastLink | undefined {
+  switch (statusOf(broadcast)) {
+    case 'live':
+      return { text: 'joinLive', address: broadcast.join_url };
+    case 'ended':
+      return { text: 'replayVideo', address: recordingAddress(broadcast.recording_files) };
+    default:
+      return undefined;
+  }
+}
