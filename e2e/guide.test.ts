@@ -14,6 +14,14 @@ const accounts = (page: Page) =>
 const press = (page: Page, name: RegExp, text: string) =>
   step(page, name).getByRole('button', { name: text, exact: true }).click();
 
+/** The guide repeats the control that it speaks of, exactly over it. */
+const expectLaidOver = (page: Page, text: string) =>
+  expect(async () => {
+    const [real, copy] = await page.getByText(text, { exact: true }).all();
+    const [below, above] = [await real?.boundingBox(), await copy?.boundingBox()];
+    expect(Math.abs((above?.y ?? NaN) - (below?.y ?? NaN))).toBeLessThan(3);
+  }).toPass({ timeout: 5000 });
+
 async function signIn(page: Page, url: string, email: string) {
   await page.goto(`${url}/login`);
   await page.getByRole('textbox', { name: 'Email' }).fill(email);
@@ -27,6 +35,7 @@ test('a newcomer is led through the first steps, once', async ({ page, sandbox }
   await expect(step(page, /^1\. Complete KYC/)).toBeVisible();
   await press(page, /^1\./, 'Next');
   await expect(step(page, /^2\. Set fund password/)).toBeVisible();
+  await expectLaidOver(page, 'Fund Password');
   await press(page, /^2\./, 'Back');
   await expect(step(page, /^1\./)).toBeVisible();
   await press(page, /^1\./, 'Next');
@@ -34,6 +43,7 @@ test('a newcomer is led through the first steps, once', async ({ page, sandbox }
 
   await expect(step(page, /^3\. Create account/)).toBeVisible();
   await expect(accounts(page)).toBeVisible();
+  await expectLaidOver(page, 'Create Platform Account');
   await press(page, /^3\./, 'Back');
   await expect(step(page, /^2\./)).toBeVisible();
   await expect(accounts(page)).toHaveCount(0);
