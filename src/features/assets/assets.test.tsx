@@ -1,20 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { WebSocket } from 'ws';
 
 import { TestRoot } from '@/components/TestRoot';
 import { getMyWalletReport } from '@/core/api/assetsApi';
-import { updateBaseURL } from '@/core/http/client';
 import { store } from '@/store';
-import { forceUpdateUserInfo, setToken } from '@/store/session';
 import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox, signIn } from '@/testing/sandbox';
+import { runTrading } from '@/testing/trading';
 
 import type { Account, Deal } from '../../../sandbox/book/records';
 import type { Member } from '../../../sandbox/broker';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import AssetsScreen from './AssetsScreen';
 import ReportScreen from './report/ReportScreen';
@@ -27,36 +23,17 @@ const FUNDS = '/api/report/my_funds_report';
 const ANALYSIS = '/api/report/my_mt_analysis_report';
 const DAY = 24 * 60 * 60 * 1000;
 
-let sandbox: Sandbox;
 let member: Member;
 
-/** A member whose only money is what the tests pay in. */
+runTrading('perTest');
 beforeEach(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox({});
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  member = sandbox.broker.members.find(({ email }) => email === 'newcomer@demo.example') as Member;
-  await setToken(sandbox.broker.signIn(member));
-  await act(() => forceUpdateUserInfo());
+  // Their only money is what the tests pay in.
+  member = await signIn('newcomer');
 });
-afterEach(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-
-const Stack = createNativeStackNavigator<{ here: undefined }>();
 
 async function open(Screen: ComponentType) {
   await act(() => trade.updateAccount());
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="here" component={Screen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ here: Screen });
   // The first focus is told a moment later.
   await act(async () => {});
 }

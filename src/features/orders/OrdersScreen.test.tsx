@@ -1,41 +1,18 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation, navigateAction } from '@/core/navigation/navigationRef';
 import type { OrderTab } from '@/core/trading/constants';
 import { switchAccount } from '@/shared/accounts/switchAccount';
-import { setToken } from '@/store/session';
-import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox } from '@/testing/sandbox';
+import { runTrading, signInToTrade } from '@/testing/trading';
 
 import OrdersScreen from './OrdersScreen';
 
-type Routes = { orders: { activeTab: OrderTab } | undefined; home: undefined };
-const Stack = createNativeStackNavigator<Routes>();
-const navigation = createNavigationContainerRef<Routes>();
-
 const ORDERS = '/api/trade/order_position';
-let sandbox: Sandbox;
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example');
-  if (member) await setToken(sandbox.broker.signIn(member));
-  await trade.updateAccount();
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-beforeEach(() => sandbox.faults.clear());
+runTrading('perFile');
+beforeAll(() => signInToTrade('trader'));
 
 /** The trade servers have given one login to two accounts. */
 function accountOn(server_id: number) {
@@ -50,19 +27,7 @@ const place = (server: number, price: number) =>
   sandbox.market.placePending(accountOn(server), { symbol: 'EURUSD', cmd: 2, lots: 0.1, price });
 
 const open = (activeTab?: OrderTab) =>
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen
-          name="orders"
-          component={OrdersScreen}
-          initialParams={activeTab && { activeTab }}
-        />
-        <Stack.Screen name="home">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ orders: OrdersScreen }, activeTab && { activeTab });
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const showTab = (name: RegExp) => fireEvent.press(screen.getByRole('tab', { name }));
@@ -100,7 +65,8 @@ test('the tab that is asked for opens with its orders, a second time too', async
   const ticket = place(LIVE, 1.04);
   open();
   await screen.findByText('Balance: 10,', { exact: false });
-  const ask = () => act(async () => navigation.navigate('orders', { activeTab: 'pending' }));
+  const ask = () =>
+    act(async () => navigation.dispatch(navigateAction('orders', { activeTab: 'pending' })));
   await ask();
   await screen.findByText(`#${ticket}`);
   showTab(/^Open/);

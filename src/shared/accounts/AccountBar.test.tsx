@@ -1,59 +1,26 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
 
 import { TestRoot } from '@/components/TestRoot';
 import { getOptMyAccount } from '@/core/api/accountApi';
 import { appEvents } from '@/core/events';
-import { updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Toast } from '@/core/toast';
 import type { TradingAccountRecord } from '@/core/trading/types';
 import { store } from '@/store';
-import { clearToken, setToken } from '@/store/session';
-import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { clearToken } from '@/store/session';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox } from '@/testing/sandbox';
+import { runTrading, signInToTrade } from '@/testing/trading';
 
 import { AccountBar } from './AccountBar';
 import { RestrictionDialog } from './RestrictionDialog';
 
-type Routes = { home: undefined; assets: undefined };
-const Stack = createNativeStackNavigator<Routes>();
-const navigation = createNavigationContainerRef<Routes>();
-let sandbox: Sandbox;
+runTrading('perFile');
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-beforeEach(() => sandbox.faults.clear());
-
-async function signIn(email: string) {
-  const member = sandbox.broker.members.find((one) => one.email === email);
-  if (member) await setToken(sandbox.broker.signIn(member));
-  await trade.updateAccount();
-}
-
-async function open(email: string) {
-  await signIn(email);
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="home" component={AccountBar} />
-        <Stack.Screen name="assets">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+async function open(name: string) {
+  await signInToTrade(name);
+  openScreens({ home: AccountBar, settings: null });
 }
 
 const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
@@ -72,7 +39,7 @@ const isSelected = (login: number) =>
 const select = async (login: number) => fireEvent.press(await screen.findByText(`ID - ${login}`));
 
 test('a press on a card makes its account the current one, one at a time', async () => {
-  await open('trader@demo.example');
+  await open('trader');
   openList();
   await screen.findByText('ID - 8010011');
   expect(isSelected(8010010)).toBe(true);
@@ -104,13 +71,13 @@ test('a press on a card makes its account the current one, one at a time', async
 });
 
 test('the sheet opens over the tab in front alone, and closes when the member leaves it', async () => {
-  await open('trader@demo.example');
+  await open('trader');
   const title = () => screen.queryByRole('heading', { name: 'Account Management' });
-  const go = (route: keyof Routes) => act(async () => navigation.navigate(route));
+  const leave = () => act(async () => navigation.navigate('settings'));
   const tell = (event: 'guide:openAccountSheet' | 'guide:closeAccountSheet') =>
     act(() => void appEvents.emit(event));
 
-  await go('assets');
+  await leave();
   tell('guide:openAccountSheet');
   expect(title()).toBeNull();
   await act(async () => navigation.goBack());
@@ -120,14 +87,14 @@ test('the sheet opens over the tab in front alone, and closes when the member le
 
   openList();
   expect(title()).toBeOnTheScreen();
-  await go('assets');
+  await leave();
   await act(async () => navigation.goBack());
   expect(title()).toBeNull();
 });
 
 test('lists belong to a login, and one that could not be loaded can be asked for again', async () => {
   sandbox.faults.set('/api/exchange/opt_my_account', { status: 500, reply: {}, times: 1 });
-  await open('trader@demo.example');
+  await open('trader');
   openList();
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('ID - 8010010');
@@ -136,7 +103,7 @@ test('lists belong to a login, and one that could not be loaded can be asked for
   expect(screen.getByText('Login')).toBeOnTheScreen();
   expect(screen.queryByText('ID - 8010010')).toBeNull();
 
-  await act(() => signIn('newcomer@demo.example'));
+  await signInToTrade('newcomer');
   press('No account available');
   await screen.findByText('No Data');
   expect(screen.getByRole('tab', { name: 'Real' })).toBeOnTheScreen();
@@ -145,7 +112,7 @@ test('lists belong to a login, and one that could not be loaded can be asked for
 });
 
 test('an archived account comes back to its list', async () => {
-  await open('trader@demo.example');
+  await open('trader');
   openList();
   await screen.findByRole('tab', { name: 'Archived 1' });
   press('Archived');
@@ -170,7 +137,7 @@ test('“Close Position” shows the orders tab, out of reach until its account 
   appEvents.on('SHOW_LOADING', () => events.push('blocked'));
   appEvents.on('HIDE_LOADING', () => events.push('free'));
   jest.spyOn(NavigationService, 'goOder').mockImplementation(() => void events.push('orders'));
-  await signIn('trader@demo.example');
+  await signInToTrade('trader');
   const { data } = await getOptMyAccount({ type: 'all', sort_type: 'newest' });
   const account = data.find(({ loginid }) => loginid === 8010011) as TradingAccountRecord;
   const sheets = { open: jest.fn(), close: jest.fn(), closeAll: jest.fn() };

@@ -1,51 +1,20 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
-import { updateBaseURL } from '@/core/http/client';
-import { setToken } from '@/store/session';
-import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox } from '@/testing/sandbox';
+import { runTrading, signInToTrade } from '@/testing/trading';
 
 import TradeScreen from './TradeScreen';
 
-type Routes = {
-  trade: { symbolName: string; volume?: number; SellBuy?: number } | undefined;
-  home: undefined;
-};
-const Stack = createNativeStackNavigator<Routes>();
-const navigation = createNavigationContainerRef<Routes>();
-let sandbox: Sandbox;
-
+runTrading('perFile');
 beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  sandbox.market.hold();
   sandbox.market.setPrice('BTCUSD', 66_000);
-  updateBaseURL(sandbox.url);
-  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example');
-  if (member) await setToken(sandbox.broker.signIn(member));
-  await trade.updateAccount();
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
+  await signInToTrade('trader');
 });
 
-const open = (initialParams?: Routes['trade']) =>
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="trade" component={TradeScreen} initialParams={initialParams} />
-        <Stack.Screen name="home">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+const open = (params?: { symbolName: string; volume?: number; SellBuy?: number }) =>
+  openScreens({ trade: TradeScreen, settings: null }, params);
 
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const field = (name: string) => screen.getByLabelText(name);
@@ -79,7 +48,7 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   fireEvent.press(await screen.findByRole('tab', { name: 'Pending 1' }));
   await screen.findByText(`#${ticket}`);
 
-  act(() => navigation.navigate('home'));
+  act(() => navigation.navigate('settings'));
   sandbox.market.fillPending(account, ticket);
   act(() => navigation.goBack());
   await waitFor(() => expect(screen.queryByText(`#${ticket}`)).not.toBeOnTheScreen());
@@ -90,7 +59,7 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
 test('a press on the other price of a chart leads back to a form for that side', async () => {
   open({ symbolName: 'BTCUSD', SellBuy: 1 });
   expect(screen.getByRole('radio', { name: /Sell$/ })).toBeChecked();
-  act(() => navigation.navigate('home'));
+  act(() => navigation.navigate('settings'));
   act(() => navigation.navigate('trade', { symbolName: 'BTCUSD', SellBuy: 0 }, { pop: true }));
   expect(screen.getByRole('radio', { name: /Buy$/ })).toBeChecked();
 });

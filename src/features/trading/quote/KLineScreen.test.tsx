@@ -1,54 +1,22 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getTradeSymbolFavoritesApi } from '@/core/api/tradeApi';
-import { updateBaseURL } from '@/core/http/client';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { storage } from '@/platform/storage';
-import { clearToken, setToken } from '@/store/session';
+import { clearToken } from '@/store/session';
 import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox } from '@/testing/sandbox';
+import { runTrading, signInToTrade } from '@/testing/trading';
 
 import KLineScreen from './KLineScreen';
 
-type Routes = { kline: { symbolName?: string } | undefined; settings: undefined };
-const Stack = createNativeStackNavigator<Routes>();
-const navigation = createNavigationContainerRef<Routes>();
 const SYMBOLS = '/api/trade/symbol';
-let sandbox: Sandbox;
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-beforeEach(() => sandbox.faults.clear());
-
-async function signIn() {
-  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example');
-  if (member) await setToken(sandbox.broker.signIn(member));
-  await trade.updateAccount();
-}
+runTrading('perFile');
 
 const open = (symbolName?: string) =>
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="kline" component={KLineScreen} initialParams={{ symbolName }} />
-        <Stack.Screen name="settings">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ kline: KLineScreen, settings: null }, { symbolName });
 
 test('a visitor sees the market of a symbol alone, and nothing without one', async () => {
   await clearToken();
@@ -66,7 +34,7 @@ test('a visitor sees the market of a symbol alone, and nothing without one', asy
 });
 
 test('without a symbol the first favourite is shown, or the first of all', async () => {
-  await signIn();
+  await signInToTrade('trader');
   const euro = sandbox.market.instruments.get('EURUSD');
   await getTradeSymbolFavoritesApi({ symbol_id: euro!.id, login_id: 8_010_010 });
   open();
