@@ -71,16 +71,24 @@ test('a partner goes through the trades that a client has earned them money with
 }) => {
   await startAs('partner@demo.example');
   await page.evaluate(() => app.NavigationService.navigate('myClient'));
-  await page.getByRole('button', { name: /^Tara Trader/ }).click();
+  const end = page.getByText('No more data').filter({ visible: true }).last();
+  const scrollToEnd = () =>
+    expect(async () => {
+      await page.mouse.wheel(0, 2000);
+      await expect(end).toBeInViewport({ timeout: 300 });
+    }).toPass();
+  const trader = page.getByRole('button', { name: /^Tara Trader/ });
+  await expect(trader).toBeVisible();
+  await page.mouse.move(200, 600);
+  await scrollToEnd();
+  await page.getByRole('tab', { name: 'Level 2' }).click();
+  await expect(page.getByRole('button', { name: /1132/ })).toBeInViewport();
+  await page.getByRole('tab', { name: 'Level 1' }).click();
+  await trader.click();
   await page.getByRole('button', { name: 'View Details' }).click();
   const days = page.getByRole('button', { name: /^\d{4}\/\d\d\/\d\d/ });
   await expect(days.first()).toBeVisible();
-  const end = page.getByText('No more data').filter({ visible: true }).last();
-  await page.mouse.move(200, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, 2000);
-    await expect(end).toBeInViewport({ timeout: 300 });
-  }).toPass();
+  await scrollToEnd();
   await days.last().click();
   await page
     .getByRole('button', { name: /^\d{4}-\d\d-\d\d/ })

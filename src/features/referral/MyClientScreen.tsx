@@ -30,6 +30,7 @@ export default function MyClient() {
         hasMore: data.list?.length === pageSize,
         clients: data.total,
         newClients: data.month_total_number,
+        query: JSON.stringify(query),
       };
     },
     keyOf: ({ id }) => id,
@@ -62,7 +63,8 @@ export default function MyClient() {
           <Counter label={t('clientTotal')} count={list.firstPage?.clients} />
           <Counter label={t('monthNew')} count={list.firstPage?.newClients} />
         </View>
-        <ClientList list={list} />
+        {/* Other clients are read from the first one on. */}
+        <ClientList key={list.firstPage?.query} list={list} />
       </View>
     </Page>
   );
