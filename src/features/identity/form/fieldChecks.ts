@@ -2,10 +2,17 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
 
-import { isRequired, takesSeveralFiles } from '../stepFields';
+import {
+  fieldsOf,
+  isAgreement,
+  isRequired,
+  isShareholderList,
+  shareholderFields,
+  takesSeveralFiles,
+} from '../stepFields';
 
 import { asText, isEmpty, isPhoneNumber, type FormValue, type FormValues } from './formValues';
-import { inputsOf } from './stepInputs';
+import { shareholderKey, shareholdersIn } from './shareholderValues';
 
 const CHOICE_TYPES = ['select', 'radio', 'date', 'country'];
 const CHOICE_KEY = /country|card_type|birthday/;
@@ -62,6 +69,34 @@ function formatMessage({ field, type }: KycField, value: FormValue): string | un
 function checkValue(item: KycField, value: FormValue, isShareholder = false): string | undefined {
   if (!isEmpty(value)) return formatMessage(item, value);
   return isShareholder || isRequired(item) ? requiredMessage(item, isShareholder) : undefined;
+}
+
+interface StepInput {
+  /** Of the value. */
+  key: string;
+  item: KycField;
+  isShareholder: boolean;
+}
+
+/** All that a step asks the member to enter. Its agreements are confirmed at once, apart from these. */
+export function inputsOf(
+  values: FormValues,
+  steps: readonly KycStepForm[],
+  index: number,
+): StepInput[] {
+  const fields = fieldsOf(steps[index]);
+  const own = fields
+    .filter((item) => !isAgreement(item) && !isShareholderList(item))
+    .map((item) => ({ key: item.field, item, isShareholder: false }));
+  const shareholders = fields.some(isShareholderList) ? shareholdersIn(values) : [];
+  const theirs = shareholders.flatMap((_, position) =>
+    shareholderFields(steps).map((item) => ({
+      key: shareholderKey(position, item.field),
+      item,
+      isShareholder: true,
+    })),
+  );
+  return [...own, ...theirs];
 }
 
 /** What is wrong with a step, by the key of the value. */

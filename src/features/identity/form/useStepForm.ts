@@ -14,11 +14,10 @@ import {
   type StepSources,
 } from '../stepFields';
 
-import { checkStep } from './fieldChecks';
+import { checkStep, inputsOf } from './fieldChecks';
 import { asText, isConsent, type FormValue, type FormValues } from './formValues';
 import { settlePercent } from './inputs/inputFilters';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
-import { inputsOf } from './stepInputs';
 import { buildSubmission, exceedsOwnership } from './submission';
 import { useStepValues, type FormAccess, type StepFormOptions } from './useStepValues';
 
