@@ -23,7 +23,7 @@ export function WorkOrderReplySheet(props: WorkOrderSheetProps) {
     send: ({ content, files }) =>
       replyToWorkOrder({ id: props.id, content, image_list: addressesOf(files) }),
     success: t('success'),
-    refused: t('failed'),
+    reason: t('failed'),
   });
   const { error, ...content } = field('content');
 

@@ -27,13 +27,13 @@ interface SheetFormOptions<Values extends object> extends Pick<
   /** What the member reads once it is done. */
   success: string;
   /** What they read of a refusal, in place of the server's reason. */
-  refused?: string;
+  reason?: string;
 }
 
 /** The form of a sheet that changes a work order. One that was dismissed closes no other. */
 export function useWorkOrderSheet<Values extends object>(
   { isOpen, onClose, onSuccess }: WorkOrderSheetProps,
-  { initial, check, send, success, refused }: SheetFormOptions<Values>,
+  { initial, check, send, success, reason }: SheetFormOptions<Values>,
 ) {
   const isOpenRef = useLatest(isOpen);
   const [isUnsure, setUnsure] = useState(false);
@@ -45,7 +45,7 @@ export function useWorkOrderSheet<Values extends object>(
       if (isOpen) onClose();
     },
     onFailure(failure) {
-      tellUnsent(failure, refused);
+      tellUnsent(failure, reason);
       if (!isUnanswered(failure)) return;
       if (isOpenRef.current) setUnsure(true);
       else onSuccess();
