@@ -15,10 +15,7 @@ interface SheetFormProps {
   children: ReactNode;
 }
 
-/**
- * The content of a sheet that is filled in and sent. The sheet leaves the padding and the system's
- * bottom area to it.
- */
+/** The content of a `FormSheet`: what is filled in, and the button that sends it. */
 export const SheetForm = ({
   submitText,
   isBusy,

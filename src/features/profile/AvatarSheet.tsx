@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { RetryButton } from '@/components/forms/RetryButton';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { Spinner } from '@/components/ui/Spinner';
 import { getAvatarList, updateAvatar } from '@/core/api/profileApi';
@@ -24,15 +24,9 @@ export function AvatarSheet({ isOpen, onClose }: AvatarSheetProps) {
   // Once for the screen, so that the pictures are there when the sheet opens.
   const avatars = useLoaded([], getAvatarList);
   return (
-    <CustomActionsheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={t('changeAvatarTitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet isOpen={isOpen} onClose={onClose} title={t('changeAvatarTitle')}>
       <AvatarForm avatars={avatars} onClose={onClose} />
-    </CustomActionsheet>
+    </FormSheet>
   );
 }
 

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { CountedField } from '@/components/forms/CountedField';
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { updateNickname } from '@/core/api/profileApi';
 import { cutText } from '@/core/format/typedText';
@@ -20,15 +20,9 @@ interface NicknameSheetProps {
 export function NicknameSheet({ isOpen, onClose }: NicknameSheetProps) {
   const { t } = useTranslation('personalData');
   return (
-    <CustomActionsheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={t('changeNicknameTitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet isOpen={isOpen} onClose={onClose} title={t('changeNicknameTitle')}>
       <NicknameForm onClose={onClose} />
-    </CustomActionsheet>
+    </FormSheet>
   );
 }
 

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { Textarea } from '@/components/forms/Textarea';
 import { FormSection } from '@/components/page/FormSection';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { closeWorkOrder } from '@/core/api/workOrderApi';
 
@@ -20,13 +20,7 @@ export function WorkOrderCloseSheet(props: WorkOrderSheetProps) {
   });
 
   return (
-    <CustomActionsheet
-      {...sheet}
-      title={t('title')}
-      subtitle={t('subtitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet {...sheet} title={t('title')} subtitle={t('subtitle')}>
       <SheetForm submitText={t('submit')} isBusy={isBusy} isKeyboardDragged onSubmit={submit}>
         <EvaluationFaces
           value={values.evaluate_type}
@@ -42,6 +36,6 @@ export function WorkOrderCloseSheet(props: WorkOrderSheetProps) {
           />
         </FormSection>
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

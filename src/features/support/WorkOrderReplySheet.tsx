@@ -5,7 +5,7 @@ import { boxClass, Field } from '@/components/forms/Field';
 import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUploader';
 import { Textarea } from '@/components/forms/Textarea';
 import { FormSection } from '@/components/page/FormSection';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { replyToWorkOrder } from '@/core/api/workOrderApi';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
@@ -28,13 +28,7 @@ export function WorkOrderReplySheet(props: WorkOrderSheetProps) {
   const { error, ...content } = field('content');
 
   return (
-    <CustomActionsheet
-      {...sheet}
-      title={t('title')}
-      subtitle={t('subtitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet {...sheet} title={t('title')} subtitle={t('subtitle')}>
       <SheetForm
         submitText={t('submit')}
         isBusy={isBusy}
@@ -60,6 +54,6 @@ export function WorkOrderReplySheet(props: WorkOrderSheetProps) {
           />
         </FormSection>
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

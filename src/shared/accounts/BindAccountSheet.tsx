@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { bindLogin } from '@/core/api/accountApi';
 import { Toast } from '@/core/toast';
@@ -50,13 +50,11 @@ export function BindAccountSheet({ isOpen, onClose }: AccountSheetProps<'bind'>)
   });
 
   return (
-    <CustomActionsheet
+    <FormSheet
       isOpen={isOpen}
       onClose={onClose}
       title={t('accountManage:bindExternalAccount')}
       keyboardVerticalOffset={60}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
     >
       <SheetForm submitText={t('btnBind')} isBusy={isBusy} onSubmit={submit}>
         <AccountTextField
@@ -80,6 +78,6 @@ export function BindAccountSheet({ isOpen, onClose }: AccountSheetProps<'bind'>)
           onSubmitEditing={submit}
         />
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
@@ -18,13 +18,11 @@ export function CreateAccountSheet(props: AccountSheetProps<'create'>) {
     useOpenAccountForm(props);
   return (
     <>
-      <CustomActionsheet
+      <FormSheet
         isOpen={isOpen}
         onClose={onClose}
         title={t('accountManage:createPlatformAccount')}
         keyboardVerticalOffset={220}
-        useBottomSafeArea={false}
-        isShowContentPadding={false}
       >
         <SheetForm submitText={t('btnCreate')} isBusy={isBusy} onSubmit={submit}>
           <AccountTextField
@@ -66,7 +64,7 @@ export function CreateAccountSheet(props: AccountSheetProps<'create'>) {
             error={errors.leverage}
           />
         </SheetForm>
-      </CustomActionsheet>
+      </FormSheet>
       <OpeningRefused
         refusal={refusal}
         onClose={forgetRefusal}

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { boxClass, Field } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
@@ -22,16 +22,14 @@ interface DemoTopUpSheetProps {
 export function DemoTopUpSheet({ account, isOpen, onClose }: DemoTopUpSheetProps) {
   const { t } = useTranslation('accountManage');
   return (
-    <CustomActionsheet
+    <FormSheet
       isOpen={isOpen}
       onClose={onClose}
       title={t('demoDeposit')}
       subtitle={`ID:${account.loginid}`}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
     >
       <Content account={account} onDone={onClose} />
-    </CustomActionsheet>
+    </FormSheet>
   );
 }
 

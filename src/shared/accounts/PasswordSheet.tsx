@@ -5,7 +5,7 @@ import { boxClass } from '@/components/forms/Field';
 import { PasswordInput } from '@/components/forms/PasswordInput';
 import { DEFAULT_PASSWORD_RULES } from '@/components/forms/passwordRules';
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { Toast } from '@/core/toast';
@@ -50,14 +50,12 @@ export function PasswordSheet({
     !isOwn || DEFAULT_PASSWORD_RULES.every(({ regex }) => regex.test(values.password));
 
   return (
-    <CustomActionsheet
+    <FormSheet
       isOpen={isOpen}
       onClose={onClose}
       title={t(title)}
       subtitle={`${t('accountNick')} ID:${account.loginid}`}
       keyboardVerticalOffset={isOwn ? 245 : 240}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
     >
       <SheetForm
         submitText={t('confirm')}
@@ -81,6 +79,6 @@ export function PasswordSheet({
           <ErrorMessage error={error?.text} />
         </View>
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { getExtServerListes, reloadAccount } from '@/core/api/accountApi';
 import { getToastMessages } from '@/core/texts';
@@ -44,13 +44,7 @@ export function ReloadSheet({ account, isOpen, onClose }: AccountSheetProps<'rel
   });
 
   return (
-    <CustomActionsheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={t('reloadAccountTitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet isOpen={isOpen} onClose={onClose} title={t('reloadAccountTitle')}>
       <SheetForm submitText={t('confirm')} isBusy={isBusy} onSubmit={submit}>
         <ChoiceField
           label={t('assignServer')}
@@ -59,6 +53,6 @@ export function ReloadSheet({ account, isOpen, onClose }: AccountSheetProps<'rel
           error={errors.node}
         />
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { updateAccountName } from '@/core/api/accountApi';
 import { Toast } from '@/core/toast';
@@ -41,13 +41,11 @@ export function RenameSheet({ account, isOpen, onClose, sheets }: AccountSheetPr
   });
 
   return (
-    <CustomActionsheet
+    <FormSheet
       isOpen={isOpen}
       onClose={onClose}
       title={t('editAccountNickname')}
       subtitle={`ID:${loginid}`}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
     >
       <SheetForm submitText={t('confirm')} isBusy={isBusy} onSubmit={submit}>
         <AccountTextField
@@ -58,6 +56,6 @@ export function RenameSheet({ account, isOpen, onClose, sheets }: AccountSheetPr
           onSubmitEditing={submit}
         />
       </SheetForm>
-    </CustomActionsheet>
+    </FormSheet>
   );
 }

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { CountedField } from '@/components/forms/CountedField';
 import { useForm } from '@/components/forms/useForm';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { updatePassKeyName } from '@/core/api/securityApi';
 import type { Id } from '@/core/api/shapes';
@@ -21,15 +21,9 @@ interface ChangekeyNameProps {
 export function ChangekeyName({ isOpen, onClose, ...form }: ChangekeyNameProps) {
   const { t } = useTranslation('securityCenter', { keyPrefix: 'accesskey' });
   return (
-    <CustomActionsheet
-      isOpen={isOpen}
-      onClose={onClose}
-      title={t('renameTitle')}
-      useBottomSafeArea={false}
-      isShowContentPadding={false}
-    >
+    <FormSheet isOpen={isOpen} onClose={onClose} title={t('renameTitle')}>
       <NameForm onClose={onClose} {...form} />
-    </CustomActionsheet>
+    </FormSheet>
   );
 }
 
