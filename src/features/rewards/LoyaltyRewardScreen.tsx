@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { RewardsPage } from './RewardsPage';
-import { PARTNER_ORIGINS, PARTNER_WIDGETS } from './widgets';
+import { PARTNER_WIDGETS } from './widgets';
 
 /** The rewards of a partner. */
 export default function LoyaltyReward() {
@@ -10,7 +10,6 @@ export default function LoyaltyReward() {
     <RewardsPage
       title={t('loyaltyReward')}
       widgets={PARTNER_WIDGETS.map((widget) => ({ ...widget, title: t(widget.key) }))}
-      origins={PARTNER_ORIGINS}
     />
   );
 }

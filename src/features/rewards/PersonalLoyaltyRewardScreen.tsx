@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { RewardsPage } from './RewardsPage';
-import { MEMBER_ORIGINS, MEMBER_WIDGETS } from './widgets';
+import { MEMBER_WIDGETS } from './widgets';
 
 /** The rewards of every member. */
 export default function LoyaltyReward() {
@@ -10,7 +10,6 @@ export default function LoyaltyReward() {
     <RewardsPage
       title={t('loyaltyReward')}
       widgets={MEMBER_WIDGETS.map((widget) => ({ ...widget, title: t(widget.key) }))}
-      origins={MEMBER_ORIGINS}
     />
   );
 }

@@ -21,8 +21,6 @@ import type { Widget } from './widgets';
 interface RewardsPageProps {
   title: string;
   widgets: readonly (Widget & { title: string })[];
-  /** Pages of these origins may ask for the member's token. */
-  origins: readonly string[];
 }
 
 async function loadToken() {
@@ -35,7 +33,7 @@ async function loadToken() {
  * The member's rewards, each page of the rewards service in a tab. The pages lie on top of one another,
  * so that each stays as it was left.
  */
-export function RewardsPage({ title, widgets, origins }: RewardsPageProps) {
+export function RewardsPage({ title, widgets }: RewardsPageProps) {
   const { t } = useTranslation();
   const [activeTab, setActiveTab] = useState(0);
   // Every visit asks for a token of its own: the stored one might be another member's.
@@ -44,6 +42,7 @@ export function RewardsPage({ title, widgets, origins }: RewardsPageProps) {
     if (token) void storage.setItem(REWARDS_TOKEN_KEY, token).catch(() => {});
   }, [token]);
 
+  const origins = widgets.map(({ tokenOrigin }) => tokenOrigin);
   const waiting = status === 'failed' ? <LoadFailedView onRetry={reload} /> : <Loading />;
   return (
     <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>

@@ -20,10 +20,6 @@ const COMMUNITY = process.env.EXPO_PUBLIC_REWARDS_COMMUNITY_ID ?? '';
 const SOCIAL_TASKS = process.env.EXPO_PUBLIC_REWARDS_SOCIAL_TASK_WIDGET_ID ?? '';
 const MINI_GAME = process.env.EXPO_PUBLIC_REWARDS_MINI_GAME_WIDGET_ID ?? '';
 
-/** Pages of these origins may ask for the token. */
-export const PARTNER_ORIGINS = [ORIGIN];
-export const MEMBER_ORIGINS = [ORIGIN, STORE_ORIGIN];
-
 const standard = (kind: string) => ({
   page: `${ORIGIN}/${kind}/${btoa(COMMUNITY)}`,
   tokenOrigin: ORIGIN,
