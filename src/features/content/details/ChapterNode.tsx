@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
-import type { CourseChapter } from '@/core/api/contentApi';
+import type { CourseChapter, CourseLesson } from '@/core/api/contentApi';
 
 import { idText, type LastPlayRecord } from './lessons';
 
@@ -60,32 +60,17 @@ export function ChapterNode({ chapter, chapterIndex, depth = 0, catalogue }: Cha
       </Pressable>
       {isExpanded && (
         <View className="ps-6">
-          {hours.map(({ id: hourId, title, video_url: videoUrl }, hourIndex) => {
-            const isCurrent = idText(hourId) === catalogue.hourId;
-            const colour = isCurrent ? 'text-primary-500' : 'text-text-900';
+          {hours.map((lesson, hourIndex) => {
+            const hourId = idText(lesson.id);
             return (
-              <ChoicePressable
+              <LessonRow
                 key={hourIndex}
-                role="radio"
-                aria-checked={isCurrent}
-                disabled={!videoUrl}
-                onPress={() =>
-                  videoUrl &&
-                  catalogue.onPlay({
-                    chapterId: id,
-                    hourId: idText(hourId),
-                    chapterIndex,
-                    hourIndex,
-                    videoUrl,
-                  })
+                lesson={lesson}
+                isCurrent={hourId === catalogue.hourId}
+                onPlay={(videoUrl) =>
+                  catalogue.onPlay({ chapterId: id, hourId, chapterIndex, hourIndex, videoUrl })
                 }
-                className={cn(ROW, 'justify-between active:opacity-70 disabled:opacity-50')}
-              >
-                <Text numberOfLines={1} className={cn('shrink text-sm', colour)}>
-                  {title}
-                </Text>
-                <Icon name="play" size={16} className={colour} />
-              </ChoicePressable>
+              />
             );
           })}
           {children.map((child, index) => (
@@ -100,5 +85,29 @@ export function ChapterNode({ chapter, chapterIndex, depth = 0, catalogue }: Cha
         </View>
       )}
     </>
+  );
+}
+
+interface LessonRowProps {
+  lesson: CourseLesson;
+  isCurrent: boolean;
+  onPlay: (videoUrl: string) => void;
+}
+
+function LessonRow({ lesson: { title, video_url }, isCurrent, onPlay }: LessonRowProps) {
+  const colour = isCurrent ? 'text-primary-500' : 'text-text-900';
+  return (
+    <ChoicePressable
+      role="radio"
+      aria-checked={isCurrent}
+      disabled={!video_url}
+      onPress={() => video_url && onPlay(video_url)}
+      className={cn(ROW, 'justify-between active:opacity-70 disabled:opacity-50')}
+    >
+      <Text numberOfLines={1} className={cn('shrink text-sm', colour)}>
+        {title}
+      </Text>
+      <Icon name="play" size={16} className={colour} />
+    </ChoicePressable>
   );
 }
