@@ -23,6 +23,7 @@ const dayOf = (time: number | undefined) =>
 /** The economic calendar. */
 export function Financial() {
   const { t } = useTranslation(['date', 'platformActivity', 'order']);
+  /** None until the member has chosen for the first time. */
   const [range, setRange] = useState<EventRange>();
   const [isOpen, setIsOpen] = useState(false);
   const begin_day = dayOf(range?.start);
@@ -56,7 +57,7 @@ export function Financial() {
           if (start > end) return Toast.error(t('order:analyze.startTimeError'));
           setIsOpen(false);
           setRange(isAll ? {} : { start, end });
-          // The same days are asked for again.
+          // Who confirms the same days once more wants to see what is new.
           list.reload();
         }}
       />

@@ -8,7 +8,7 @@ export const statusOf = ({ zhibo_status }: LiveDetail): Status =>
   STATUSES[Number(zhibo_status)] ?? 'unknown';
 
 /** Where a recording plays, with the passcode that its page would ask for. */
-export function recordingAddress(files: LiveDetail['recording_files']): string | undefined {
+function recordingAddress(files: LiveDetail['recording_files']): string | undefined {
   const { share_url: address, recording_play_passcode: passcode } = files ?? {};
   if (!address || !passcode) return address;
   return `${address}${address.includes('?') ? '&' : '?'}pwd=${passcode}`;

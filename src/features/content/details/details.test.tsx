@@ -7,8 +7,10 @@ import { storage } from '@/platform/storage';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
+import { escapeTwice } from '../../../../sandbox/editorial';
+
 import ActivityDetailsScreen from './ActivityDetailsScreen';
-import { recordingAddress } from './broadcast';
+import { linkOf } from './broadcast';
 import LiveDetailsScreen from './LiveDetailsScreen';
 import VideoDetailsScreen from './VideoDetailsScreen';
 
@@ -30,7 +32,7 @@ test.each([
   [{ share_url: 'https://a.example/1' }, 'https://a.example/1'],
   [null, undefined],
 ])('the recording of %j plays at %s', (files, address) => {
-  expect(recordingAddress(files)).toBe(address);
+  expect(linkOf({ zhibo_status: 3, recording_files: files })?.address).toBe(address);
 });
 
 test('a campaign that could not be loaded is asked for again, and its HTML never runs', async () => {
@@ -39,8 +41,7 @@ test('a campaign that could not be loaded is asked for again, and its HTML never
   open(ActivityDetailsScreen, '60');
   await screen.findByText('Failed to fetch activity details');
 
-  const content =
-    '&amp;lt;script&amp;gt;alert(1)&amp;lt;/script&amp;gt;&amp;lt;b&amp;gt;Tom &amp;amp;amp; Ann&amp;lt;/b&amp;gt;';
+  const content = escapeTwice('<script>alert(1)</script><b>Tom &amp; Ann</b>');
   answer(path, { detail: { title: 'Bonus week', type: '2', start_time: 0, content } });
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByText('Trading Activity');
