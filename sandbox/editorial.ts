@@ -73,7 +73,8 @@ export const escapeTwice = (html: string): string =>
   );
 
 /** "December 2026", so many months ago. */
-export function monthBefore(months: number, now = new Date()): string {
+export function monthBefore(months: number): string {
+  const now = new Date();
   const first = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - months, 1));
   return first.toLocaleDateString('en', { month: 'long', year: 'numeric', timeZone: 'UTC' });
 }

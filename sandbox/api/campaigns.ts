@@ -56,7 +56,10 @@ function campaignAt(host: string | undefined, start: number, index: number) {
   const [type, type_text, title, content] = CAMPAIGNS[index % CAMPAIGNS.length]!;
   const created_at = start - index * 9 * DAY - DAY / 3;
   return {
-    ...{ id, type, type_text, created_at },
+    id,
+    type,
+    type_text,
+    created_at,
     pic: coverAddress(host, id),
     title: `${title.replace('&amp;', '&')}, ${monthBefore(Math.floor(index / CAMPAIGNS.length))}`,
     start_time: created_at + DAY,
@@ -79,11 +82,7 @@ export const createCampaignHandlers: Family = () => {
       ({ body, headers: { host } }) => {
         const matching = campaigns(host).filter(({ type }) => !body.type || type === body.type);
         return {
-          list: pageOf(matching, body.page, body.page_size).map(
-            ({ id, pic, type_text, title, created_at }) => ({
-              ...{ id, pic, type_text, title, created_at },
-            }),
-          ),
+          list: pageOf(matching, body.page, body.page_size),
           total: matching.length,
         };
       },

@@ -73,7 +73,9 @@ function courseAt(host: Host, start: number, index: number): api.CourseDetail {
   const level = LEVELS[Math.floor(index / TOPICS.length)]!;
   const cover = coverAddress(host, id);
   return {
-    ...{ id, cover, category_text },
+    id,
+    cover,
+    category_text,
     title: `${topic}: ${level}`,
     listed_time: start - (index * 5 + 1) * DAY,
     short_title: 'Short lessons that you can watch between two trades.',
@@ -104,7 +106,9 @@ function broadcastAt(host: Host, start: number, index: number): Broadcast {
   const [type_text, title] = BROADCASTS[index % BROADCASTS.length]!;
   const zhibo_status = index < PLANNED ? 1 : index === PLANNED ? 2 : 3;
   return {
-    ...{ id, type_text, zhibo_status },
+    id,
+    type_text,
+    zhibo_status,
     pic: coverAddress(host, id),
     title: `${title} (no. ${id})`,
     start_time: start - HOUR / 4 + (PLANNED - index) * DAY,
@@ -135,11 +139,7 @@ export const createCourseHandlers: Family = () => {
     [VIDEO_PATH]: () => readFile(VIDEO),
     '/api/course/video_list': forMember<typeof api.getVideoListApi>(
       ({ body, headers: { host } }) => ({
-        list: pageOf(courses(host), body.page, body.page_size).map(
-          ({ id, cover, category_text, title, listed_time }) => ({
-            ...{ id, cover, category_text, title, listed_time },
-          }),
-        ),
+        list: pageOf(courses(host), body.page, body.page_size),
         total: COURSES,
       }),
     ),
@@ -152,11 +152,7 @@ export const createCourseHandlers: Family = () => {
         ({ zhibo_status }) => !body.zhibo_status || zhibo_status === body.zhibo_status,
       );
       return {
-        list: pageOf(matching, body.page, body.page_size).map(
-          ({ id, pic, type_text, title, start_time }) => ({
-            ...{ id, pic, type_text, title, start_time },
-          }),
-        ),
+        list: pageOf(matching, body.page, body.page_size),
         total: matching.length,
       };
     }),

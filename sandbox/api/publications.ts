@@ -3,7 +3,7 @@ import { coverAddress, COVER_PATH, drawCover, escapeTwice, monthBefore } from '.
 import { DAY } from '../market/clock';
 import { forMember, pageOf, type Family } from '../reply';
 
-const HOUR = 60 * 60;
+const HOUR = DAY / 24;
 
 /** What the editors announce each month: what it is called, its summary and its text. */
 const SERIES: [title: string, description: string, content: string][] = [
@@ -99,34 +99,31 @@ function calendarAt(now: number): api.EconomicCalendarEvent[] {
         const [country, currency, rank, title, prev, predictive_value, actual] =
           EVENTS[id % EVENTS.length]!;
         const pub_value = days > 0 ? '--' : actual;
-        return {
-          ...{ id, country, currency, rank, title, prev, predictive_value, pub_value },
-          day: dayText(time),
-        };
+        const day = dayText(time);
+        return { id, country, currency, rank, title, prev, predictive_value, pub_value, day };
       });
     },
   );
 }
 
 export const createPublicationHandlers: Family = () => {
-  const start = Math.floor(Date.now() / 1000);
+  const start = Date.now();
   const announcements = Array.from({ length: MONTHS * SERIES.length }, (_, index) => {
     const month = Math.floor(index / SERIES.length);
     const [title, description, content] = SERIES[index % SERIES.length]!;
     return {
       id: 900 - index,
       title: `${title}: ${monthBefore(month)}`,
-      ...{ description, content },
-      create_time: start - index * 171 * HOUR - 2 * HOUR,
+      description,
+      content,
+      create_time: Math.floor((start - (index * 171 + 2) * HOUR) / 1000),
     };
   });
 
   return {
     [COVER_PATH]: ({ query }) => drawCover(Number(query.get('id')) || 0),
     '/api/article/index': forMember<typeof api.getPlatformActivityApi>(({ body }) => ({
-      list: pageOf(announcements, body.page, body.page_size).map(
-        ({ content: _, ...announcement }) => announcement,
-      ),
+      list: pageOf(announcements, body.page, body.page_size),
       total: announcements.length,
     })),
     '/api/article/detail': forMember<typeof api.getArticleDetailApi>(
