@@ -21,7 +21,10 @@ export const toasts: string[] = [];
 export const infos: InfoDialogPayload[] = [];
 appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
 
-/** Connects the app to a sandbox: a new one for each test, or one that all tests of the file share. */
+/**
+ * Connects the app to a sandbox: a new one for each test, or one that all tests of the file share.
+ * `log` hears of every request.
+ */
 export function runSandbox(life: 'perTest' | 'perFile', log?: (line: string) => void): void {
   const isShared = life === 'perFile';
   (isShared ? beforeAll : beforeEach)(async () => {

@@ -4,18 +4,14 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { TestRoot } from '@/components/TestRoot';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { connectNavigation, containerRef } from '@/core/navigation/navigationRef';
-import { DEFAULT_APP_REVIEW_FEATURES } from '@/core/navigation/rules';
-import { Toast } from '@/core/toast';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { openOutside } from '@/platform/links';
 import { store } from '@/store';
-import { clearToken, getLogin, setToken } from '@/store/session';
+import { clearToken } from '@/store/session';
 import { updateCurrentAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
-
-import { startSandbox, type Sandbox } from '../../../../sandbox/server';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { HomeCards } from './HomeCards';
 
@@ -30,24 +26,12 @@ const dialogs = {
   account: jest.spyOn(globalDialogs.account, 'open').mockReturnValue(true),
   kyc: jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true),
 };
-const toast = jest.spyOn(Toast, 'error').mockImplementation();
+jest.spyOn(webSocketManager, 'updateAccount').mockResolvedValue();
 const asked: string[] = [];
-let sandbox: Sandbox;
 
-beforeAll(async () => {
-  sandbox = await startSandbox({ log: (line) => asked.push(line) });
-  updateBaseURL(sandbox.url);
-  connectClient({ getLogin });
-  connectNavigation({
-    getFeatures: () => DEFAULT_APP_REVIEW_FEATURES,
-    isLoggedIn: () => store.getState().auth.isLoggedIn,
-  });
-  jest.spyOn(webSocketManager, 'updateAccount').mockResolvedValue();
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile', (line) => asked.push(line));
 beforeEach(() => {
   jest.clearAllMocks();
-  sandbox.faults.clear();
   asked.length = 0;
 });
 
@@ -64,9 +48,8 @@ const cards = (reloads = 0) => (
   </NavigationContainer>
 );
 
-async function openAs(email: string) {
-  const member = sandbox.broker.members.find((one) => one.email === email)!;
-  await act(() => setToken(sandbox.broker.signIn(member)));
+async function openAs(name: string) {
+  await signIn(name);
   const view = render(cards(), { wrapper: TestRoot });
   await act(async () => trade.updateAccount());
   return view;
@@ -89,7 +72,7 @@ test('visitors are asked to sign in, whatever they press', async () => {
 });
 
 test('the card pays into the account that it shows, also when another server gave the same login', async () => {
-  await openAs('trader@demo.example');
+  await openAs('trader');
   await screen.findByText(/^\$ 10,/);
   expect(screen.getByText('--')).toBeOnTheScreen();
   await press('Deposit');
@@ -109,7 +92,7 @@ test('the card pays into the account that it shows, also when another server gav
 });
 
 test('the cards load once for a sign-in, and anew for another account', async () => {
-  await openAs('trader@demo.example');
+  await openAs('trader');
   await screen.findByText(/^\$ 10,/);
   await waitFor(() => expect([SAFETY, BANNERS].map(timesAsked)).toEqual([1, 1]));
   await act(async () => void store.dispatch(updateCurrentAccount({ server_id: 102 })));
@@ -120,16 +103,16 @@ test.each([
   ['who has never deposited is told how to begin', 0, 1, 0],
   ['who has may create one', 1_700_000_000, 0, 1],
 ])('quick trade without an account: %s', async (_, first_pay_time, inDialog, inToast) => {
-  await openAs('newcomer@demo.example');
+  await openAs('newcomer');
   sandbox.faults.set(SAFETY, { reply: { code: 200, data: { first_pay_time } } });
   await press('Quick Trade');
   await waitFor(() => expect(dialogs.account).toHaveBeenCalledTimes(inDialog));
-  await waitFor(() => expect(toast).toHaveBeenCalledTimes(inToast));
+  await waitFor(() => expect(toasts).toHaveLength(inToast));
   expect(route()?.name).toBe('home');
 });
 
 test('an answer to quick trade that comes after the member has left opens nothing', async () => {
-  await openAs('newcomer@demo.example');
+  await openAs('newcomer');
   await waitFor(() => expect(timesAsked(SAFETY)).toBeGreaterThan(0));
   const held = sandbox.faults.hold(SAFETY);
   await press('Quick Trade');
@@ -145,14 +128,14 @@ test('an agreement is signed by those alone whose verification has begun', async
   const agreement = { ib_type_text: 'IB', ib_pdf_url: 'https://a.example', ib_agreement_uuid: 'u' };
   const data = { has_real_mt_account: 1, has_ib_apply: 1, kyc_expired_time: 1, ...agreement };
   sandbox.faults.set(SAFETY, { reply: { code: 200, data } });
-  const view = await openAs('partner@demo.example');
+  const view = await openAs('partner');
   await screen.findByText('Sign Now');
   await press('Sign Now');
   expect(dialogs.kyc).toHaveBeenCalledTimes(1);
   view.unmount();
 
   sandbox.faults.set(SAFETY, { reply: { code: 200, data: { ...data, kyc_status: '0' } } });
-  await openAs('partner@demo.example');
+  await openAs('partner');
   await screen.findByText('Sign Now');
   await press('Sign Now');
   const params = { status: 1, type_text: 'IB', url: 'https://a.example', uuid: 'u' };
@@ -160,7 +143,7 @@ test('an agreement is signed by those alone whose verification has begun', async
 });
 
 test('banners open their address, and are away while the tab reloads or when that fails', async () => {
-  const view = await openAs('trader@demo.example');
+  const view = await openAs('trader');
   const banners = () => screen.queryAllByRole('link', { includeHiddenElements: true });
   await waitFor(() => expect(banners()).toHaveLength(2));
   jest.mocked(openOutside).mockRejectedValue(new Error('No browser'));
@@ -175,6 +158,6 @@ test('banners open their address, and are away while the tab reloads or when tha
   await waitFor(() => expect(banners()).toHaveLength(2));
   sandbox.faults.set(BANNERS, { reply: { code: 5, message: 'Later' } });
   view.rerender(cards(2));
-  await waitFor(() => expect(toast).toHaveBeenCalled());
+  await waitFor(() => expect(toasts).toEqual(['Later']));
   expect(banners()).toEqual([]);
 });
