@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useLatest } from '@/core/hooks/useLatest';
+import { tellRefusal } from '@/core/http/client';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
@@ -56,9 +57,10 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
       if (runningRef.current !== running) return;
       setReply({ source, memberId, data });
       settle('idle');
-    } catch {
-      // The request layer has told the user.
-      if (runningRef.current === running) settle('failed');
+    } catch (failure) {
+      if (runningRef.current !== running) return;
+      tellRefusal(failure);
+      settle('failed');
     }
   }
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useLatest } from '@/core/hooks/useLatest';
+import { tellRefusal } from '@/core/http/client';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
@@ -111,9 +112,10 @@ export function usePagedList<Query, Row, Extra = unknown>(
     try {
       const cursor = page > 1 ? state.cursor : undefined;
       settle(addPage(state, await load(query, { page, pageSize, cursor }), page, pageSize, keyOf));
-    } catch {
-      // The request layer has told the user. Rows that could not be renewed go on as before, but
-      // nobody should take those of another query for this one's.
+    } catch (failure) {
+      if (runningRef.current === running) tellRefusal(failure);
+      // Rows that could not be renewed go on as before, but nobody should take those of another
+      // query for this one's.
       if (state.page === 0) settle({ ...state, status: 'failed', rows: [], firstPage: undefined });
       else settle({ ...state, status: page === 1 ? 'idle' : 'failed' });
     }
