@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
 import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
-import { tellFailure } from '@/shared/funding/tellFailure';
-import { useSubmission } from '@/shared/funding/useSubmission';
+import { tellFailure } from '@/shared/changes/tellFailure';
+import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { sendSignature } from './sendSignature';
 

@@ -6,7 +6,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeLoginPassword } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { getToastMessages } from '@/core/texts';
-import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import {
   isLoginPasswordValid,

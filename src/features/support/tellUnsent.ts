@@ -1,5 +1,5 @@
 import { i18n } from '@/core/i18n';
-import { tellFailure } from '@/shared/funding/tellFailure';
+import { tellFailure } from '@/shared/changes/tellFailure';
 
 /**
  * Tells why a message did not reach the support; `reason` stands in for the server's. Without an answer

@@ -5,7 +5,7 @@ import type { StackedSheet } from '@/components/sheets/sheetStack';
 import type { Id } from '@/core/api/shapes';
 import { useLatest } from '@/core/hooks/useLatest';
 import { announce } from '@/shared/changes/announce';
-import { isUnanswered } from '@/shared/funding/tellFailure';
+import { isUnanswered } from '@/shared/changes/tellFailure';
 
 import { tellUnsent } from './tellUnsent';
 

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 
 import type { UserInfo } from '@/core/types';
-import { isUnanswered } from '@/shared/funding/tellFailure';
 import { forceUpdateUserInfo } from '@/store/session';
+
+import { isUnanswered } from './tellFailure';
 
 /** Looks the member's record up. */
 export const memberShows =

@@ -5,9 +5,8 @@ import {
   type SecurityVerificationRef,
 } from '@/components/security/SecurityVerification';
 import type { PassageHeaders } from '@/core/api/securityApi';
+import { useSubmission, type Submission } from '@/shared/changes/useSubmission';
 import { passageHeaders, type ProtectedScene } from '@/shared/security/passageHeaders';
-
-import { useSubmission, type Submission } from './useSubmission';
 
 interface VerifiedRequest extends Omit<Submission, 'send'> {
   /**

@@ -8,8 +8,8 @@ import { FormSection } from '@/components/page/FormSection';
 import { pay } from '@/core/api/fundingApi';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
+import { tellFailure } from '@/shared/changes/tellFailure';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
-import { tellFailure } from '@/shared/funding/tellFailure';
 
 import { BankCard } from './BankCard';
 import { getDepositCurrencyExchangeDisplay } from './depositAmount';

@@ -9,7 +9,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { bindWithdrawAddress } from '@/core/api/fundingApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
-import { tellFailure } from '@/shared/funding/tellFailure';
+import { tellFailure } from '@/shared/changes/tellFailure';
 import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { CryptocurrencyWalletSelect } from './CryptocurrencyWalletSelect';

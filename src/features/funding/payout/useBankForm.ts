@@ -5,7 +5,7 @@ import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getMemberNameConcat } from '@/core/api/fundingApi';
 import type { ParamsRead } from '@/core/navigation/routeParams';
-import { tellFailure } from '@/shared/funding/tellFailure';
+import { tellFailure } from '@/shared/changes/tellFailure';
 import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { bindBankAccount, checkBankForm, toBankForm, type BankForm } from './bankForm';

@@ -8,7 +8,7 @@ import {
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
-import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
 interface Deletion {
   kind: PayoutKind;

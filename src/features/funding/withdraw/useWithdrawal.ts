@@ -13,10 +13,10 @@ import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { isRecord } from '@/core/records';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 import type { FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 import { renewBalances } from '@/shared/funding/renewBalances';
-import { isUnanswered, tellFailure } from '@/shared/funding/tellFailure';
 import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import {

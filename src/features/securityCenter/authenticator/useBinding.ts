@@ -12,7 +12,7 @@ import { tellRefusal } from '@/core/http/client';
 import { hasAuthenticator } from '@/core/memberStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { memberShows, useSettling } from '@/shared/changes/useSettling';
-import { useSubmission } from '@/shared/funding/useSubmission';
+import { useSubmission } from '@/shared/changes/useSubmission';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { forceUpdateUserInfo } from '@/store/session';
 

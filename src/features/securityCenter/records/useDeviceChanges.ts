@@ -13,7 +13,7 @@ import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 import { announce } from '@/shared/changes/announce';
-import { isUnanswered } from '@/shared/funding/tellFailure';
+import { isUnanswered } from '@/shared/changes/tellFailure';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 
 import type { DeviceAction } from './deviceActions';
