@@ -21,7 +21,7 @@ import {
   resetAction,
   type RootParamList,
 } from '@/core/navigation/navigationRef';
-import { ROOT_ROUTES } from '@/core/navigation/routes';
+import { ROOT_ROUTES, type RootRoute } from '@/core/navigation/routes';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
 import { store } from '@/store';
@@ -43,6 +43,21 @@ const Stack = createNativeStackNavigator<RootParamList>();
 /** The broker's own app opens over the customer's tabs; the guard applies the login rule to it. */
 async function checkIBMode(): Promise<void> {
   if (await shouldEnterIBMode()) navigationRef.dispatch(navigateAction('IBAppMain'));
+}
+
+/** Where members go first from the tabs. */
+const NEXT_ROUTES: RootRoute[] = ['kline', 'trade', 'confirmDeposit', 'withdraw', 'transfer'];
+
+/** Has these screens ready before the press, one after the other whenever there is nothing to do. */
+function loadAhead([route, ...others] = NEXT_ROUTES): void {
+  if (!route) return;
+  requestIdleCallback(() => {
+    // Without the network they load when they open.
+    void ROUTE_TABLE[route].loadAhead?.().then(
+      () => loadAhead(others),
+      () => {},
+    );
+  });
 }
 
 async function loadSymbolIcons(): Promise<void> {
@@ -116,6 +131,7 @@ export function Navigation() {
         // A link may have opened the app elsewhere; the start itself is no change of route.
         if (getCurrentRouteName() !== 'home') guard(containerRef.getRootState());
         void checkIBMode();
+        loadAhead();
       }}
       onStateChange={guard}
     >

@@ -4,8 +4,14 @@ import { Loading } from '@/components/widgets/Loading';
 import { APP_EVENTS, appEvents } from '@/core/events';
 import { getNetworkState } from '@/platform/network';
 
-export type Screen = ComponentType<object>;
-type Loader = () => Promise<{ default: Screen }>;
+interface Module {
+  default: ComponentType<object>;
+}
+type Loader = () => Promise<Module>;
+export type Screen = ComponentType<object> & {
+  /** Loads the code before the route opens. */
+  loadAhead?: () => Promise<void>;
+};
 
 /** Browsers fetch the code of a screen. One that opens while the network is lost waits for it. */
 async function loadWhenOnline(load: Loader): ReturnType<Loader> {
@@ -18,16 +24,23 @@ async function loadWhenOnline(load: Loader): ReturnType<Loader> {
   }
 }
 
-/** A screen whose code is loaded when its route first opens. */
+/** Answers before it returns. React shows its spinner for any other promise, also a kept one. */
+const atOnce = (module: Module) =>
+  ({ then: (done: (module: Module) => void) => done(module) }) as Promise<Module>;
+
+/** A screen whose code is loaded when its route first opens, or ahead of that. */
 export function screen(load: Loader): Screen {
-  const Loaded = lazy(() => loadWhenOnline(load));
-  return function LoadedScreen(props) {
-    return (
-      <Suspense fallback={<Loading />}>
-        <Loaded {...props} />
-      </Suspense>
-    );
+  let module: Module | undefined;
+  const Loaded = lazy(() => (module ? atOnce(module) : loadWhenOnline(load)));
+  const LoadedScreen: Screen = (props) => (
+    <Suspense fallback={<Loading />}>
+      <Loaded {...props} />
+    </Suspense>
+  );
+  LoadedScreen.loadAhead = async () => {
+    module = await load();
   };
+  return LoadedScreen;
 }
 
 /** For the routes whose screens are still to come. */

@@ -13,6 +13,14 @@ import Animated, {
 import { Overlay } from '@/components/ui/Overlay';
 import { appEvents, type LoadingRequest } from '@/core/events';
 
+/** Requests that end sooner show nothing: a short flash would only disturb. */
+const LATE_FADE_IN = {
+  animationName: { from: { opacity: 0 } },
+  animationDuration: 150,
+  animationDelay: 250,
+  animationFillMode: 'backwards',
+} as const;
+
 /** Blocks the app while `showLoading` is in force. Shows are not counted: one `hideLoading` ends them all. */
 export function GlobalLoading() {
   const { t } = useTranslation();
@@ -31,7 +39,10 @@ export function GlobalLoading() {
   const text = request?.text || t('loading');
   return (
     <Overlay isOpen={request !== undefined} label={text}>
-      <View className="flex-1 items-center justify-center bg-black/20">
+      <Animated.View
+        className="flex-1 items-center justify-center bg-black/20"
+        style={LATE_FADE_IN}
+      >
         <View
           accessible
           role="progressbar"
@@ -47,7 +58,7 @@ export function GlobalLoading() {
             <Text className="text-center text-sm text-white">{request.text}</Text>
           ) : null}
         </View>
-      </View>
+      </Animated.View>
     </Overlay>
   );
 }
