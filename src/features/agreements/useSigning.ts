@@ -2,18 +2,29 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/reminder';
+import { getAgreements, signAgreement } from '@/core/api/agreementApi';
 import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
 import { tellFailure } from '@/shared/changes/tellFailure';
+import { useSettling } from '@/shared/changes/useSettling';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
-import { sendSignature } from './sendSignature';
+import { SIGNED } from './agreement';
+
+/** More than members sign, so that one page tells. */
+const PAGE_SIZE = 100;
+
+async function isSigned(uuid: Id): Promise<boolean> {
+  const { data } = await getAgreements({ page: 1, page_size: PAGE_SIZE, status: String(SIGNED) });
+  return !!data?.list?.some((agreement) => agreement.uuid === uuid);
+}
 
 /** The member's signature under an agreement, and their consent to it. */
 export function useSigning(uuid: Id) {
   const { t } = useTranslation('contractAgreement', { keyPrefix: 'details' });
   const [signature, setSignature] = useState('');
   const [hasAgreed, setAgreed] = useState(false);
+  const settle = useSettling();
   const { isBusy, submit } = useSubmission();
 
   function sign(): void {
@@ -21,17 +32,14 @@ export function useSigning(uuid: Id) {
     if (!hasAgreed) return Toast.error(t('toastAgreeFirst'));
     submit({
       async send() {
-        await sendSignature({ uuid, signBase64: signature });
+        await settle(signAgreement({ uuid, signBase64: signature }), () => isSigned(uuid));
         // The home tab asks for signatures by this record, and comes next.
         void refreshSecurityConfig();
         return t('signSuccess');
       },
+      // Said of every refusal, whatever the server's reason.
       onFailure: (failure) =>
-        tellFailure(
-          // Said of every refusal, whatever the server's reason.
-          { ...(failure as object), message: t('signFailed') },
-          { unanswered: t('noAnswer') },
-        ),
+        tellFailure(failure, { reason: t('signFailed'), unanswered: t('noAnswer') }),
     });
   }
 

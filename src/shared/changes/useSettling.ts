@@ -23,7 +23,8 @@ export function useSettling() {
       await change;
     } catch (failure) {
       wasLost.current ||= isUnanswered(failure);
-      if (!wasLost.current || !(await isMade())) throw failure;
+      // When that can't be found out either, the first failure is what the member hears of.
+      if (!wasLost.current || !(await isMade().catch(() => false))) throw failure;
     }
   };
 }
