@@ -26,8 +26,15 @@ async function buyBitcoin(page: Page, lots: number): Promise<void> {
     if (!account) throw new Error('There is no account');
     const { loginid, server_name: servername } = account;
     const command: OpenCommand = {
-      ...{ mtCmd: 1, method: 0, cmd: 0, seq: `buy ${lots}`, symbol: 'BTCUSD', symbol_svg: '' },
-      ...{ lots, loginid, servername },
+      mtCmd: 1,
+      method: 0,
+      cmd: 0,
+      seq: `buy ${lots}`,
+      symbol: 'BTCUSD',
+      symbol_svg: '',
+      lots,
+      loginid,
+      servername,
     };
     app.webSocketManager.send(`cmd:${JSON.stringify(command)}`);
   }, lots);

@@ -41,10 +41,14 @@ export const createAssetHandlers: Family = ({ book, market }) => {
       return {
         total_amount: traded.plus(inDollars(inWallet, wallet)).toFixed(2),
         total_currency: 'USD',
-        ...{ wallet_amount: inWallet.toFixed(2), wallet_currency: wallet.currency },
-        ...{ trade_amount: traded.toFixed(2), trade_currency: 'USD' },
-        ...{ social_amount: '0.00', social_currency: 'USD' },
-        ...{ pamm_amount: '0.00', pamm_currency: 'USD' },
+        wallet_amount: inWallet.toFixed(2),
+        wallet_currency: wallet.currency,
+        trade_amount: traded.toFixed(2),
+        trade_currency: 'USD',
+        social_amount: '0.00',
+        social_currency: 'USD',
+        pamm_amount: '0.00',
+        pamm_currency: 'USD',
       };
     }),
 

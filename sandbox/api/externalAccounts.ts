@@ -46,8 +46,11 @@ export const createExternalAccountHandlers: Family = ({ broker, book, market }) 
         .some((one) => one.loginid === loginid && one.server_id === exchange.id);
       if (isBound) throw new Refusal(422, 'This account is bound already');
       const account = book.bindAccount(member, {
-        ...{ loginid, server_id: exchange.id, server_name: exchange.name },
-        ...{ mt_type: exchange.type, account_name: body.nickname },
+        loginid,
+        server_id: exchange.id,
+        server_name: exchange.name,
+        mt_type: exchange.type,
+        account_name: body.nickname,
       });
       account.passwords.trading = body.password;
       book.topUp(account, FOUND_MONEY);

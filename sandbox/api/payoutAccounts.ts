@@ -48,9 +48,13 @@ export const createPayoutAccountHandlers: Family = ({ broker, book }) => {
       const { id, wire_username, wire_bankname, wire_bankaccount, wire_swifcode } = call.body;
       const { wire_address, wire_remark } = call.body;
       bind(call, 'WIT', {
-        ...{ id, username: wire_username, bank_name: wire_bankname },
-        ...{ bank_card_no: wire_bankaccount, ifsc: wire_swifcode },
-        ...{ address: wire_address, remark: wire_remark },
+        id,
+        username: wire_username,
+        bank_name: wire_bankname,
+        bank_card_no: wire_bankaccount,
+        ifsc: wire_swifcode,
+        address: wire_address,
+        remark: wire_remark,
       });
     }),
     /** Known once the identity has been verified. */

@@ -39,7 +39,10 @@ export const createTradeHistoryHandlers: Family = ({ book, market }) => {
   function opening({ symbol, cmd, openPrice, openedAt, tp, sl }: Deal, host?: string) {
     const instrument = market.instruments.get(symbol);
     return {
-      ...{ symbol, cmd, tp, sl },
+      symbol,
+      cmd,
+      tp,
+      sl,
       open_price: openPrice,
       open_time: serverTime(openedAt),
       digits: instrument?.digits,
@@ -83,7 +86,10 @@ export const createTradeHistoryHandlers: Family = ({ book, market }) => {
     volume: hundredths(deal.lots),
     close_price: deal.closePrice,
     close_time: serverTime(deal.closedAt),
-    ...{ profit: deal.profit, commission: deal.commission, tp: deal.tp, sl: deal.sl },
+    profit: deal.profit,
+    commission: deal.commission,
+    tp: deal.tp,
+    sl: deal.sl,
     digits: market.instruments.get(deal.symbol)?.digits,
   });
 

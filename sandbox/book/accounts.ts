@@ -57,9 +57,16 @@ export function createAccounts() {
   function add(details: Details): Account {
     const id = accounts.length + 1;
     const account: Account = {
-      ...{ account_type: 0, is_single: 0, is_follow: 0, passwords: {} },
-      ...{ isOnline: true, isArchived: false, isCurrent: false },
-      ...{ ...details, id, ext_id: 20_000 + id },
+      account_type: 0,
+      is_single: 0,
+      is_follow: 0,
+      passwords: {},
+      isOnline: true,
+      isArchived: false,
+      isCurrent: false,
+      ...details,
+      id,
+      ext_id: 20_000 + id,
     };
     accounts.push(account);
     return account;
@@ -82,8 +89,13 @@ export function createAccounts() {
       named: Pick<Account, 'loginid' | 'server_id' | 'server_name' | 'mt_type' | 'account_name'>,
     ): Account =>
       add({
-        ...{ ...named, kind: 'external', memberId: member.id, real: 1 },
-        ...{ open_account_type: '', currency: 'USD', leverage: 100 },
+        ...named,
+        kind: 'external',
+        memberId: member.id,
+        real: 1,
+        open_account_type: '',
+        currency: 'USD',
+        leverage: 100,
       }),
 
     /** Every member has one. */
@@ -93,8 +105,14 @@ export function createAccounts() {
         kind: 'wallet',
         memberId: member.id,
         loginid: member.id,
-        ...{ server_id: 0, server_name: '', mt_type: '', real: 1 },
-        ...{ account_name: 'Wallet', open_account_type: '', currency: 'USD', leverage: 0 },
+        server_id: 0,
+        server_name: '',
+        mt_type: '',
+        real: 1,
+        account_name: 'Wallet',
+        open_account_type: '',
+        currency: 'USD',
+        leverage: 0,
       }),
 
     /** A member's first account becomes the current one. */
@@ -111,8 +129,13 @@ export function createAccounts() {
       const account = add({
         kind: 'trading',
         memberId: member.id,
-        ...{ loginid, server_id, open_account_type, currency, leverage },
-        ...{ server_name: server?.name ?? '', mt_type: server?.mt_type ?? '' },
+        loginid,
+        server_id,
+        open_account_type,
+        currency,
+        leverage,
+        server_name: server?.name ?? '',
+        mt_type: server?.mt_type ?? '',
         real: server?.real ?? 1,
         account_name: wish.account_name ?? open_account_type,
       });

@@ -70,8 +70,13 @@ test('the gateway, the replies and the records agree on every account, whatever 
     trader,
     '/api/member/apply_account',
     {
-      ...{ nickname: 'Savings', account_type: 0, server_id: 101, applytype: 'Standard' },
-      ...{ leverage: '200', account_currency: 'USD', inventCode: '' },
+      nickname: 'Savings',
+      account_type: 0,
+      server_id: 101,
+      applytype: 'Standard',
+      leverage: '200',
+      account_currency: 'USD',
+      inventCode: '',
     },
   );
   const savings = book.findAccount(trader, { loginid: accountNumber });

@@ -58,7 +58,11 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
         ? rates.convert(left, from.currency, to.currency)
         : rates.round(left.times(rate), to.currency, Decimal.ROUND_DOWN);
     return ledger.write<Movement>({
-      ...{ kind, state, from, fee, requestedAt: now() },
+      kind,
+      state,
+      from,
+      fee,
+      requestedAt: now(),
       to: { ...to, amount },
       rate: rate ?? rates.rate(from.currency, to.currency),
     });

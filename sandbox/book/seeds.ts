@@ -40,14 +40,23 @@ const SCALP_GAP = HOUR / 4;
 function seedPayoutAccounts(book: Book, member: Member, created_at: number): void {
   const holder = { username: member.nickname, created_at };
   book.bindPayoutAccount(member, 'trc20', {
-    ...{ created_at, type: 'trc20', address: 'TDemo7vY2kQm4RzXc9LpWb3NsFh6GtEuJa' },
+    created_at,
+    type: 'trc20',
+    address: 'TDemo7vY2kQm4RzXc9LpWb3NsFh6GtEuJa',
   });
   book.bindPayoutAccount(member, 'bank', {
-    ...{ ...holder, bank_name: 'Demo Bank', bank_card_no: '4000123412341234', ifsc: 'DEMOGB2L' },
+    ...holder,
+    bank_name: 'Demo Bank',
+    bank_card_no: '4000123412341234',
+    ifsc: 'DEMOGB2L',
   });
   book.bindPayoutAccount(member, 'WIT', {
-    ...{ ...holder, bank_name: 'Demo International', bank_card_no: 'GB00DEMO12345612345678' },
-    ...{ ifsc: 'DEMOGB22', address: '1 Example Street, London', remark: '' },
+    ...holder,
+    bank_name: 'Demo International',
+    bank_card_no: 'GB00DEMO12345612345678',
+    ifsc: 'DEMOGB22',
+    address: '1 Example Street, London',
+    remark: '',
   });
 }
 
@@ -60,7 +69,11 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     const [left = 'USD', come = left] = from ? currencies : [to?.currency, to?.currency];
     const wait = kind === 'withdrawal' ? 5 * HOUR : 0;
     book.write<Movement>({
-      ...{ kind, state: 'done', requestedAt, decidedAt: requestedAt + wait, fee: 0 },
+      kind,
+      state: 'done',
+      requestedAt,
+      decidedAt: requestedAt + wait,
+      fee: 0,
       from: { account: from, amount, currency: left },
       to: { account: to, amount: book.rates.convert(amount, left, come), currency: come },
       rate: book.rates.rate(left, come),
@@ -77,7 +90,12 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     for (let exit = 1; exit <= exits; exit++) {
       const closedAt = openedAt + (hours * HOUR * exit) / exits;
       book.write<Deal>({
-        ...{ kind: 'deal', account, position: 400_001 + index, tp: 0, sl: 0, ...order },
+        kind: 'deal',
+        account,
+        position: 400_001 + index,
+        tp: 0,
+        sl: 0,
+        ...order,
         ...valuation.resultOf(order, account.currency, closedAt),
         closePrice: valuation.exitPrice(symbol, cmd, closedAt),
         closedAt,
@@ -111,8 +129,11 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
     const live = { server_id: LIVE, leverage: 200 };
     const dollars = book.openAccount(member, { ...live, loginid, account_name: 'Main' });
     const cents = book.openAccount(member, {
-      ...{ server_id: LIVE, open_account_type: 'Cent', leverage: 100 },
-      ...{ loginid: loginid + 1, account_name: 'Cent' },
+      server_id: LIVE,
+      open_account_type: 'Cent',
+      leverage: 100,
+      loginid: loginid + 1,
+      account_name: 'Cent',
     });
     // The demo server has given the same login as the live one.
     const demo = book.openAccount(member, { server_id: DEMO, loginid, account_name: 'Demo' });
@@ -123,7 +144,9 @@ export function seedBook(book: Book, members: Member[], valuation: Valuation, st
       continue;
     }
     const old = book.openAccount(member, {
-      ...{ ...live, loginid: loginid + 2, account_name: 'First steps' },
+      ...live,
+      loginid: loginid + 2,
+      account_name: 'First steps',
     });
     book.archive(old, true);
     seedPayoutAccounts(book, member, Math.floor((start - 40 * DAY) / 1000));

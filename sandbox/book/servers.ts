@@ -27,19 +27,35 @@ const RAW = { currencies: ['USD'], leverages: [100, 200], minDeposit: 300 };
 /** The first live and the first demo one are preselected. */
 export const SERVERS: TradeServer[] = [
   {
-    ...{ id: 101, name: 'GPW-Rmfr_1', title: 'Live 1', real: 1, mt_type: 'MT5' },
+    id: 101,
+    name: 'GPW-Rmfr_1',
+    title: 'Live 1',
+    real: 1,
+    mt_type: 'MT5',
     groups: { Standard: standard('USD', 'EUR', 'JPY'), Cent: CENT, Raw: RAW },
   },
   {
-    ...{ id: 102, name: 'QEL-Demo_4', title: 'Demo 4', real: 0, mt_type: 'MT4' },
+    id: 102,
+    name: 'QEL-Demo_4',
+    title: 'Demo 4',
+    real: 0,
+    mt_type: 'MT4',
     groups: { Standard: standard('USD', 'EUR') },
   },
   {
-    ...{ id: 103, name: 'GPW-Rmfr_2', title: 'Live 2', real: 1, mt_type: 'MT4' },
+    id: 103,
+    name: 'GPW-Rmfr_2',
+    title: 'Live 2',
+    real: 1,
+    mt_type: 'MT4',
     groups: { Standard: standard('USD') },
   },
   {
-    ...{ id: 104, name: 'QEL-Demo_5', title: 'Demo 5', real: 0, mt_type: 'MT5' },
+    id: 104,
+    name: 'QEL-Demo_5',
+    title: 'Demo 5',
+    real: 0,
+    mt_type: 'MT5',
     groups: { Standard: standard('USD', 'JPY'), Cent: CENT },
   },
 ];

@@ -81,7 +81,12 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     const { symbol, cmd, lots, price, tp = 0, sl = 0 } = details;
     const isPending = cmd > SELL_BUY.SELL;
     const order = {
-      ...{ ticket, symbol, cmd, lots, tp, sl },
+      ticket,
+      symbol,
+      cmd,
+      lots,
+      tp,
+      sl,
       openPrice: price ?? valuation.entryPrice(symbol, cmd),
       openedAt: now(),
       margin: isPending ? 0 : valuation.marginOf(account.currency, symbol, lots),
@@ -124,7 +129,13 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
       announceChange(account, order);
     }
     book.write<Deal>({
-      ...{ kind: 'deal', account, position: order.ticket, tp, sl, ...part, ...result },
+      kind: 'deal',
+      account,
+      position: order.ticket,
+      tp,
+      sl,
+      ...part,
+      ...result,
       closePrice: valuation.exitPrice(symbol, cmd),
       closedAt: now(),
     });

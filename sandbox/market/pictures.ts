@@ -12,8 +12,20 @@ const SIZE = 96;
 
 /** The flag of each currency, and of each index's home. */
 const FLAGS: Record<string, string | undefined> = {
-  ...{ USD: 'us', EUR: 'eu', GBP: 'gb', JPY: 'jp', CHF: 'ch', CAD: 'ca', AUD: 'au', NZD: 'nz' },
-  ...{ SGD: 'sg', CNH: 'cn', MXN: 'mx', HKD: 'hk', DE40: 'de', FR40: 'fr' },
+  USD: 'us',
+  EUR: 'eu',
+  GBP: 'gb',
+  JPY: 'jp',
+  CHF: 'ch',
+  CAD: 'ca',
+  AUD: 'au',
+  NZD: 'nz',
+  SGD: 'sg',
+  CNH: 'cn',
+  MXN: 'mx',
+  HKD: 'hk',
+  DE40: 'de',
+  FR40: 'fr',
 };
 
 /** What has no flag is a disc with a sign: its colour, and what stands on it. */

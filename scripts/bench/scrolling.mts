@@ -29,7 +29,9 @@ interface List {
 const LISTS: Record<string, List> = {
   /** The home tab with all symbols. */
   quotes: {
-    ...{ quotesPerSecond: 2000, slowdown: 1, symbols: 12 },
+    quotesPerSecond: 2000,
+    slowdown: 1,
+    symbols: 12,
     async open(page) {
       await page.goto(sandbox.url);
       await page.getByRole('tab', { name: 'All' }).click();
@@ -38,7 +40,9 @@ const LISTS: Record<string, List> = {
   },
   /** The open positions of a member. */
   orders: {
-    ...{ quotesPerSecond: 1000, slowdown: 4, symbols: 25 },
+    quotesPerSecond: 1000,
+    slowdown: 4,
+    symbols: 25,
     async open(page) {
       const { broker, market, url } = sandbox;
       const [member] = broker.members;
@@ -51,7 +55,9 @@ const LISTS: Record<string, List> = {
       }
       const { access_token, refresh_token, expire_time } = broker.signIn(member);
       const stored = {
-        ...{ access_token, refresh_token, token_expire_time: String(expire_time) },
+        access_token,
+        refresh_token,
+        token_expire_time: String(expire_time),
         'persist:auth': JSON.stringify({ isLoggedIn: 'true', _persist: '{"version":-1}' }),
       };
       await page.addInitScript((entries) => {
@@ -63,7 +69,10 @@ const LISTS: Record<string, List> = {
   },
   /** One symbol, as after much scrolling back. */
   chart: {
-    ...{ quotesPerSecond: 100, slowdown: 1, symbols: 1, isStill: true },
+    quotesPerSecond: 100,
+    slowdown: 1,
+    symbols: 1,
+    isStill: true,
     async open(page) {
       const path = '/api/kchart/chart';
       const query = { symbol: 'BTCUSD', date: 1, end: 0, count: CANDLES };

@@ -67,7 +67,10 @@ test('the days to choose from end today', () => {
 test('a range without a name is told by its days, to their last moment', () => {
   const range = { start: day('2024-3-5'), end: day('2024-4-1') };
   expect(describeRange(day('2024-6-15'), range)).toMatchObject({
-    ...{ startDate: '05.03.2024', endDate: '01.04.2024', selectedQuickKey: '', isAll: false },
+    startDate: '05.03.2024',
+    endDate: '01.04.2024',
+    selectedQuickKey: '',
+    isAll: false,
     selectedQuickLabel: '2024-3-5 – 2024-4-1',
     startDateStamp: new Date(2024, 2, 5).getTime(),
     endDateStamp: new Date(2024, 3, 2).getTime() - 1,

@@ -9,7 +9,7 @@ import { openScreens } from '@/testing/openScreens';
 import { sandbox, signIn } from '@/testing/sandbox';
 import { runTrading } from '@/testing/trading';
 
-import type { Account, Deal } from '../../../sandbox/book/records';
+import type { Account, Deal, Movement } from '../../../sandbox/book/records';
 import type { Member } from '../../../sandbox/broker';
 
 import AssetsScreen from './AssetsScreen';
@@ -50,17 +50,35 @@ function pay(
 ) {
   const requestedAt = Date.now() - DAY;
   const side = (account?: Account) => ({ account, amount, currency: 'USD' });
-  sandbox.book.write({
-    ...{ kind, state: 'done', requestedAt, decidedAt: requestedAt, fee: 0, rate: 1 },
-    ...{ from: side(from), to: side(to) },
+  sandbox.book.write<Movement>({
+    kind,
+    state: 'done',
+    requestedAt,
+    decidedAt: requestedAt,
+    fee: 0,
+    rate: 1,
+    from: side(from),
+    to: side(to),
   });
 }
 
 const close = (account: Account, symbol: string, profit: number) =>
   sandbox.book.write<Deal>({
-    ...{ kind: 'deal', account, position: 1, symbol, cmd: 0, lots: 1, tp: 0, sl: 0 },
-    ...{ openPrice: 1.1, closePrice: 1.1, profit, interest: -0.5, commission: -1 },
-    ...{ openedAt: Date.now() - DAY, closedAt: Date.now() - 1000 },
+    kind: 'deal',
+    account,
+    position: 1,
+    symbol,
+    cmd: 0,
+    lots: 1,
+    tp: 0,
+    sl: 0,
+    openPrice: 1.1,
+    closePrice: 1.1,
+    profit,
+    interest: -0.5,
+    commission: -1,
+    openedAt: Date.now() - DAY,
+    closedAt: Date.now() - 1000,
   });
 
 /** Numbers, since it takes seconds to write the message of a search that found nothing. */

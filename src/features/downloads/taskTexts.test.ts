@@ -62,14 +62,19 @@ test('filters without a value are not sent', () => {
   ).toEqual({ page: 2, page_size: 10 });
   expect(
     buildDownloadCenterListParams({
-      ...{ ...page, sceneType: 2 },
+      ...page,
+      sceneType: 2,
       activeStatusTab: 'downloading',
       searchKeyword: ' may ',
       moduleName: 'trade',
     }),
   ).toEqual({
-    ...{ page: 2, page_size: 10, scene_type: 2, status: 1 },
-    ...{ file_name: 'may', module_name: 'trade' },
+    page: 2,
+    page_size: 10,
+    scene_type: 2,
+    status: 1,
+    file_name: 'may',
+    module_name: 'trade',
   });
 });
 

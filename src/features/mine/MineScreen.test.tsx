@@ -14,8 +14,11 @@ runSandbox('perFile');
 const open = () =>
   openScreens({
     mine: MineScreen,
-    ...{ login: null, archive: null, settings: null },
-    ...{ personalData: null, personalDownloadCenter: null },
+    login: null,
+    archive: null,
+    settings: null,
+    personalData: null,
+    personalDownloadCenter: null,
   });
 
 /** Where a press on a row leads. */

@@ -17,7 +17,11 @@ test('every account has a row of its own, and the wallet comes last', () => {
   expect(options[0]).toMatchObject({ type: 'MT5', mt_type: 'MT5', exchange_name: 'Live 1' });
   expect(options[2]).toMatchObject({ type: 'MT5', mt_type: 'MT4' });
   expect(options[3]).toMatchObject({
-    ...{ type: 'wallet', login: 1001, label: '1001', subLabel: '2,500   USD', available: 2500 },
+    type: 'wallet',
+    login: 1001,
+    label: '1001',
+    subLabel: '2,500   USD',
+    available: 2500,
   });
   expect(toOptions({ mt: [], wallet: null })).toEqual([]);
 });

@@ -34,7 +34,12 @@ export function useFundFlow({ from, loads, isWanted = true }: FundFlow) {
     pageSize: PAGE_SIZE,
     async load({ loginid, server_id, from }, { page, pageSize }) {
       const { data } = await getMoneyChangeDetailApi({
-        ...{ loginid, server_id, from, page, page_size: pageSize, search_member: '' },
+        loginid,
+        server_id,
+        from,
+        page,
+        page_size: pageSize,
+        search_member: '',
       });
       const rows = Array.isArray(data?.data) ? data.data : [];
       return { rows, hasMore: rows.length === PAGE_SIZE };

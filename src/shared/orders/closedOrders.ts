@@ -46,7 +46,10 @@ export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions =
     async load({ loginid, server_id, accountType }, { page, pageSize }) {
       const isGrouped = accountType === ACCOUNT_TYPE.MT5;
       const { data } = await orderCloseListApi({
-        ...{ loginid: String(loginid), server_id, page, page_size: pageSize },
+        loginid: String(loginid),
+        server_id,
+        page,
+        page_size: pageSize,
         ...(isGrouped && { is_group: 1 }),
       });
       const records = rowsOf(data?.list);
@@ -69,7 +72,10 @@ export function usePositionExits(positionId: number | undefined) {
     pageSize: PAGE_SIZE,
     async load({ loginid, server_id, positionId }, { page, pageSize }) {
       const { data } = await orderCloseChildListApi({
-        ...{ loginid: String(loginid), server_id, page, page_size: pageSize },
+        loginid: String(loginid),
+        server_id,
+        page,
+        page_size: pageSize,
         position_id: positionId,
       });
       const rows = rowsOf(data?.list);

@@ -96,10 +96,22 @@ const pull = () => act(async () => void list().refreshControl.props.onRefresh())
 /** Another exit of a position, so many minutes ago. */
 const close = (server: number, position: number, minutes: number, changes: Partial<Deal> = {}) =>
   sandbox.book.write<Deal>({
-    ...{ kind: 'deal', account: accountOn(server), position, symbol: 'EURUSD', cmd: 0 },
-    ...{ lots: 0.01, openPrice: 1.1, closePrice: 1.1, tp: 0, sl: 0 },
-    ...{ profit: 0, interest: 0, commission: 0 },
-    ...{ openedAt: Date.now() - DAY, closedAt: Date.now() - minutes * 60_000, ...changes },
+    kind: 'deal',
+    account: accountOn(server),
+    position,
+    symbol: 'EURUSD',
+    cmd: 0,
+    lots: 0.01,
+    openPrice: 1.1,
+    closePrice: 1.1,
+    tp: 0,
+    sl: 0,
+    profit: 0,
+    interest: 0,
+    commission: 0,
+    openedAt: Date.now() - DAY,
+    closedAt: Date.now() - minutes * 60_000,
+    ...changes,
   });
 
 test('closed orders come page by page, and open with all their figures', async () => {

@@ -29,8 +29,10 @@ type Keys = readonly [server: string, loginid: number, start: number, end: numbe
 
 async function load([server, loginid, start, end]: Keys) {
   const { data } = await getCloseSumApi({
-    ...{ server, loginid },
-    ...{ start_time: seconds(start), end_time: seconds(end) },
+    server,
+    loginid,
+    start_time: seconds(start),
+    end_time: seconds(end),
   });
   const [profit, interest, commission] = [
     data.profit_amount ?? 0,

@@ -28,14 +28,19 @@ export function useOrderTabs(
   const [loads, setLoads] = useState(0);
   const reload = () => setLoads((count) => count + 1);
   const { positions, pending, loadTab } = useTradingView(pageSource, {
-    ...{ symbol, tab },
+    symbol,
+    tab,
     onRefresh() {
       reload();
       onRefresh?.();
     },
   });
   return {
-    ...{ pageSource, tab, loads, positions, pending },
+    pageSource,
+    tab,
+    loads,
+    positions,
+    pending,
     show(next: OrderTab): void {
       // The lists load by themselves when they come; this one is there already.
       if (next === tab) loadTab();

@@ -39,7 +39,11 @@ export function usePartialClose(sheet: OrderSheetProps<'change'>, info: SymbolIn
   }
 
   return {
-    ...{ lots, step, min, isAsking, close },
+    lots,
+    step,
+    min,
+    isAsking,
+    close,
     /** Takes the lots, "" for a text that is not allowed. */
     enter: (lots: number | '', text: string) => setEntered({ lots, text }),
   };

@@ -67,7 +67,9 @@ interface PriceChangeProps {
 }
 
 const livePrice = ({ currentSymbol, source, priceChange, digits = 5 }: PriceChangeProps) => ({
-  ...{ symbol: currentSymbol, source, digits },
+  symbol: currentSymbol,
+  source,
+  digits,
   isColoured: priceChange,
   fallback: 0,
 });

@@ -32,7 +32,9 @@ export function openOrder(account: OrderAccount, order: NewOrder): void {
       lots,
       symbol_svg,
       method: TRADE_METHOD.OPEN,
-      ...{ price, tp, sl },
+      price,
+      tp,
+      sl,
     },
   ]);
 }
@@ -47,7 +49,9 @@ export function closePosition(
     {
       mtCmd: MT_COMMAND.CLOSE,
       ...addressed(account),
-      ...{ symbol: SYMBOL, lots, ticket: TICKET },
+      symbol: SYMBOL,
+      lots,
+      ticket: TICKET,
       method: TRADE_METHOD.CLOSE,
     },
   ]);
@@ -58,7 +62,9 @@ export function closeAllPositions(account: OrderAccount, positions: readonly Hel
     positions.map(({ SYMBOL, VOLUME, TICKET }) => ({
       mtCmd: MT_COMMAND.CLOSE,
       ...addressed(account),
-      ...{ symbol: SYMBOL, lots: Number(VOLUME), ticket: String(TICKET) },
+      symbol: SYMBOL,
+      lots: Number(VOLUME),
+      ticket: String(TICKET),
       method: TRADE_METHOD.ALLCLOSE,
     })),
   );
@@ -73,7 +79,9 @@ export function reversePosition(
     {
       mtCmd: MT_COMMAND.REVERSE,
       ...addressed(account),
-      ...{ symbol: SYMBOL, lots: Number(VOLUME), ticket: TICKET },
+      symbol: SYMBOL,
+      lots: Number(VOLUME),
+      ticket: TICKET,
       method: TRADE_METHOD.REVERSE_OPEN,
     },
   ]);

@@ -25,11 +25,17 @@ const send = jest.spyOn(webSocketManager, 'send').mockImplementation();
 const account = (loginid: number) => ({ loginid, server_name: 'Live 1' }) as MtAccount;
 const position = (TICKET: number, SYMBOL = 'EURUSD') =>
   ({
-    ...{ TICKET, SYMBOL, CMD: 0, VOLUME: 0.1 },
-    ...{ OPEN_PRICE: 1.1, CLOSE_PRICE: 1.2, PROFIT: 1000 },
+    TICKET,
+    SYMBOL,
+    CMD: 0,
+    VOLUME: 0.1,
+    OPEN_PRICE: 1.1,
+    CLOSE_PRICE: 1.2,
+    PROFIT: 1000,
   }) as OpenOrderRecord;
 const answer = (orders: OpenOrderRecord[], total = orders.length) => ({
-  ...{ code: 200, message: '' },
+  code: 200,
+  message: '',
   data: { data: orders, total },
 });
 

@@ -31,7 +31,9 @@ const bid = () => Number(selectMarketDataBySymbol('USDJPY', source)(store.getSta
 const send = (command: object) =>
   webSocketManager.send(
     `cmd:${JSON.stringify({
-      ...{ seq: 'q', loginid: account()?.loginid, servername: account()?.server_name },
+      seq: 'q',
+      loginid: account()?.loginid,
+      servername: account()?.server_name,
       ...command,
     })}`,
   );

@@ -28,7 +28,9 @@ const WITHOUT_CHOICE = { account: null, types: [] } as const;
 export function useFundHistory(loads: number) {
   const { i18n } = useTranslation();
   const [filters, setFilters] = useState<FundFilters>(() => ({
-    ...{ from: INCOME, range: lastDays(30), ...WITHOUT_CHOICE },
+    from: INCOME,
+    range: lastDays(30),
+    ...WITHOUT_CHOICE,
   }));
   /** What was changed last, for the tabs to show that they wait. */
   const [changed, setChanged] = useState<Partial<FundFilters>>({});
@@ -47,14 +49,19 @@ export function useFundHistory(loads: number) {
 
   const { from, range, account, types, keyword } = filters;
   const query = {
-    ...{ from, type: types.join(','), ...accountFilter(account), ...periodOf(range) },
+    from,
+    type: types.join(','),
+    ...accountFilter(account),
+    ...periodOf(range),
     ...(keyword && { [keyword.field]: keyword.text }),
   };
   const list = usePagedList({
     query: loads > 0 ? query : null,
     async load(filter, { pageSize, cursor }) {
       const { data } = await searchMoneyChanges({
-        ...{ page_size: pageSize, prev_cursor: null, ...filter },
+        page_size: pageSize,
+        prev_cursor: null,
+        ...filter,
         next_cursor: cursor === undefined ? null : (cursor as string | null),
       });
       return {

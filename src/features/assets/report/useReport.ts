@@ -28,14 +28,21 @@ export function useReport(account: TradingAccountRecord | undefined, loads: numb
   const equity = useRenewed(loads, keys, () => {
     const { start, end } = getTimeRange('1');
     return getMyMtBalanceEquityReportApi({
-      ...{ loginid, server_id, type: '1' },
-      ...{ start_time: String(start), end_time: String(end) },
+      loginid,
+      server_id,
+      type: '1',
+      start_time: String(start),
+      end_time: String(end),
     });
   });
   const profit = useRenewed(loads, keys && [...keys, timeType, symbol], () => {
     const { start, end } = getTimeRange(timeType);
     return getMyMtProfitReportApi({
-      ...{ loginid, server_id, type: timeType, start_time: start, end_time: end },
+      loginid,
+      server_id,
+      type: timeType,
+      start_time: start,
+      end_time: end,
       ...(symbol && { symbol }),
     });
   });

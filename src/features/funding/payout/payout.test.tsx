@@ -100,8 +100,12 @@ test('the name of the member fills the holder unless they have typed one', async
   press('Confirm Add Bank Card');
   await waitFor(() => expect(toasts).toEqual(['Add Success']));
   expect(stored('WIT')[1]).toMatchObject({
-    ...{ username: 'Tara Trader', bank_name: 'Test Bank', bank_card_no: '12 34' },
-    ...{ ifsc: 'TESTGB22', address: 'London', remark: '' },
+    username: 'Tara Trader',
+    bank_name: 'Test Bank',
+    bank_card_no: '12 34',
+    ifsc: 'TESTGB22',
+    address: 'London',
+    remark: '',
   });
 });
 

@@ -8,8 +8,13 @@ const account = (value: string) =>
   ({ value, login: 7, available: '100.10', currency: 'USD' }) as FundingAccountOption;
 
 const GOOD: TransferForm = {
-  ...{ tab: '1', source: account('101_7'), target: account('103_7') },
-  ...{ toaccount: '8', toemail: 'a@demo.example', amount: '100.1', password: '123456' },
+  tab: '1',
+  source: account('101_7'),
+  target: account('103_7'),
+  toaccount: '8',
+  toemail: 'a@demo.example',
+  amount: '100.1',
+  password: '123456',
 };
 
 test.each<[string, Partial<TransferForm>, Record<string, string>]>([

@@ -144,8 +144,11 @@ test.each<[string, string, object, RegExp | undefined, boolean]>([
     'a changed account',
     'USD',
     {
-      ...{ bank_exist: true, withdraw_limit_type: 'within_limit', bind_type: 'modify_bind' },
-      ...{ rule_limit_seconds: 86_400, cooldown_seconds: '60' },
+      bank_exist: true,
+      withdraw_limit_type: 'within_limit',
+      bind_type: 'modify_bind',
+      rule_limit_seconds: 86_400,
+      cooldown_seconds: '60',
     },
     /\[Modify Binding\].* within 1 day\. .* after 1 minute\./,
     true,

@@ -65,8 +65,11 @@ export function useWithdrawal({
     const { data } = await getOutHtml({ id: channel.id, ...sourceOf(account) });
     const url = data?.complete_url ?? '';
     const context = {
-      ...{ screen: 'withdraw', api: '/api/pay/get_out_html' },
-      ...{ channelId: channel.id, channelType: channel.type, accountType: account.type },
+      screen: 'withdraw',
+      api: '/api/pay/get_out_html',
+      channelId: channel.id,
+      channelType: channel.type,
+      accountType: account.type,
       hasCompleteUrl: url !== '',
     };
     reportWithdrawUrlReady(url, { ...context, hasUrl: !!data?.url });

@@ -63,25 +63,43 @@ function useDashboardCards(): (Card & { id: DashboardCardId })[] {
   const deadline = t('kycSubtitle', kycDeadline(member));
   const cards: Record<DashboardCardId, Card> = {
     login: {
-      ...{ title: t('welcomeBackTitle'), hasLargeTitle: true, text: t('welcomeBackSubtitle') },
-      ...{ buttonText: t('login'), onPress: goToLogin, height: 69 },
+      title: t('welcomeBackTitle'),
+      hasLargeTitle: true,
+      text: t('welcomeBackSubtitle'),
+      buttonText: t('login'),
+      onPress: goToLogin,
+      height: 69,
     },
     has_real_mt_account: {
-      ...{ title: t('openLiveTitle'), hasLargeTitle: true, text: t('openLiveSubtitle') },
-      ...{ buttonText: t('openNow'), onPress: () => globalDialogs.account.open(), height: 69 },
+      title: t('openLiveTitle'),
+      hasLargeTitle: true,
+      text: t('openLiveSubtitle'),
+      buttonText: t('openNow'),
+      onPress: () => globalDialogs.account.open(),
+      height: 69,
     },
     kyc_expired_time: {
-      ...{ title: t('kycTitle'), text: deadline, buttonText: t('kycCompleteNow') },
-      ...{ onPress: goToArchive, height: deadline.length > SHORT_TEXT ? 112 : 88 },
+      title: t('kycTitle'),
+      text: deadline,
+      buttonText: t('kycCompleteNow'),
+      onPress: goToArchive,
+      height: deadline.length > SHORT_TEXT ? 112 : 88,
     },
     kyc_status: {
-      ...{ title: t('almostDoneTitle'), hasLargeTitle: true, text: t('almostDoneSteps', left) },
-      ...{ buttonText: done ? t('continue') : t('complete'), onPress: goToArchive, height: 105 },
+      title: t('almostDoneTitle'),
+      hasLargeTitle: true,
+      text: t('almostDoneSteps', left),
+      buttonText: done ? t('continue') : t('complete'),
+      onPress: goToArchive,
+      height: 105,
       children: <StepBars total={total} done={done} />,
     },
     has_ib_apply: {
-      ...{ title: t('ibTitle'), text: t('ibSubtitle') },
-      ...{ buttonText: t('signNow'), onPress: signAgreement, height: 105 },
+      title: t('ibTitle'),
+      text: t('ibSubtitle'),
+      buttonText: t('signNow'),
+      onPress: signAgreement,
+      height: 105,
     },
   };
   return openSteps(isLoggedIn, member).map((id) => ({ id, ...cards[id] }));

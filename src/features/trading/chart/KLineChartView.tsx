@@ -29,7 +29,10 @@ interface KLineChartViewProps {
 export function KLineChartView(props: KLineChartViewProps) {
   const { currentSymbol: symbol, digits, minutes, onPeriod, isLandscape, onFullScreen } = props;
   const candles = useCandleChart({
-    ...{ symbol, digits, minutes, onPeriod },
+    symbol,
+    digits,
+    minutes,
+    onPeriod,
     source: PAGE_SOURCE.QUOTECHAT,
     hasSubChart: true,
   });

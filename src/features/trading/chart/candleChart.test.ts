@@ -8,7 +8,11 @@ const MINUTE = 60_000;
 
 const candlesUpTo = (end: number, count = 100, minutes = 1): Candle[] =>
   Array.from({ length: count }, (_, index) => ({
-    ...{ open: 1, high: 1, low: 1, close: 1, volume: 1 },
+    open: 1,
+    high: 1,
+    low: 1,
+    close: 1,
+    volume: 1,
     timestamp: end - (count - index) * minutes * MINUTE,
   }));
 const quote = (bidPrice: string, age = 0) =>

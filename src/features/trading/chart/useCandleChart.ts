@@ -34,7 +34,11 @@ async function loadCandles(symbol: string, date: number, end: number): Promise<C
     : { loginid: 0 };
   const { data } = await getKLineChartApi({
     ...owner,
-    ...{ symbol, date, end, start: 0, count: CANDLES_PER_REQUEST },
+    symbol,
+    date,
+    end,
+    start: 0,
+    count: CANDLES_PER_REQUEST,
   });
   return (data ?? []).map(toCandle);
 }

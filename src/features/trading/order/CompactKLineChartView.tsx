@@ -18,7 +18,9 @@ interface CompactKLineChartViewProps {
 export function CompactKLineChartView({ currentSymbol, digits }: CompactKLineChartViewProps) {
   const [minutes, setMinutes] = useState<number>(DEFAULT_PERIOD);
   const candles = useCandleChart({
-    ...{ symbol: currentSymbol, digits, minutes },
+    symbol: currentSymbol,
+    digits,
+    minutes,
     source: PAGE_SOURCE.TRADE,
     hasSubChart: false,
     onPeriod: setMinutes,

@@ -26,13 +26,19 @@ export function useOrderForm(symbol: string, info: SymbolInfo | undefined) {
 
   const readQuote = () => selectMarketDataBySymbol(symbol, SOURCE)(store.getState());
   const rules = info && {
-    ...{ symbol, source: SOURCE, side: form.side, digits: info.digits },
+    symbol,
+    source: SOURCE,
+    side: form.side,
+    digits: info.digits,
     stopLevel: Number(info.stop_level) || 0,
     pendingPrice: form.isPending ? form.price : undefined,
   };
 
   return {
-    ...{ form, change, lots, rules },
+    form,
+    change,
+    lots,
+    rules,
     setLots: (lots: number | '') => setEntered({ lots, first }),
     chooseSide(side: Side): void {
       Keyboard.dismiss();

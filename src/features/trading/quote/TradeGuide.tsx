@@ -22,7 +22,8 @@ export function TradeGuide({ guide, step }: TradeGuideProps) {
         label={t(isFirst ? 'orderModeLabel' : 'klineFullscreenLabel')}
         onClose={guide.close}
         step={{
-          ...{ number: step, count: 2 },
+          number: step,
+          count: 2,
           ...(isFirst ? { onNext: () => guide.show(2) } : { onBack: () => guide.show(1) }),
         }}
       />

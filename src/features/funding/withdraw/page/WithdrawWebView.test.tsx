@@ -45,7 +45,9 @@ test('only messages for the withdrawal reach it', () => {
   expect(onMessage.mock.calls).toEqual([[{ type: 'iframe_message', data: { field: 'submit' } }]]);
   expect(steps()).toEqual(['modal_open', 'unknown']);
   expect(exception.mock.lastCall?.[1]).toMatchObject({
-    ...{ diagnosticType: 'message_parse_error', rawMessagePreview: 'hello', channelId: 3 },
+    diagnosticType: 'message_parse_error',
+    rawMessagePreview: 'hello',
+    channelId: 3,
   });
 
   onMessage.mockImplementationOnce(() => {
