@@ -40,7 +40,7 @@ interface Format {
   fileType: 'png' | 'gif' | 'mp4' | 'html';
 }
 
-const FORMATS: Record<api.MaterialKind, Format> = {
+const FORMATS: Record<api.MaterialLabel, Format> = {
   banners_filters: { sizes: ['728x90', '300x250', '160x600'], fileType: 'png' },
   landings_filters: { sizes: [], fileType: 'html' },
   videos_filters: { sizes: [], fileType: 'mp4' },
@@ -50,7 +50,7 @@ const FORMATS: Record<api.MaterialKind, Format> = {
 
 interface Material {
   uuid: string;
-  kind: api.MaterialKind;
+  kind: api.MaterialLabel;
   campaign: Campaign;
   size: string;
   lang: string;
@@ -60,7 +60,7 @@ interface Material {
   previewPath: string;
 }
 
-const MATERIALS = (Object.keys(FORMATS) as api.MaterialKind[]).flatMap((kind) => {
+const MATERIALS = (Object.keys(FORMATS) as api.MaterialLabel[]).flatMap((kind) => {
   const { sizes, fileType } = FORMATS[kind];
   const formats = sizes.length ? sizes : [''];
   return CAMPAIGNS.flatMap((campaign) =>
@@ -70,7 +70,11 @@ const MATERIALS = (Object.keys(FORMATS) as api.MaterialKind[]).flatMap((kind) =>
         const path = `/promotion/${kind.split('_')[0]}/${name}`;
         const isPicture = fileType === 'png' || fileType === 'gif';
         return {
-          ...{ uuid: `${kind}-${name}`, kind, campaign, size, lang },
+          uuid: `${kind}-${name}`,
+          kind,
+          campaign,
+          size,
+          lang,
           path: fileType === 'html' ? path : `${path}.${fileType}`,
           previewPath: isPicture ? `${path}.${fileType}` : `${path}.png`,
         };
@@ -142,7 +146,7 @@ export const createPromotionHandlers: Family = () => {
     download_src: `http://${host}${path}`,
   });
 
-  const kinds = Object.keys(FORMATS) as api.MaterialKind[];
+  const kinds = Object.keys(FORMATS) as api.MaterialLabel[];
   const searches = kinds.map((kind) => [
     `/api/promo/search/${kind}`,
     forMember<typeof api.initPromoSearch>(() => ({

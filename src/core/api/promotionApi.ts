@@ -2,7 +2,8 @@ import { post } from '../http/client';
 
 import type { Id, List, Page, PageQuery } from './shapes';
 
-export type MaterialKind =
+/** Names a kind of material in the paths below. */
+export type MaterialLabel =
   'banners_filters' | 'landings_filters' | 'videos_filters' | 'gifs_filters' | 'logos_filters';
 
 export interface PromoOption {
@@ -11,14 +12,7 @@ export interface PromoOption {
 }
 
 /** Where a material may name its picture, the best one first. */
-export const PREVIEW_FIELDS = [
-  'src',
-  'preview_src',
-  'preview',
-  'image',
-  'thumb',
-  'cover',
-] as const;
+export const PREVIEW_FIELDS = ['src', 'preview_src', 'preview', 'image', 'thumb', 'cover'] as const;
 
 /** Where a material may name its file or page, the best one first. */
 export const LANDING_FIELDS = [
@@ -51,13 +45,13 @@ export interface PartnerLinkInfo {
 
 type PromoSearchOptions = Record<'activitys' | 'sizes' | 'langs', PromoOption[]>;
 
-export const initPromoSearch = (params: object, kind: MaterialKind) =>
-  post<PromoSearchOptions>(`/api/promo/search/${kind}`, params);
+export const initPromoSearch = (params: object, label: MaterialLabel) =>
+  post<PromoSearchOptions>(`/api/promo/search/${label}`, params);
 
 export const getMaterialList = (
   params: PageQuery & { activity_type: Id; size: Id; lang: Id },
-  kind: MaterialKind,
-) => post<Page<PromoMaterial>>(`/api/promo/material/${kind}`, params);
+  label: MaterialLabel,
+) => post<Page<PromoMaterial>>(`/api/promo/material/${label}`, params);
 
 /** The variants of one material, bare or in a `list`. */
 export const getItemListApi = (params: { uuid: string }) =>

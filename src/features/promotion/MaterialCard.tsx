@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { Card } from '@/components/widgets/Card';
 
-import { MATERIAL_KINDS } from './materialKinds';
 import { MaterialPreview } from './MaterialPreview';
 import type { MaterialRow } from './useMaterials';
 
@@ -19,8 +18,8 @@ interface MaterialCardProps {
 /** A material with what the partner can take along of it. */
 export function MaterialCard({ material, downloading, onDownload, onGetCode }: MaterialCardProps) {
   const { t } = useTranslation('minePublicize');
-  const { title, isFile, codeButton } = MATERIAL_KINDS[material.tab]!;
-  const { uuid, src, download_src } = material;
+  const { uuid, src, download_src, kind } = material;
+  const { title, isFile, codeButton } = kind;
   const isVideo = title === 'videos';
   return (
     <Card className="mb-3 overflow-hidden p-0">

@@ -7,22 +7,22 @@ import type { CustomActionsheetRef } from '@/components/sheets/CustomActionsheet
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
-import { MATERIAL_KINDS, type MaterialFilter } from './materialKinds';
+import type { MaterialFilter } from './materialKinds';
 import type { useMaterials } from './useMaterials';
 
 const ALL = { activitys: 'allActivities', sizes: 'allSizes', langs: 'allLanguages' } as const;
 
 type MaterialFiltersProps = Pick<
   ReturnType<typeof useMaterials>,
-  'tab' | 'chosen' | 'choose' | 'options'
+  'kind' | 'chosen' | 'choose' | 'options'
 >;
 
 /** The filters of one kind of materials. The one that was opened last stands out. */
-export function MaterialFilters({ tab, chosen, choose, options }: MaterialFiltersProps) {
+export function MaterialFilters({ kind, chosen, choose, options }: MaterialFiltersProps) {
   const { t } = useTranslation('minePublicize');
   const sheet = useRef<CustomActionsheetRef>(null);
   const [opened, setOpened] = useState(0);
-  const { filters } = MATERIAL_KINDS[tab]!;
+  const { filters } = kind;
   const filter = filters[opened] ?? filters[0]!;
   const labelOf = (filter: MaterialFilter) => chosen[filter]?.label ?? t(ALL[filter]);
 

@@ -19,7 +19,7 @@ import { useMaterials } from './useMaterials';
 export default function MinePublicizeScreen() {
   const { t } = useTranslation('minePublicize');
   const { goBack } = useAppNavigation();
-  const { tab, openTab, list, listKey, ...filters } = useMaterials();
+  const { kind, openKind, list, listKey, ...filters } = useMaterials();
   const { downloading, download } = useDownload();
   const codeSheet = useRef<PromoCodeSheetRef>(null);
 
@@ -35,12 +35,12 @@ export default function MinePublicizeScreen() {
         <BackButton onPress={goBack} />
         <HorizontalMenu
           menuItems={MATERIAL_KINDS.map(({ title, label }) => ({ title: t(title), label }))}
-          activeIndex={tab}
-          onMenuPress={openTab}
+          activeIndex={MATERIAL_KINDS.indexOf(kind)}
+          onMenuPress={(index) => openKind(MATERIAL_KINDS[index]!)}
           className="flex-1"
         />
       </View>
-      <MaterialFilters tab={tab} {...filters} />
+      <MaterialFilters kind={kind} {...filters} />
       <PagedList
         key={listKey}
         list={list}

@@ -11,7 +11,6 @@ import { Spinner } from '@/components/ui/Spinner';
 
 import { FormatField } from './FormatField';
 import { InviteGroupField } from './InviteGroupField';
-import { MATERIAL_KINDS } from './materialKinds';
 import { MaterialPreview } from './MaterialPreview';
 import { PromoCodeButtons } from './PromoCodeButtons';
 import type { MaterialRow } from './useMaterials';
@@ -33,7 +32,7 @@ export function PromoCode({ material, onClose, ...videoFlags }: PromoCodeProps) 
   const { t } = useTranslation('minePublicize');
   const { height } = useSafeAreaFrame();
   const { top, bottom } = useSafeAreaInsets();
-  const { title } = MATERIAL_KINDS[material.tab]!;
+  const { title } = material.kind;
   const code = usePromoCode(material, videoFlags.flags);
   const { variants, isLoading, preview, choose } = code;
 

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 
-import { MATERIAL_KINDS } from './materialKinds';
 import { PromoCode } from './PromoCode';
 import type { VideoFlags } from './snippets';
 import type { MaterialRow } from './useMaterials';
@@ -29,7 +28,7 @@ export function PromoCodeSheet({ ref }: { ref: Ref<PromoCodeSheetRef> }) {
   }));
 
   if (!opened) return null;
-  const { codeButton } = MATERIAL_KINDS[opened.material.tab]!;
+  const { codeButton } = opened.material.kind;
   return (
     <CustomActionsheet
       isOpen={isOpen}

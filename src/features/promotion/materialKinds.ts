@@ -1,11 +1,11 @@
-import type { MaterialKind } from '@/core/api/promotionApi';
+import type { MaterialLabel } from '@/core/api/promotionApi';
 
 /** By the server's names of the lists that their options come in. */
 export type MaterialFilter = 'activitys' | 'sizes' | 'langs';
 
-interface KindOfMaterial {
+export interface MaterialKind {
   title: 'bannerAds' | 'landingPages' | 'videos' | 'gifs' | 'logos';
-  label: MaterialKind;
+  label: MaterialLabel;
   filters: readonly MaterialFilter[];
   /** What a partner can take along: the file, and a code or link of their own. */
   isFile: boolean;
@@ -15,7 +15,7 @@ interface KindOfMaterial {
 const WITH_SIZES = ['activitys', 'sizes', 'langs'] as const;
 const WITHOUT_SIZES = ['activitys', 'langs'] as const;
 
-export const MATERIAL_KINDS: readonly KindOfMaterial[] = [
+export const MATERIAL_KINDS: readonly MaterialKind[] = [
   {
     title: 'bannerAds',
     label: 'banners_filters',

@@ -9,31 +9,29 @@ import {
   type PromoOption,
 } from '@/core/api/promotionApi';
 
-import { MATERIAL_KINDS, type MaterialFilter } from './materialKinds';
+import { MATERIAL_KINDS, type MaterialFilter, type MaterialKind } from './materialKinds';
 
 interface Search {
-  /** The place of the kind among all. */
-  tab: number;
+  kind: MaterialKind;
   chosen: { [Filter in MaterialFilter]?: PromoOption };
 }
 
 export interface MaterialRow extends PromoMaterial {
-  /** The tab that it was loaded for, which may not be the one that is chosen by now. */
-  tab: number;
+  /** What it was loaded as: another kind may have been chosen since. */
+  kind: MaterialKind;
 }
 
 /** The materials of one kind, and what the partner looks for among them. */
 export function useMaterials() {
-  const [search, setSearch] = useState<Search>({ tab: 0, chosen: {} });
-  const { label } = MATERIAL_KINDS[search.tab]!;
-  const options = useLoaded([label], ([kind]) => initPromoSearch({}, kind));
+  const [search, setSearch] = useState<Search>({ kind: MATERIAL_KINDS[0]!, chosen: {} });
+  const options = useLoaded([search.kind.label], ([label]) => initPromoSearch({}, label));
 
   const list = usePagedList({
     query: search,
     keepsRows: true,
     keyOf: ({ uuid }: MaterialRow) => uuid,
     async load(search, { page, pageSize }) {
-      const { tab, chosen } = search;
+      const { kind, chosen } = search;
       const query = {
         page,
         page_size: pageSize,
@@ -41,17 +39,17 @@ export function useMaterials() {
         size: chosen.sizes?.value ?? '',
         lang: chosen.langs?.value ?? '',
       };
-      const { data } = await getMaterialList(query, MATERIAL_KINDS[tab]!.label);
+      const { data } = await getMaterialList(query, kind.label);
       return {
-        rows: data?.list?.map((material) => ({ ...material, tab })),
+        rows: data?.list?.map((material) => ({ ...material, kind })),
         hasMore: page * pageSize < (data?.total ?? 0),
         search: JSON.stringify(search),
       };
     },
   });
   return {
-    tab: search.tab,
-    openTab: (tab: number) => tab !== search.tab && setSearch({ tab, chosen: {} }),
+    kind: search.kind,
+    openKind: (kind: MaterialKind) => kind !== search.kind && setSearch({ kind, chosen: {} }),
     chosen: search.chosen,
     /** Without an option the filter lets everything through. */
     choose: (filter: MaterialFilter, option: PromoOption | undefined) =>

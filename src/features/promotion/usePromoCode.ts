@@ -5,7 +5,6 @@ import { getInviteUrlNew } from '@/core/api/memberReferralApi';
 import { getItemListApi, myLinkApi, type PromoOption } from '@/core/api/promotionApi';
 import { readInviteServers, type InviteGroup } from '@/shared/invitations/inviteGroups';
 
-import { MATERIAL_KINDS } from './materialKinds';
 import {
   buildLandingPromoLink,
   buildPictureCode,
@@ -32,7 +31,7 @@ interface Choice {
 
 /** The code or link of one material, in the format and for the group that the partner chooses. */
 export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
-  const { title } = MATERIAL_KINDS[material.tab]!;
+  const { title } = material.kind;
   const [choice, setChoice] = useState<Choice>({});
   /** A picture that does not show here would not show on the partner's page either. */
   const [broken, setBroken] = useState<string>();
@@ -72,9 +71,14 @@ export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
     if (loadedVariants.data === undefined || invites.data === undefined || !preview) return '';
     const [width, height] = readSize(size);
     return buildPictureCode({
-      ...{ host, partnerCode, width, height, picture: preview, platform: String(platform) },
+      host,
+      partnerCode,
       inviteCode: group?.code ?? '',
       language: title === 'gifs' ? '' : language,
+      platform: String(platform),
+      picture: preview,
+      width,
+      height,
     });
   }
 
@@ -85,7 +89,11 @@ export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
     isLoadingPlatforms: partner.status === 'loading',
     preview: title === 'videos' ? (anchor ?? material).download_src?.trim() || preview : preview,
     onPreviewError: () => setBroken(wanted),
-    ...{ size, language, platforms, platform, group },
+    size,
+    language,
+    platforms,
+    platform,
+    group,
     invites,
     choose: (next: Choice) => setChoice({ ...choice, ...next }),
     text: buildText(),

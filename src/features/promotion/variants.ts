@@ -37,7 +37,7 @@ export const normalizeItemListPayload = (
 };
 
 /** Servers write one language in several ways. */
-export const normalizeLangKey = (language?: string | null): string =>
+const normalizeLangKey = (language?: string | null): string =>
   (language ?? '').trim().toLowerCase();
 
 const toOptions = (texts: Iterable<string>): PickerOption[] =>
@@ -72,7 +72,7 @@ export const findLandingPreviewRow = (
   variants.find(resolveMaterialPreviewSrc) ??
   variants[0];
 
-export const findListRowByLang = (variants: Variants, language: string) =>
+const findListRowByLang = (variants: Variants, language: string) =>
   variants.find(({ lang }) => normalizeLangKey(lang) === normalizeLangKey(language));
 
 export const findListRowBySizeAndLang = (variants: Variants, size: string, language: string) =>
