@@ -39,7 +39,10 @@ export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>
     const daysAgo = index + (isIdle({ id }) ? 0 : 45);
     const registered = new Date(Date.now() - daysAgo * DAY);
     return {
-      ...{ id, parent_id, first_name, last_name },
+      id,
+      parent_id,
+      first_name,
+      last_name,
       email: `client${id}@demo.example`,
       realname: `${first_name} ${last_name}`,
       nickname: index === 2 ? '' : `${first_name}${id % 100}`,

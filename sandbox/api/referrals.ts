@@ -73,11 +73,11 @@ export const createReferralHandlers: Family = ({ broker, book, market }) => {
 
   /** A member sees nobody but their own clients. */
   function findClient(member: Member, id: unknown): [client: Member, level: number] {
-    const levels = levelsOf(member);
-    const level = levels.findIndex((clients) => clients.some((one) => one.id === Number(id)));
-    const client = levels[level]?.find((one) => one.id === Number(id));
-    if (!client) throw new Refusal(404, 'This is no client of yours');
-    return [client, level + 1];
+    for (const [index, clients] of levelsOf(member).entries()) {
+      const client = clients.find((one) => one.id === Number(id));
+      if (client) return [client, index + 1];
+    }
+    throw new Refusal(404, 'This is no client of yours');
   }
 
   return {
@@ -160,8 +160,11 @@ export const createReferralHandlers: Family = ({ broker, book, market }) => {
         });
         return {
           list: pageOf(records, body.page, body.page_size).map(({ deal, amount, millions }) => ({
-            ...{ id: deal.id, ticket: deal.position, symbol: deal.symbol, amount },
+            id: deal.id,
+            ticket: deal.position,
             commission_time: seconds(deal.closedAt),
+            amount,
+            symbol: deal.symbol,
             trade_volume: deal.lots,
             trade_usd_amount: millions,
             mt_trade: {

@@ -15,7 +15,7 @@ import { leftToRight } from '@/core/format/leftToRight';
 import { formatCurrency } from '@/core/format/number';
 import { isVerified } from '@/core/memberStatus';
 
-import { clientFigures, dayFigures, type DayEarnings } from './clientFigures';
+import { clientFigures, dayFigures, type DayEarnings } from './clientTexts';
 import { NOTHING } from './figures';
 
 interface ClientInfoMsgProps {
@@ -50,11 +50,9 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
               <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
                 {client.nickname || NOTHING}
               </Text>
-              {['-', client.id].map((text) => (
-                <Text key={text} className="shrink-0 text-sm font-semibold text-text-950">
-                  {text}
-                </Text>
-              ))}
+              {/* A text of its own: in the number's it would stand on the far side in Arabic. */}
+              <Text className="text-sm font-semibold text-text-950">-</Text>
+              <Text className="shrink-0 text-sm font-semibold text-text-950">{client.id}</Text>
             </View>
             <StatusBadge
               text={checkStatus(client.kyc_status, t)}
@@ -62,15 +60,19 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
             />
           </View>
           <View className="flex-row flex-wrap items-center gap-2">
-            {!day && <StatusBadge text={client.country} tone="muted" />}
-            {!day && !!client.level && (
-              <StatusBadge text={`${client.level}${t('levelSuffix')}`} tone="muted" />
+            {day ? (
+              <Text className="text-xs text-text-600">
+                {`${t('date')}：${leftToRight(formatDates(client.create_time))}`}
+              </Text>
+            ) : (
+              <>
+                <StatusBadge text={client.country} tone="muted" />
+                {!!client.level && (
+                  <StatusBadge text={`${client.level}${t('levelSuffix')}`} tone="muted" />
+                )}
+                <Text className="text-xs text-text-600">{formatDateTimer(client.create_time)}</Text>
+              </>
             )}
-            <Text className="text-xs text-text-600">
-              {day
-                ? `${t('date')}：${leftToRight(formatDates(client.create_time))}`
-                : formatDateTimer(client.create_time)}
-            </Text>
           </View>
         </View>
         {!day && (
@@ -83,12 +85,12 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
         )}
       </View>
       <View className="flex-row gap-2 border-t border-border-50 pt-3">
-        {figures.map(({ label, text }, index) => {
+        {figures.map(({ title, value }, index) => {
           const isLast = index === figures.length - 1;
           return (
-            <View key={label} className={cn('flex-1 justify-between gap-1', isLast && 'items-end')}>
-              <Text className={cn('text-xs text-text-600', isLast && 'text-end')}>{label}</Text>
-              <Text className={cn('text-sm text-text-900', isLast && 'text-end')}>{text}</Text>
+            <View key={title} className={cn('flex-1 justify-between gap-1', isLast && 'items-end')}>
+              <Text className={cn('text-xs text-text-600', isLast && 'text-end')}>{title}</Text>
+              <Text className={cn('text-sm text-text-900', isLast && 'text-end')}>{value}</Text>
             </View>
           );
         })}

@@ -22,7 +22,9 @@ export default function ClientInfo() {
     load: async (query, { page, pageSize }) => {
       const { data } = await getDayCommission({
         ...query,
-        ...{ page, page_size: pageSize, end_time: dayjs().endOf('day').unix() },
+        page,
+        page_size: pageSize,
+        end_time: dayjs().endOf('day').unix(),
       });
       return { rows: data.list, hasMore: data.list?.length === pageSize };
     },

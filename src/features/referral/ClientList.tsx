@@ -7,7 +7,7 @@ import type { ReferredClient } from '@/core/api/memberReferralApi';
 import { formatCurrency } from '@/core/format/number';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
-import { clientLines } from './clientLines';
+import { clientLines } from './clientTexts';
 import { NOTHING } from './figures';
 import { RecordTable } from './RecordTable';
 

@@ -22,7 +22,9 @@ export default function DailyCommission() {
       const time = new Date(timer * 1000);
       const { startTimestamp, endTimestamp } = convertDateRangeToTimestamps(time, time);
       const { data } = await getDayCommissionList({
-        ...{ sub_member_id, page, page_size: pageSize },
+        sub_member_id,
+        page,
+        page_size: pageSize,
         commission_start_time: startTimestamp,
         commission_end_time: endTimestamp,
       });

@@ -23,7 +23,9 @@ export default function MyClient() {
     load: async (query, { page, pageSize }) => {
       const { data } = await getCustomerBylevel({
         ...query,
-        ...{ is_true: true, page, page_size: pageSize },
+        is_true: true,
+        page,
+        page_size: pageSize,
       });
       return {
         rows: data.list,

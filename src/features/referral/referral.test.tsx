@@ -27,7 +27,9 @@ const reachEnd = () => act(() => screen.UNSAFE_getByType(FlatList).props.onEndRe
 describe('the invitation', () => {
   const invite = (invite_list: api.InviteUrlInfo['invite_list']) =>
     answer('/api/member/get_invite_url_new', {
-      ...{ h5_urls: 'https://a.example/login/register?lang=en', code: 'OWN', invite_list },
+      h5_urls: 'https://a.example/login/register?lang=en',
+      code: 'OWN',
+      invite_list,
     });
   const link = (code: string) =>
     screen.findByText(`Link: https://a.example/login/register?ref=${code}`, {
@@ -128,7 +130,8 @@ test("trades add up to their day, days to the client, and clients to the partner
 
   for (const { day, sale_commission } of days.list) {
     const { data: records } = await api.getDayCommissionList({
-      ...{ ...all, sub_member_id },
+      ...all,
+      sub_member_id,
       commission_start_time: dayjs.unix(day).startOf('day').unix(),
       commission_end_time: dayjs.unix(day).endOf('day').unix(),
     });

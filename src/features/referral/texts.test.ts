@@ -4,8 +4,7 @@ import type {
   ReferredClient,
 } from '@/core/api/memberReferralApi';
 
-import { clientFigures } from './clientFigures';
-import { clientLines } from './clientLines';
+import { clientFigures, clientLines } from './clientTexts';
 import { commissionLines } from './commissionLines';
 import { columnText, commissionText, millionsText, toFourDecimals } from './figures';
 
@@ -28,18 +27,30 @@ test.each([
 ])('writes a figure as %s', (text, expected) => expect(text).toBe(expected));
 
 test('an opened client tells what is known of them', () => {
-  const nothing = { realname: null, nickname: '', country: null, parent_user: null };
   const client: ReferredClient = {
-    ...{ id: 7, ...nothing, kyc_status: '9', create_time: null },
-    ...{ sale_commission: null, total_volume_nums: '1234.5', total_usd_amount: 0 },
+    id: 7,
+    realname: null,
+    nickname: '',
+    country: null,
+    parent_user: null,
+    sale_commission: null,
+    total_volume_nums: '1234.5',
+    total_usd_amount: 0,
+    kyc_status: '9',
+    create_time: null,
   };
   expect(valuesOf(clientLines(client, key))).toEqual({
-    ...{ nickname: '--', country: '--', parentInfo: '--', regTime: '--' },
-    ...{ tradeVolume: '1,234.5', tradeVolumeUsd: '--', kycStatus: 'verified' },
+    nickname: '--',
+    country: '--',
+    parentInfo: '--',
+    tradeVolume: '1,234.5',
+    tradeVolumeUsd: '--',
+    kycStatus: 'verified',
+    regTime: '--',
   });
 
   const details: ClientDetails = { ...client, level: 1, total_number: null };
-  expect(clientFigures(details, key).map(({ text }) => text)).toEqual(['1,234.5 / --', '--']);
+  expect(clientFigures(details, key).map(({ value }) => value)).toEqual(['1,234.5 / --', '--']);
 });
 
 test.each<[Partial<DailyCommissionRecord>, Record<string, string>]>([
