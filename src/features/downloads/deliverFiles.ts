@@ -2,15 +2,15 @@ import { Platform } from 'react-native';
 
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
-import { fetchDownloadCenterFileBytes } from '@/shared/exports/bytes';
+import { fetchDownloadCenterFileBytes } from '@/shared/files/bytes';
 import {
   getBatchZipName,
   getDownloadCenterSafeFileName,
   getDownloadCenterUniqueFileUri,
   getUniqueFileName,
-} from '@/shared/exports/fileNames';
-import { handOver, type Delivery } from '@/shared/exports/handOver';
-import { buildZip, type ZipEntry } from '@/shared/exports/zip';
+} from '@/shared/files/fileNames';
+import { handOver, type Delivery } from '@/shared/files/handOver';
+import { buildZip, type ZipEntry } from '@/shared/files/zip';
 
 interface ReadyFile {
   file_name: string;

@@ -1,27 +1,24 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { useIsHere } from '@/components/hooks/useIsHere';
 import type { PromoMaterial } from '@/core/api/promotionApi';
 import { nameFromUri } from '@/core/upload/prepareFile';
-import { downloadPDF } from '@/shared/exports/downloadPDF';
+import { downloadPDF } from '@/shared/files/downloadPDF';
+import { useDelivery } from '@/shared/files/useDelivery';
 
-/** Hands the files of materials to the system, one at a time. */
+/** Hands the files of materials to the system. */
 export function useDownload() {
   const { t } = useTranslation('minePublicize');
-  const isHere = useIsHere();
-  const [downloading, setDownloading] = useState<string>();
-  const isBusy = useRef(false);
+  const { isDelivering, deliver } = useDelivery();
+  const [newest, setNewest] = useState<string>();
 
-  async function download({ uuid, src, download_src }: PromoMaterial) {
-    const address = download_src || src;
-    if (isBusy.current || !address) return;
-    isBusy.current = true;
-    setDownloading(uuid);
-    await downloadPDF(address, t, nameFromUri(address), { isWanted: () => isHere.current });
-    isBusy.current = false;
-    setDownloading(undefined);
-  }
+  const download = ({ uuid, src, download_src }: PromoMaterial) =>
+    deliver(async (delivery) => {
+      const address = download_src || src;
+      if (!address) return;
+      setNewest(uuid);
+      await downloadPDF(address, t, nameFromUri(address), delivery);
+    });
 
-  return { downloading, download };
+  return { downloading: isDelivering ? newest : undefined, download };
 }
