@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import axios from 'axios';
 
 import { openFileCache } from '@/platform/fileCache';
-import type { FileCache, FileSharing } from '@/platform/fileCache.types';
+import type { FileCache } from '@/platform/fileCache.types';
+import { keepFiles, runFetch } from '@/testing/files';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -12,34 +12,9 @@ import DownloadCenterScreen from './DownloadCenterScreen';
 
 jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
 
-/** A phone's own one needs the phone. */
-globalThis.fetch = async (address) => {
-  const options = { responseType: 'arraybuffer', validateStatus: null } as const;
-  const { status, data } = await axios.get<Buffer>(String(address), options);
-  return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
-};
-
+runFetch();
 runSandbox('perTest');
 beforeEach(() => signIn('trader'));
-
-/** A phone's folder, with what was shared from it. */
-function keepFiles(options: Partial<FileCache> = {}) {
-  const files = new Map<string, Buffer>();
-  const shared: (FileSharing & { content: Buffer })[] = [];
-  jest.mocked(openFileCache).mockReturnValue({
-    folder: 'file:///cache/',
-    append: (uri, base64) =>
-      void files.set(
-        uri,
-        Buffer.concat([files.get(uri) ?? Buffer.alloc(0), Buffer.from(base64, 'base64')]),
-      ),
-    remove: (uri) => void files.delete(uri),
-    canShare: async () => true,
-    share: async (uri, sharing) => void shared.push({ ...sharing, content: files.get(uri)! }),
-    ...options,
-  });
-  return { files, shared };
-}
 
 async function open() {
   openScreens({ downloadCenter: DownloadCenterScreen });

@@ -1,10 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import axios from 'axios';
 import { Image } from 'react-native';
 
 import { writeClipboard } from '@/platform/clipboard';
-import { openFileCache } from '@/platform/fileCache';
-import type { FileSharing } from '@/platform/fileCache.types';
+import { keepFiles, runFetch } from '@/testing/files';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -14,13 +12,7 @@ jest.mock('@/platform/clipboard', () => ({ writeClipboard: jest.fn(async () => {
 jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
 jest.mock('@/platform/Video', () => ({ Video: () => null }));
 
-/** A phone's own one needs the phone. */
-globalThis.fetch = async (address) => {
-  const options = { responseType: 'arraybuffer', validateStatus: null } as const;
-  const { status, data } = await axios.get<Buffer>(String(address), options);
-  return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
-};
-
+runFetch();
 runSandbox('perTest');
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -74,23 +66,14 @@ test('offers the filters of its own tab alone, and forgets what was chosen on an
 });
 
 test('hands a file to the system under its own name and type, one at a time', async () => {
-  const shared: (FileSharing & { start: string })[] = [];
-  let start = '';
-  jest.mocked(openFileCache).mockReturnValue({
-    folder: 'file:///cache/',
-    append: (_, base64) => void (start ||= Buffer.from(base64, 'base64').toString('latin1', 0, 6)),
-    remove: () => {},
-    canShare: async () => true,
-    share: async (_, sharing) => void shared.push({ ...sharing, start }),
-  });
+  const { shared } = keepFiles();
   openTab('GIF');
   await waitFor(() => expect(pictures()).toContain('gifs/gold-320x50-en'));
   press('Download');
   press('Download', 1);
   await waitFor(() => expect(buttons('Download')[1]).toBeEnabled());
-  expect(shared).toMatchObject([
-    { name: 'gold-320x50-en.gif', mimeType: 'image/gif', start: 'GIF89a' },
-  ]);
+  expect(shared).toMatchObject([{ name: 'gold-320x50-en.gif', mimeType: 'image/gif' }]);
+  expect(shared[0]!.content.toString('latin1', 0, 6)).toBe('GIF89a');
 
   sandbox.faults.set('/promotion/gifs/gold-320x50-es.gif', { drop: true });
   press('Download', 1);

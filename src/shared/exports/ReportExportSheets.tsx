@@ -1,6 +1,5 @@
 import { ReportExportLimitExceededSheet } from './ReportExportLimitExceededSheet';
-import type { DownloadRoute } from './ReportExportSubmittedSheet';
-import { ReportExportSubmittedSheet } from './ReportExportSubmittedSheet';
+import { ReportExportSubmittedSheet, type DownloadRoute } from './ReportExportSubmittedSheet';
 import type { ExportSheets } from './useReportExport';
 
 interface ReportExportSheetsProps {

@@ -2,13 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { TestRoot } from '@/components/TestRoot';
 import { exportTradeReport } from '@/core/api/ibApi';
-import { updateBaseURL } from '@/core/http/client';
-import { Toast } from '@/core/toast';
-
-import { startSandbox } from '../../../sandbox/server';
+import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import type { ExportRange } from './exportLimits';
 import { useReportExport } from './useReportExport';
+
+runSandbox('perFile');
 
 const refused = (data: unknown, code = 500) => ({ code, message: 'Refused', data });
 const days = (startDate: string, endDate = startDate): ExportRange => ({ startDate, endDate });
@@ -63,27 +62,22 @@ test.each([
   ['a refusal that names no limit', refused({}), 'Refused'],
   ['no words', {}, 'Export failed'],
 ])('%s is told without a sheet', async (_, failure, message) => {
-  const toast = jest.spyOn(Toast, 'error');
   const { send, exporting } = setUp();
   send.mockRejectedValueOnce(failure);
   await act(async () => exporting().start());
-  expect(toast.mock.lastCall).toEqual([message]);
+  expect(toasts).toEqual([message]);
   expect(exporting()).toMatchObject({ isExporting: false, sheets: { isOpen: false } });
 });
 
 test.each([
   ['a limit opens its sheet alone', { max_export_days: 31 }, true, 0],
   ['trouble is told once', null, false, 1],
-])('refused with an HTTP status, %s', async (_, data, isOpen, toasts) => {
-  const toast = jest.spyOn(Toast, 'error').mockClear();
-  const sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
+])('refused with an HTTP status, %s', async (_, data, isOpen, messages) => {
   sandbox.faults.set('/api/agent/export_trade', { status: 500, reply: refused(data) });
   const { send, exporting } = setUp();
   send.mockImplementation(async (filters) => ({ data: (await exportTradeReport(filters)).data }));
   act(() => exporting().start());
   await waitFor(() => expect(exporting().isExporting).toBe(false));
   expect(exporting().sheets.isOpen).toBe(isOpen);
-  expect(toast).toHaveBeenCalledTimes(toasts);
-  await sandbox.close();
+  expect(toasts).toHaveLength(messages);
 });
