@@ -4,8 +4,9 @@ import { render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
 import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
-import { TestRoot } from '@/components/TestRoot';
 import { containerRef, type RouteParams } from '@/core/navigation/navigationRef';
+
+import { TestRoot } from './TestRoot';
 
 const Stack = createNativeStackNavigator();
 

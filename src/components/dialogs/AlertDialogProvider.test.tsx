@@ -1,6 +1,5 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { post, request, resetLoginExpiredAlertState } from '@/core/http/client';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -9,6 +8,7 @@ import { store } from '@/store';
 import { connectStore } from '@/store/connect';
 import { clearToken } from '@/store/session';
 import { setLoginInfo, setWithdrawBanTime } from '@/store/slice/AuthSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { AlertDialogProvider, useGlobalAlertDialog } from './AlertDialogProvider';
 import { globalDialogs } from './globalDialogs';

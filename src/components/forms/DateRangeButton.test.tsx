@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { lastDays, periodOf } from './dateRange';
 import { DateRangeButton } from './DateRangeButton';

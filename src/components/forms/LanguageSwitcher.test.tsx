@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { clearCountryCache } from '@/core/countries/countryService';
 import { storage } from '@/platform/storage';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { LanguageSwitcher } from './LanguageSwitcher';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
+import { TestRoot } from '@/testing/TestRoot';
 
 import {
   closestDay,

@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
-import { TestRoot } from '@/components/TestRoot';
 import { getCountry } from '@/core/api/publicApi';
 import { clearCountryCache } from '@/core/countries/countryService';
 import { i18n } from '@/core/i18n';
 import { storage } from '@/platform/storage';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { CountryPicker } from './CountryPicker';
 import { LanguageSwitcher } from './LanguageSwitcher';

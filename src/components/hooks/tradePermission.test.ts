@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { post } from '@/core/http/client';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { useAccountTradePermissionList } from './useAccountTradePermissionList';
 import { useDepositTradePermission } from './useDepositTradePermission';

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getCountryBusinessPermissionApi } from '@/core/api/tradeApi';
 import { store } from '@/store';
 import { fetchAppReviewConfig } from '@/store/slice/AppReviewConfigSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { useCountryBusinessPermission } from './useCountryBusinessPermission';
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, ScrollView } from 'react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { store } from '@/store';
 import { setSymbolSvgList } from '@/store/slice/SymbolAssetSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { SymbolIcon } from './SymbolIcon';
 import { SymbolTypeTabBar } from './SymbolTypeTabBar';

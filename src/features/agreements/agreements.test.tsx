@@ -4,10 +4,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useImperativeHandle } from 'react';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
-import { TestRoot } from '@/components/TestRoot';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import AgreementsDetailsScreen from './AgreementsDetailsScreen';
 import ContractAgreementScreen from './ContractAgreementScreen';

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getMyWalletReport } from '@/core/api/assetsApi';
 import { store } from '@/store';
 import { trade } from '@/store/trading/useTrade';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox, signIn } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 import { runTrading } from '@/testing/trading';
 
 import type { Account, Deal, Movement } from '../../../sandbox/book/records';

@@ -1,10 +1,10 @@
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { EconomicCalendarEvent } from '@/core/api/contentApi';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { CalendarEventItem } from './CalendarEventItem';
 import { Financial } from './Financial';

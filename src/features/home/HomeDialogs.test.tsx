@@ -2,13 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getPopupAdsClickApi, getPopupAdsListApi, type PopupAd } from '@/core/api/contentApi';
 import { containerRef, navigateAction } from '@/core/navigation/navigationRef';
 import { openOutside } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { HomeDialogs } from './HomeDialogs';
 

@@ -2,12 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { serverKycInfo } from '@/core/api/identityApi';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 import { clearToken, setToken } from '@/store/session';
 import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import ArchiveScreen from './ArchiveScreen';
 

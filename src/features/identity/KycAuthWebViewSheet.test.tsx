@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { WebView, type WebViewProps } from '@/platform/WebView';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { KycAuthWebViewSheet, type VerificationPage } from './KycAuthWebViewSheet';
 

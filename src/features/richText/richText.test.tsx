@@ -1,10 +1,10 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { Colors } from '@/components/theme/colors';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView, type WebViewProps } from '@/platform/WebView';
 import { runSandbox, sandbox } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { buildPicturePage, isPicturePage } from './picturePage';
 import RichTextScreen from './RichTextScreen';

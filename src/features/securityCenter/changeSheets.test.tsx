@@ -1,11 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { store } from '@/store';
 import { press } from '@/testing/press';
 import { infos, letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { ChangeFundPassword } from './ChangeFundPassword';
 import { ChangePassword } from './ChangePassword';

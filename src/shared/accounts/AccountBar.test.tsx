@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getOptMyAccount } from '@/core/api/accountApi';
 import { appEvents } from '@/core/events';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
@@ -11,6 +10,7 @@ import { store } from '@/store';
 import { clearToken } from '@/store/session';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
 import { AccountBar } from './AccountBar';

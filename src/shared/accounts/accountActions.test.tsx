@@ -7,11 +7,11 @@ import type { TradingAccountRecord } from '@/core/trading/types';
 import { store } from '@/store';
 import { setToken } from '@/store/session';
 import { fetchDefaultAccount, selectAccountName } from '@/store/slice/AccountSlice';
+import { sheets, TestSheets } from '@/testing/TestSheets';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import type { AccountSheet } from './accountSheets';
-import { sheets, TestSheets } from './TestSheets';
 
 const LIVE = 101;
 const DEMO = 102;

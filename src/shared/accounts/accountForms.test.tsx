@@ -10,12 +10,12 @@ import { setToken } from '@/store/session';
 import { setDefaultAccount, updateCurrentAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { sheets, TestSheets } from '@/testing/TestSheets';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { ACCOUNT_TAB, type AccountSheet } from './accountSheets';
 import { filterAmount, topUpDemo } from './demoTopUp';
-import { sheets, TestSheets } from './TestSheets';
 import { offeredServers } from './useOpeningChoices';
 
 const { REAL, DEMO, ARCHIVED, EXTERNAL } = ACCOUNT_TAB;

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { exportTradeReport } from '@/core/api/ibApi';
 import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import type { ExportRange } from './exportLimits';
 import { useReportExport } from './useReportExport';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import { updateBaseURL } from '@/core/http/client';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import { i18n } from '@/core/i18n';
 import type { MoneyChangeRecord } from '@/core/trading/types';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { MovementCard } from './MovementCard';
 import { MovementDetails, type MovementDetailsRef } from './MovementDetails';

@@ -2,10 +2,10 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { addOpenSheet } from '@/components/sheets/openSheets';
-import { TestRoot } from '@/components/TestRoot';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { updateBaseURL } from '@/core/http/client';
 import { store } from '@/store';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 

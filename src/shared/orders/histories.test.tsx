@@ -6,13 +6,13 @@ import { FlatList } from 'react-native';
 import { WebSocket } from 'ws';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
-import { TestRoot } from '@/components/TestRoot';
 import { updateBaseURL } from '@/core/http/client';
 import { Toast } from '@/core/toast';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 import { setToken } from '@/store/session';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { TestRoot } from '@/testing/TestRoot';
 
 import type { Account, Deal, Movement } from '../../../sandbox/book/records';
 import { startSandbox, type Sandbox } from '../../../sandbox/server';

@@ -4,7 +4,6 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { createRef, useImperativeHandle } from 'react';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
-import { TestRoot } from '@/components/TestRoot';
 import { updateBaseURL } from '@/core/http/client';
 import { setToastTarget } from '@/core/toast';
 import { OPEN_OPERATE, PAGE_SOURCE } from '@/core/trading/constants';
@@ -15,6 +14,7 @@ import { fetchDefaultAccount, setDefaultAccount } from '@/store/slice/AccountSli
 import { updateFromWebSocket } from '@/store/slice/MarketDataSlice';
 import { clearAllMessageData, selectMessageData, setOrderList } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 

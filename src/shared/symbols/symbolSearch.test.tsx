@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { Toast } from '@/core/toast';
@@ -13,6 +12,7 @@ import {
   selectTradeSymbol,
   setTradeTypeIndex,
 } from '@/store/slice/AccountSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { startSandbox, type Sandbox } from '../../../sandbox/server';
 

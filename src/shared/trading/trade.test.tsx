@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { MtAccount, OpenOrderRecord, TradeResult } from '@/core/trading/types';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
@@ -8,6 +7,7 @@ import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { selectMessageData, setNewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { askToClosePosition } from './closeConfirmation';
 import { ClosePositionConfirm } from './ClosePositionConfirm';

@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import { openPositionApi } from '@/core/api/tradeApi';
 import { appEvents } from '@/core/events';
 import { PAGE_SOURCE } from '@/core/trading/constants';
@@ -13,6 +12,7 @@ import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
 import { deletePeddingOrder } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { useTradingView, type TradingView } from './useTradingView';
 

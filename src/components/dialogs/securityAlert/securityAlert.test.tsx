@@ -1,12 +1,12 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import type { SafetyTipInfo } from '@/core/trading/types';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { GlobalSecurityAlert } from './GlobalSecurityAlert';
 import { SECURITY_ALERT_SNOOZE_STORAGE_KEY, getLocalDateYmd } from './snooze';

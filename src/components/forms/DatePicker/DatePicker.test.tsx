@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { ComponentProps } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { DatePicker } from './DatePicker';
 import { monthWeeks } from './monthWeeks';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { FundDescription } from './FundDescription';
 import { WithdrawLimitDialog, type WithdrawLimitDialogRef } from './WithdrawLimitDialog';

@@ -3,7 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
-import { TestRoot } from '@/components/TestRoot';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openOutside } from '@/platform/links';
 import { store } from '@/store';
@@ -12,6 +11,7 @@ import { updateCurrentAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { HomeCards } from './HomeCards';
 

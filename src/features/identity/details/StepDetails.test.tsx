@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { countryList } from '@/core/countries/countryList';
 import { changeLanguage } from '@/core/i18n';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { StepDetails } from './StepDetails';
 

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
-import { TestRoot } from '@/components/TestRoot';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { changeLanguage } from '@/core/i18n';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
 import { setToken } from '@/store/session';
 import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { now } from './changes';
 import { StepForm } from './StepForm';

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 
-import { TestRoot } from '@/components/TestRoot';
 import { errorReports } from '@/platform/errorReports';
 import { WebView, type WebViewProps } from '@/platform/WebView';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { WithdrawWebView } from './WithdrawWebView';
 

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
+import { AppPortalProvider } from '@/components/sheets/portals';
+import { OverlayHost } from '@/components/ui/Overlay';
 import '@/core/i18n';
 import { store } from '@/store';
-
-import { AppPortalProvider } from './sheets/portals';
-import { OverlayHost } from './ui/Overlay';
 
 /** What a screen finds around itself in the app, as the `wrapper` of tests: store, texts, dialogs and sheets. */
 export const TestRoot = ({ children }: { children: ReactNode }) => (

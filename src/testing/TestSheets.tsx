@@ -3,10 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createRef, useImperativeHandle } from 'react';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
-import { TestRoot } from '@/components/TestRoot';
+import type { AccountSheet, AccountSheets } from '@/shared/accounts/accountSheets';
+import { AccountSheetsHost } from '@/shared/accounts/AccountSheetsHost';
 
-import type { AccountSheet, AccountSheets } from './accountSheets';
-import { AccountSheetsHost } from './AccountSheetsHost';
+import { TestRoot } from './TestRoot';
 
 const Stack = createNativeStackNavigator();
 
