@@ -51,7 +51,8 @@ const NEXT_ROUTES: RootRoute[] = ['kline', 'trade', 'confirmDeposit', 'withdraw'
 /** Has these screens ready before the press, one after the other whenever there is nothing to do. */
 function loadAhead([route, ...others] = NEXT_ROUTES): void {
   if (!route) return;
-  requestIdleCallback(() => {
+  // Not every browser tells when it is idle.
+  globalThis.requestIdleCallback?.(() => {
     // Without the network they load when they open.
     void ROUTE_TABLE[route].loadAhead?.().then(
       () => loadAhead(others),
