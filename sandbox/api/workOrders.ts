@@ -21,7 +21,7 @@ type Message = Pick<api.WorkOrderStep, 'reply_content' | 'create_time'> & {
 
 const now = () => Math.floor(Date.now() / 1000);
 
-export const createWorkOrderHandlers: Family = ({ book }) => {
+export const createWorkOrderHandlers: Family = ({ broker, book }) => {
   const ticketsByMember = new Map<Member, Ticket[]>();
   let lastTicket = 5000;
   let lastStep = 70_000;
@@ -34,6 +34,8 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
         label: `${mt_type}-${real ? 'Live' : 'Demo'}`,
         value: `${server_id}-${loginid}`,
       }));
+  /** Members who have traded for long have had questions before; newer ones have none yet. */
+  const experienced = new Set(broker.members.filter((member) => accountsOf(member).length > 0));
 
   function write(
     account: string,
@@ -78,11 +80,10 @@ export const createWorkOrderHandlers: Family = ({ book }) => {
     });
   }
 
-  /** Whoever has accounts has had questions before. */
   function seed(member: Member, host = ''): Ticket[] {
     const accounts = accountsOf(member);
     const statuses = SEEDED.flatMap(({ status, count }) => Array<number>(count).fill(status));
-    if (accounts.length === 0) return [];
+    if (!experienced.has(member)) return [];
     const picture = `http://${host}${FILE_PATH}?path=/screenshot.png`;
     return statuses
       .map((status, index) => {
