@@ -1,11 +1,9 @@
-import { updateBaseURL } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { storage } from '@/platform/storage';
-
-import { startSandbox, type Sandbox } from '../../sandbox/server';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import { restoreTokens } from './persistence';
-import { clearToken, forceUpdateUserInfo, isTokenExpired, setToken } from './session';
+import { clearToken, forceUpdateUserInfo, isTokenExpired } from './session';
 import { fetchAppReviewConfig } from './slice/AppReviewConfigSlice';
 import { setBanTime } from './slice/AuthSlice';
 import { fetchFollowSettings } from './slice/FollowSettingSlice';
@@ -13,20 +11,10 @@ import { initLanguage, selectCurrentLanguageName, setLanguage } from './slice/La
 
 import { persistor, store } from './index';
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-});
-afterAll(() => sandbox.close());
-
-async function signIn() {
-  const [member] = sandbox.broker.members;
-  if (member) await setToken(sandbox.broker.signIn(member));
-}
+runSandbox('perFile');
 
 test('the stored login state holds no token, and gets it back from the secure store', async () => {
-  await signIn();
+  await signIn('trader');
   await persistor.flush();
   const stored = await storage.getItem('persist:auth');
   expect(stored).toContain('isLoggedIn');
@@ -40,7 +28,7 @@ const restore = (state: object) =>
   restoreTokens({ ...state, _persist: { version: -1, rehydrated: true } }, -1);
 
 test('half a login is none', async () => {
-  await signIn();
+  await signIn('trader');
   await expect(restore({ isLoggedIn: false })).resolves.toMatchObject({ isLoggedIn: false });
   await expect(storage.getItems(['access_token', 'refresh_token'])).resolves.toEqual([null, null]);
   await expect(restore({ isLoggedIn: true, userInfo: { id: 1 } })).resolves.toMatchObject({
@@ -53,7 +41,7 @@ test.each([
   ['one failure of the secure store changes nothing', 1, true],
   ['where it stays closed, the member is signed out', 9, false],
 ])('%s', async (_, failures, isKnown) => {
-  await signIn();
+  await signIn('trader');
   const getItems = jest.spyOn(storage, 'getItems');
   for (let i = 0; i < failures; i += 1) getItems.mockRejectedValueOnce(new Error('locked'));
   const removeItems = jest.spyOn(storage, 'removeItems').mockRejectedValue(new Error('locked'));
@@ -63,22 +51,21 @@ test.each([
 });
 
 test('of two reloads of a profile the newest counts', async () => {
-  await signIn();
-  const [member] = sandbox.broker.members;
+  const member = await signIn('trader');
   const older = sandbox.faults.hold('/api/member/info');
   const reloads = [forceUpdateUserInfo()];
   await older.arrived;
-  member!.nickname = 'Newest';
+  member.nickname = 'Newest';
   reloads.push(forceUpdateUserInfo());
   await reloads[1];
-  member!.nickname = 'Older';
+  member.nickname = 'Older';
   older.release();
   await expect(reloads[0]).resolves.toMatchObject({ nickname: 'Newest' });
   expect(store.getState().auth.userInfo?.nickname).toBe('Newest');
 });
 
 test('a profile that arrives after the sign-out is dropped', async () => {
-  await signIn();
+  await signIn('trader');
   const reply = sandbox.faults.hold('/api/member/info');
   const profile = forceUpdateUserInfo();
   await reply.arrived;
@@ -89,8 +76,7 @@ test('a profile that arrives after the sign-out is dropped', async () => {
 });
 
 test('signing out forgets the member and keeps the bans', async () => {
-  await signIn();
-  await forceUpdateUserInfo();
+  await signIn('trader');
   store.dispatch(setBanTime(60));
   expect(store.getState().auth.userInfo?.email).toBe('trader@demo.example');
   await clearToken();

@@ -7,11 +7,11 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 import { runSandbox, sandbox, signIn } from './sandbox';
 
 /** As `runSandbox`, with the socket of quotes and orders. Prices stand still until a test moves them. */
-export function runTrading(life: 'perTest' | 'perFile'): void {
+export function runTrading(life: 'perTest' | 'perFile', log?: (line: string) => void): void {
   Object.assign(globalThis, { WebSocket });
   const isShared = life === 'perFile';
   (isShared ? afterAll : afterEach)(() => webSocketManager.disconnect());
-  runSandbox(life);
+  runSandbox(life, log);
   (isShared ? beforeAll : beforeEach)(() => sandbox.market.hold());
 }
 

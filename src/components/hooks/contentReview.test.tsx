@@ -2,12 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { createRef, useImperativeHandle } from 'react';
 
 import { AIOptimizeReviewDialog } from '@/components/forms/AIOptimizeReviewDialog';
-import { AppPortalProvider } from '@/components/sheets/portals';
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import '@/core/i18n';
-import { clearToken, getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { clearToken, setToken } from '@/store/session';
+import { memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import { useAIContentReview } from './useAIContentReview';
 import { normalizeToSubmitRate } from './useCheckContentLimitOnPageLifecycle';
@@ -30,7 +27,6 @@ const submit = jest.fn();
 const onAllPassed = jest.fn();
 const onValuesChange = jest.fn();
 const applySubmitRateLimit = jest.fn();
-let sandbox: Sandbox;
 let reviews = 0;
 const form = createRef<{ submit: (name: string, description: string) => Promise<void> }>();
 const send = (name: string, description: string) =>
@@ -54,14 +50,12 @@ function Form() {
   );
 }
 
-beforeEach(async () => {
+runSandbox('perTest', (line) => void (reviews += Number(line.endsWith(CHECK))));
+beforeEach(() => {
   jest.clearAllMocks();
   reviews = 0;
-  sandbox = await startSandbox({ log: (line) => void (reviews += Number(line.endsWith(CHECK))) });
-  updateBaseURL(sandbox.url);
-  render(<Form />, { wrapper: AppPortalProvider });
+  render(<Form />, { wrapper: TestRoot });
 });
-afterEach(() => sandbox.close());
 
 const press = (label: string) => fireEvent.press(screen.getByText(label));
 
@@ -92,14 +86,12 @@ test('a suggestion that the member takes over is submitted without another revie
 });
 
 test('texts are not submitted for whoever has signed in during their review', async () => {
-  connectClient({ getLogin });
-  const [writer, next] = sandbox.broker.members;
-  await act(async () => setToken(sandbox.broker.signIn(writer!)));
+  await signIn('trader');
   const review = sandbox.faults.hold(CHECK);
   await act(async () => {
     const sending = form.current!.submit('Gold', 'Small positions');
     await review.arrived;
-    await setToken(sandbox.broker.signIn(next!));
+    await setToken(sandbox.broker.signIn(memberOf('partner')));
     review.release();
     await sending;
   });

@@ -1,21 +1,16 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { setToastTarget } from '@/core/toast';
-import { TestRoot } from '@/testing/TestRoot';
+import { openScreens } from '@/testing/openScreens';
+import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
-
-import { MainDeviceAllowContext } from './MainDeviceAllow';
 import { SecurityVerification, type SecurityVerificationRef } from './SecurityVerification';
 
-let sandbox: Sandbox;
 const verification = createRef<SecurityVerificationRef>();
+const Screen = () => <SecurityVerification ref={verification} />;
 const onSuccess = jest.fn();
 const onClose = jest.fn();
-const toast = jest.fn();
 
 const EMAIL = { type: 'email_validate' };
 const SMS = { type: 'sms_validate' };
@@ -28,24 +23,13 @@ function show(...steps: object[]) {
   act(() => verification.current?.show({ securityCode: 'withdraw', onSuccess, onClose }));
 }
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: toast, remove() {} });
-});
-afterAll(() => sandbox.close());
-
+runSandbox('perFile');
 beforeEach(() => {
   jest.clearAllMocks();
   const data = { strategy: {}, email: 'a@demo.example', phone: '+44 7700', phone_verify: 1 };
   sandbox.faults.set('/api/v2/security/get_risk_param', { reply: { code: 200, data } });
   sandbox.faults.set('/api/security/send_code', { reply: { code: 200 } });
-  render(
-    <MainDeviceAllowContext value={{ openVerifyPopup() {}, closeVerifyPopup() {} }}>
-      <SecurityVerification ref={verification} />
-    </MainDeviceAllowContext>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ withdraw: Screen });
 });
 
 test('a choice of codes keeps what was typed, until one is accepted', async () => {
@@ -69,7 +53,7 @@ test('a choice of codes keeps what was typed, until one is accepted', async () =
   sandbox.faults.set('/api/security/submit', { reply, times: 1 });
   fireEvent.changeText(input, '222222');
   await screen.findByText('Incorrect verification code, please try again');
-  expect(toast).toHaveBeenLastCalledWith(expect.objectContaining({ message: reply.message }));
+  expect(toasts.at(-1)).toBe(reply.message);
   await choose(email, phone);
   expect(screen.getByLabelText('SMS Verification Code').props.value).toBe('123');
 

@@ -1,40 +1,24 @@
 import { storage } from '@/platform/storage';
 import { clearToken, getLogin, refreshToken, setToken } from '@/store/session';
+import { infos, memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
-import { showInfoDialog } from '../events';
-import { setToastTarget } from '../toast';
-
-import { connectClient, get, post, resetLoginExpiredAlertState, updateBaseURL } from './client';
-
-jest.mock('../events', () => ({ ...jest.requireActual('../events'), showInfoDialog: jest.fn() }));
+import { connectClient, get, post, resetLoginExpiredAlertState } from './client';
 
 const INFO = '/api/member/info';
-const toasts: string[] = [];
 const onLoginExpired = jest.fn();
-let sandbox: Sandbox;
 let paths: string[];
 
-beforeAll(async () => {
-  sandbox = await startSandbox({ log: (line) => paths.push(line.split(' ')[1] ?? '') });
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  connectClient({ getLogin, refreshToken, onLoginExpired });
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile', (line) => paths.push(line.split(' ')[1] ?? ''));
+beforeAll(() => connectClient({ refreshToken, onLoginExpired }));
 beforeEach(async () => {
   paths = [];
-  toasts.length = 0;
   onLoginExpired.mockClear();
   resetLoginExpiredAlertState();
-  sandbox.faults.clear();
   await signIn();
 });
 
-async function signIn(index = 0) {
-  const member = sandbox.broker.members[index];
-  if (member) await setToken(sandbox.broker.signIn(member));
-}
+/** Without a request, since the tests count these. */
+const signIn = (name = 'trader') => setToken(sandbox.broker.signIn(memberOf(name)));
 
 test('one renewal serves every request that finds the login expired', async () => {
   sandbox.broker.expireTokens();
@@ -74,7 +58,7 @@ test.each([
   await reply.arrived;
   await clearToken();
   if (late === INFO) sandbox.broker.expireTokens();
-  await signIn(1);
+  await signIn('partner');
   const token = await storage.getItem('access_token');
   reply.release();
   await expect(request).rejects.toMatchObject({ url: INFO });
@@ -149,12 +133,12 @@ test('a restricted account gets the dialog and no toast', async () => {
   const data = { title: 'Restricted', remark: 'Ask support', operation_time: 1700000000 };
   sandbox.faults.set(INFO, { reply: { code: -9, message: 'x', data } });
   await expect(post(INFO)).rejects.toMatchObject({ code: -9 });
-  expect(showInfoDialog).toHaveBeenCalledWith(
-    expect.objectContaining({
+  expect(infos).toMatchObject([
+    {
       title: 'Restricted',
       content: 'Ask support',
       timer: expect.stringMatching(/^2023-11-1\d \d\d:\d\d:20$/),
-    }),
-  );
+    },
+  ]);
   expect(toasts).toEqual([]);
 });

@@ -1,13 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { WebView, type WebViewProps } from '@/platform/WebView';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
-import { TestRoot } from '@/testing/TestRoot';
 
 import AgreementsDetailsScreen from './AgreementsDetailsScreen';
 import ContractAgreementScreen from './ContractAgreementScreen';
@@ -18,7 +17,6 @@ const SAFETY = '/api/member/safety_guarantee_tip_info';
 const SIGN = '/api/v2/agreement/agree_ib_agreement';
 const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
 
-const Stack = createNativeStackNavigator();
 const askForIdentity = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
 
 /** The pad's page, as far as the app hears and runs it. */
@@ -39,29 +37,15 @@ beforeEach(() => {
 
 async function openAs(name: string, type?: string) {
   await signIn(name);
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen
-          name="contractAgreement"
-          component={ContractAgreementScreen}
-          initialParams={{ type }}
-        />
-        <Stack.Screen name="agreementsDetails" component={AgreementsDetailsScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  const screens = {
+    contractAgreement: ContractAgreementScreen,
+    agreementsDetails: AgreementsDetailsScreen,
+  };
+  openScreens(screens, { type });
   await screen.findAllByText('Agreement Type');
 }
 
-const button = (name: string | RegExp) => screen.getAllByRole('button', { name })[0]!;
-async function press(name: string | RegExp) {
-  // Some rest after each press.
-  await waitFor(() => expect(button(name)).toBeEnabled());
-  await act(async () => void fireEvent.press(button(name)));
-}
-const openScreens = () => containerRef.getRootState()?.routes.map(({ name }) => name);
+const openRoutes = () => containerRef.getRootState()?.routes.map(({ name }) => name);
 
 test('an agreement opens once for two presses, and not for a member who has chosen another tab', async () => {
   await openAs('trader', 'no such status');
@@ -78,9 +62,9 @@ test('an agreement opens once for two presses, and not for a member who has chos
   await press(/^View /);
   await press('Limited Power of Attorney');
   await act(() => first.arrived);
-  expect(openScreens()).toEqual(['contractAgreement']);
+  expect(openRoutes()).toEqual(['contractAgreement']);
   first.release();
-  await waitFor(() => expect(openScreens()).toHaveLength(2));
+  await waitFor(() => expect(openRoutes()).toHaveLength(2));
   await screen.findByText('Signed', { exact: true });
   expect(screen.queryByText('Handwritten Signature')).toBeNull();
   expect(containerRef.getCurrentRoute()?.params).toMatchObject({
@@ -93,7 +77,7 @@ test('a broker agreement waits for the identity of whoever is to sign it', async
   await openAs('newcomer');
   await press(/^Sign /);
   await waitFor(() => expect(askForIdentity).toHaveBeenCalledTimes(1));
-  expect(openScreens()).toEqual(['contractAgreement']);
+  expect(openRoutes()).toEqual(['contractAgreement']);
 });
 
 test('what stands on the pad when it closes is what the member signs with', async () => {
@@ -133,7 +117,7 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   const waiting = () => screen.getAllByRole('button', { name: /^Sign / }).length;
   await press('Confirm Signature');
   await waitFor(() => expect(toasts.at(-1)).toBe('Signed successfully'));
-  await waitFor(() => expect(openScreens()).toHaveLength(1), { timeout: 3000 });
+  await waitFor(() => expect(openRoutes()).toHaveLength(1), { timeout: 3000 });
   await waitFor(() => expect(waiting()).toBe(2));
   const trader = memberOf('trader');
   expect(sandbox.agreements.lastSignature(trader)).toBe(PICTURE);

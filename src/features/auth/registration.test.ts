@@ -1,15 +1,12 @@
 import { trackAfCompleteRegistration } from '@/core/attribution/registrationEvent';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryToCountryData } from '@/core/countries/countryService';
-import { updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { setToastTarget } from '@/core/toast';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
-import { clearToken, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { clearToken } from '@/store/session';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { register, sendRegistrationCode } from './register';
 import {
@@ -100,20 +97,11 @@ test('an identity of another service needs neither address nor code, and any pho
 });
 
 describe('a registration', () => {
-  let sandbox: Sandbox;
-  const toasts: string[] = [];
   const reset = jest.spyOn(NavigationService, 'reset').mockReturnValue();
 
-  beforeAll(async () => {
-    sandbox = await startSandbox();
-    updateBaseURL(sandbox.url);
-    setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
-  });
-  afterAll(() => sandbox.close());
+  runSandbox('perFile');
   beforeEach(async () => {
-    toasts.length = 0;
     jest.clearAllMocks();
-    sandbox.faults.clear();
     await clearToken();
   });
 
@@ -159,16 +147,14 @@ describe('a registration', () => {
   });
 
   test('that is answered late leaves whoever signed in meanwhile', async () => {
-    const [member] = sandbox.broker.members;
-    if (!member) throw new Error('The sandbox has no members');
     const reply = sandbox.faults.hold('/api/pub/reg');
     const late = send('late@a.example', { invitationCode: '' });
     await reply.arrived;
-    const tokens = sandbox.broker.signIn(member);
-    await setToken(tokens);
+    await signIn('trader');
+    const { token } = store.getState().auth;
     reply.release();
     await late;
-    expect(store.getState().auth.token).toBe(tokens.access_token);
+    expect(store.getState().auth.token).toBe(token);
   });
 
   test.each([

@@ -1,16 +1,13 @@
 import { setAdminResetPassword } from '@/core/api/memberApi';
 import { getSecurityPolicy, sendRiskCode, submitRiskCode } from '@/core/api/securityApi';
 import { appEvents, showLoading } from '@/core/events';
-import { updateBaseURL } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { setToastTarget } from '@/core/toast';
 import { loadGoogleSignIn } from '@/platform/googleSignIn';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { getRememberedLoginAccounts } from './rememberedAccounts';
 import { createSignInFlow, type Account, type SignInPrompts } from './signInFlow';
@@ -19,8 +16,6 @@ jest.mock('@/platform/googleSignIn');
 
 const PENDING = 'pendingNavigation_afterLogin';
 
-let sandbox: Sandbox;
-const toasts: string[] = [];
 let isLoading = false;
 const reset = jest.spyOn(NavigationService, 'reset').mockReturnValue();
 const prompts: jest.Mocked<SignInPrompts> = { verifyDevice: jest.fn(), replacePassword: jest.fn() };
@@ -46,19 +41,14 @@ async function verifyByCode({ security_code }: { security_code: string }, accoun
   return data.passage_key;
 }
 
+runSandbox('perFile');
 beforeAll(async () => {
   await changeLanguage('en');
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
   appEvents.on('SHOW_LOADING', () => (isLoading = true));
   appEvents.on('HIDE_LOADING', () => (isLoading = false));
 });
-afterAll(() => sandbox.close());
 beforeEach(async () => {
-  toasts.length = 0;
   jest.clearAllMocks();
-  sandbox.faults.clear();
   await clearToken();
   await storage.removeItems([PENDING, 'rememberedLoginAccounts:email', 'guideCompleted']);
 });

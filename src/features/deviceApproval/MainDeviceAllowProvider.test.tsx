@@ -1,22 +1,19 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import { WebSocket } from 'ws';
 
 import { useMainDeviceAllow, type MainDeviceAllow } from '@/components/security/MainDeviceAllow';
-import { AppPortalProvider } from '@/components/sheets/portals';
-import { updateBaseURL } from '@/core/http/client';
 import { store } from '@/store';
 import { deviceAuthSocket } from '@/store/security/deviceAuthSocket';
 import { clearToken, setToken } from '@/store/session';
+import { memberOf, runSandbox, sandbox } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import type { Member } from '../../../sandbox/broker';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { MainDeviceAllowProvider } from './MainDeviceAllowProvider';
 
-let sandbox: Sandbox;
 let member: Member;
 let changeAppState: (state: string) => void;
 
@@ -50,27 +47,22 @@ async function ask(browser: string) {
 const confirm = async () =>
   fireEvent.press(await screen.findByRole('button', { name: 'Confirm', disabled: false }));
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
+Object.assign(globalThis, { WebSocket });
+runSandbox('perFile');
+beforeAll(() => {
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     changeAppState = (state) => act(() => listener(state as never));
     return { remove() {} } as never;
   });
 });
-afterAll(() => sandbox.close());
 
 beforeEach(async () => {
-  member = sandbox.broker.members[0] as Member;
+  member = memberOf('trader');
   render(
-    <Provider store={store}>
-      <AppPortalProvider>
-        <MainDeviceAllowProvider>
-          <Waiting />
-        </MainDeviceAllowProvider>
-      </AppPortalProvider>
-    </Provider>,
+    <MainDeviceAllowProvider>
+      <Waiting />
+    </MainDeviceAllowProvider>,
+    { wrapper: TestRoot },
   );
   await act(() => setToken(sandbox.broker.signIn(member, { 'device-id': 'phone' })));
   await isConnected(true);

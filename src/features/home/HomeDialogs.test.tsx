@@ -1,6 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { getPopupAdsClickApi, getPopupAdsListApi, type PopupAd } from '@/core/api/contentApi';
 import { containerRef, navigateAction } from '@/core/navigation/navigationRef';
@@ -8,7 +6,7 @@ import { openOutside } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
-import { TestRoot } from '@/testing/TestRoot';
+import { openScreens } from '@/testing/openScreens';
 
 import { HomeDialogs } from './HomeDialogs';
 
@@ -22,7 +20,7 @@ jest.mock('@/platform/backKey', () => ({
   },
 }));
 
-const Stack = createNativeStackNavigator();
+const Home = () => <HomeDialogs verificationTop={0} accountTop={0} />;
 
 const envelope = <Data,>(data: Data) => ({ code: 200, message: '', data });
 const offer = (...ads: Partial<PopupAd>[]) =>
@@ -46,17 +44,7 @@ const shownAds = () =>
   jest.mocked(getPopupAdsClickApi).mock.calls.map(([{ popupads_id }]) => popupads_id);
 
 async function open() {
-  render(
-    <NavigationContainer ref={containerRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="home">
-          {() => <HomeDialogs verificationTop={0} accountTop={0} />}
-        </Stack.Screen>
-        <Stack.Screen name="order">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ home: Home, order: null });
   await passTime();
 }
 

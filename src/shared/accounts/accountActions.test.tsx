@@ -1,15 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getExchangeMyAccount, getOptMyAccount } from '@/core/api/accountApi';
-import { updateBaseURL } from '@/core/http/client';
-import { setToastTarget } from '@/core/toast';
 import type { TradingAccountRecord } from '@/core/trading/types';
 import { store } from '@/store';
-import { setToken } from '@/store/session';
 import { fetchDefaultAccount, selectAccountName } from '@/store/slice/AccountSlice';
+import { press } from '@/testing/press';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 import { sheets, TestSheets } from '@/testing/TestSheets';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import type { AccountSheet } from './accountSheets';
 
@@ -19,11 +16,7 @@ const DEMO = 102;
 const LOGIN = 8010010;
 const GOOD = 'Abcdef1!';
 
-let sandbox: Sandbox;
-const tell = jest.fn();
-setToastTarget({ add: ({ message }) => tell(message), remove() {} });
-
-const trader = () => sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
+const trader = () => memberOf('trader');
 const stored = (server: number) =>
   sandbox.book.findAccount(trader(), { loginid: LOGIN, server_id: server });
 async function record(server: number): Promise<TradingAccountRecord> {
@@ -31,28 +24,19 @@ async function record(server: number): Promise<TradingAccountRecord> {
   return data.find((one) => one.loginid === LOGIN && one.server_id === server)!;
 }
 const open = (sheet: AccountSheet) => act(async () => sheets.current?.open(sheet));
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string | RegExp, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
-/** Some buttons rest for a moment after a press. */
-async function confirm() {
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
-  press('Confirm');
-}
 const title = (name: string) => screen.queryByRole('heading', { name });
 const gone = (name: string) =>
   waitFor(() => expect(title(name)).not.toBeOnTheScreen(), { timeout: 5000 });
 
+runSandbox('perFile');
 beforeAll(async () => {
-  sandbox = await startSandbox();
   sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  await setToken(sandbox.broker.signIn(trader()));
+  await signIn('trader');
   await store.dispatch(fetchDefaultAccount());
 });
-afterAll(() => sandbox.close());
 beforeEach(async () => {
-  sandbox.faults.clear();
   render(<TestSheets />);
   await open({ kind: 'list' });
   await screen.findByText(`ID - ${LOGIN + 1}`);
@@ -60,16 +44,16 @@ beforeEach(async () => {
 
 test('a password is changed for the account of its server, each with a code of its own', async () => {
   await open({ kind: 'readonlyPassword', account: await record(DEMO) });
-  press('Send Code');
+  await press('Send Code');
   await screen.findByText('60 seconds after retry');
   type('New Read-Only Password', 'Abcdef12');
   expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
   type('New Read-Only Password', GOOD);
-  press('Confirm');
+  await press('Confirm');
   await screen.findByText('Please input verification code');
 
   type(/code/i, sandbox.broker.codes.sent[0]?.code ?? '');
-  await confirm();
+  await press('Confirm');
   await waitFor(() => expect(stored(DEMO).passwords).toEqual({ readOnly: GOOD }));
   expect(stored(LIVE).passwords).toEqual({});
   await gone('Set Read-Only Password');
@@ -77,7 +61,7 @@ test('a password is changed for the account of its server, each with a code of i
 
   await open({ kind: 'tradingPassword', account: await record(DEMO) });
   type('Please enter password', GOOD);
-  await confirm();
+  await press('Confirm');
   await screen.findByText('Please input verification code');
 });
 
@@ -85,17 +69,17 @@ test('a new name is for the account of its server, and shows in the bar if that 
   const name = () => selectAccountName(store.getState());
   await open({ kind: 'rename', account: await record(DEMO) });
   type('Account Nickname', ' 🚀 ');
-  press('Confirm');
+  await press('Confirm');
   await screen.findByText('Please enter account nickname');
   type('Account Nickname', ' Practice 🚀');
-  await confirm();
+  await press('Confirm');
   await waitFor(() => expect(stored(DEMO).account_name).toBe('Practice'));
   await gone('Change Nickname');
   expect([stored(LIVE).account_name, name()]).toEqual(['Main', 'Main']);
 
   await open({ kind: 'rename', account: await record(LIVE) });
   type('Account Nickname', 'Savings');
-  await confirm();
+  await press('Confirm');
   await waitFor(() => expect(name()).toBe('Savings'));
   await gone('Change Nickname');
 });
@@ -111,25 +95,25 @@ test('of two accounts with one login at other brokers the pressed one is reloade
 
   // The chosen server stays until an account was reached through it.
   await open({ kind: 'reload', account });
-  press('Confirm');
+  await press('Confirm');
   await screen.findByText('Please select a server');
   await waitFor(() => expect(screen.getByRole('button', { name: /Assign Server/ })).toBeEnabled());
   fireEvent.press(screen.getByText('Please select'));
   fireEvent.press(await screen.findByText('Singapore'));
   sandbox.faults.set('/api/exchange/reload_account', { reply: { code: 200, data: 0 } });
-  await confirm();
-  await waitFor(() => expect(tell).toHaveBeenLastCalledWith(expect.stringContaining('busy')));
+  await press('Confirm');
+  await waitFor(() => expect(toasts.at(-1)).toContain('busy'));
   act(() => sheets.current?.close('reload'));
   await open({ kind: 'reload', account });
   await screen.findByText('Singapore');
 
   sandbox.faults.set('/api/exchange/delete_account', { reply: { code: 422, message: 'No' } });
   await open({ kind: 'delete', account });
-  press('Confirm');
+  await press('Confirm');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
   expect(bound()).toHaveLength(2);
   sandbox.faults.clear();
-  press('Confirm');
+  await press('Confirm');
   await waitFor(() => expect(bound()).toMatchObject([{ server_id: 903 }]));
   // No second press while the dialog still shows.
   expect(title('Delete Account')).toBeOnTheScreen();
@@ -140,13 +124,13 @@ test('of two accounts with one login at other brokers the pressed one is reloade
 test('a signal account stays, any other goes to the archive', async () => {
   const account = await record(LIVE);
   await open({ kind: 'menu', account: { ...account, is_single: '1' } });
-  press('Archive Account');
-  expect(tell).toHaveBeenLastCalledWith(expect.stringContaining('cancel signal first'));
+  await press('Archive Account');
+  expect(toasts.at(-1)).toContain('cancel signal first');
   expect(title('Archive Account')).toBeNull();
 
   await open({ kind: 'menu', account });
-  press('Archive Account');
-  press('Confirm');
+  await press('Archive Account');
+  await press('Confirm');
   await waitFor(() => expect(stored(LIVE).isArchived).toBe(true));
   expect(stored(DEMO).isArchived).toBe(false);
   await waitFor(() => expect(store.getState().account.defaultAccount?.loginid).toBe(LOGIN + 1));

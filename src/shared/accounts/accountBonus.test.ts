@@ -1,7 +1,4 @@
-import { connectClient, updateBaseURL } from '@/core/http/client';
-import { getLogin, setToken } from '@/store/session';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import {
   getVisibleAccountBonusRows,
@@ -56,21 +53,15 @@ test.each([
 
 describe('a bonus that a record came without', () => {
   const PATH = '/api/exchange/opt_my_account';
-  let sandbox: Sandbox;
-  beforeAll(async () => {
-    sandbox = await startSandbox();
-    updateBaseURL(sandbox.url);
-    connectClient({ getLogin });
-    await setToken(sandbox.broker.signIn(sandbox.broker.members[0]!));
+  runSandbox('perTest');
+
+  test('is that of the same login on the same server, and stays away after a failure', async () => {
+    await signIn('trader');
     const data = [
       { loginid: 7, server_id: 1, bonus_credit: 99 },
       { loginid: '7', server_id: '2', credit: 30, bonus_non_loss_credit: 4, ver: '5' },
     ];
     sandbox.faults.set(PATH, { reply: { code: 200, data }, times: 1 });
-  });
-  afterAll(() => sandbox.close());
-
-  test('is that of the same login on the same server, and stays away after a failure', async () => {
     const account = { login: 7, server_id: 2, type: 'MT5', bonus_credit: 0 };
     const complete = await mergeMtAccountBonusFields(account);
     expect(complete).toMatchObject({ bonus_credit: 30, bonus_non_loss_credit: 4, ver: '5' });

@@ -1,18 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import * as accountApi from '@/core/api/accountApi';
-import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { setToastTarget } from '@/core/toast';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
-import { setToken } from '@/store/session';
 import { setDefaultAccount, updateCurrentAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 import { sheets, TestSheets } from '@/testing/TestSheets';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { ACCOUNT_TAB, type AccountSheet } from './accountSheets';
 import { filterAmount, topUpDemo } from './demoTopUp';
@@ -21,26 +17,19 @@ import { offeredServers } from './useOpeningChoices';
 const { REAL, DEMO, ARCHIVED, EXTERNAL } = ACCOUNT_TAB;
 const APPLY = '/api/member/apply_account';
 
-let sandbox: Sandbox;
-const tell = jest.fn();
-setToastTarget({ add: ({ message }) => tell(message), remove() {} });
 const apply = jest.spyOn(accountApi, 'applyAccount');
 const updateAccount = jest.spyOn(trade, 'updateAccount').mockResolvedValue(undefined as never);
 
-const trader = () => sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
 const current = (account: Partial<MtAccount>) =>
   act(async () => void store.dispatch(setDefaultAccount(account as MtAccount)));
 
+runSandbox('perFile');
 beforeAll(async () => {
-  sandbox = await startSandbox();
   sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  await setToken(sandbox.broker.signIn(trader()));
+  await signIn('trader');
 });
-afterAll(() => sandbox.close());
 beforeEach(async () => {
   jest.clearAllMocks();
-  sandbox.faults.clear();
   await current({ loginid: 8010010, server_id: 101, real: 1 });
 });
 
@@ -53,7 +42,7 @@ const press = (name: string | RegExp) => fireEvent.press(button(name));
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 const title = (name: string) => screen.queryByRole('heading', { name });
-const told = (text: string) => waitFor(() => expect(tell).toHaveBeenLastCalledWith(text));
+const told = (text: string) => waitFor(() => expect(toasts.at(-1)).toBe(text));
 /** A sheet leaves a moment after its work is done. */
 const later = { timeout: 3000 };
 
@@ -141,7 +130,7 @@ describe('opening an account', () => {
     ]);
     expect(updateAccount).not.toHaveBeenCalled();
     press('Deposit');
-    const { loginid } = sandbox.book.accountsOf(trader()).at(-1)!;
+    const { loginid } = sandbox.book.accountsOf(memberOf('trader')).at(-1)!;
     expect(confirmDeposit).toHaveBeenCalledWith({
       account: { value: loginid, server_id: 101, currency: 'USC' },
     });
@@ -176,7 +165,7 @@ describe('opening an account', () => {
     type('Account Nickname', 'Next');
     press('Create Account');
     await screen.findByText(text);
-    expect(tell).not.toHaveBeenCalled();
+    expect(toasts).toEqual([]);
     press(/Cancel|Got it/);
     expect(screen.queryByText(text)).toBeNull();
     expect(title('Create Platform Account')).toBeOnTheScreen();
@@ -242,7 +231,7 @@ test('an account at another broker is bound once the broker is found', async () 
   await waitFor(() => expect(title('Account Management')).toBeOnTheScreen(), later);
   fireEvent.press(screen.getByRole('tab', { name: /^External/ }));
   await screen.findByText('ID - 4711');
-  expect(sandbox.book.externalAccountsOf(trader())).toMatchObject([
+  expect(sandbox.book.externalAccountsOf(memberOf('trader'))).toMatchObject([
     { loginid: 4711, server_id: 902, account_name: 'Elsewhere' },
   ]);
 });

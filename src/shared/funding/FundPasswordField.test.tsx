@@ -1,22 +1,15 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { updateBaseURL } from '@/core/http/client';
+import { runSandbox, sandbox } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { FundPasswordField, type FundPasswordRef } from './FundPasswordField';
 
 const PATH = '/api/pay/check_password';
 const ref = createRef<FundPasswordRef>();
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
 beforeEach(() => {
   render(<FundPasswordField ref={ref} title="Password" />, { wrapper: TestRoot });
   fireEvent.changeText(field(), '123456');

@@ -3,11 +3,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { addOpenSheet } from '@/components/sheets/openSheets';
 import { getForbiddenTime } from '@/core/api/securityApi';
-import { updateBaseURL } from '@/core/http/client';
 import { store } from '@/store';
+import { runSandbox, sandbox } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { useWithdrawEntry } from './useWithdrawEntry';
 
@@ -18,12 +16,7 @@ jest.mock('@/core/navigation/useAppNavigation', () => ({
 const open = jest.spyOn(globalDialogs.withdrawLimit, 'open').mockReturnValue(true);
 
 const PATH = '/api/security/get_limitation_time_info';
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
 beforeEach(() => jest.clearAllMocks());
 
 test.each([

@@ -1,21 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { FlatList } from 'react-native';
-import { WebSocket } from 'ws';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
-import { updateBaseURL } from '@/core/http/client';
 import { Toast } from '@/core/toast';
 import { PAGE_SOURCE } from '@/core/trading/constants';
-import { setToken } from '@/store/session';
 import { trade } from '@/store/trading/useTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
-import { TestRoot } from '@/testing/TestRoot';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox, signIn } from '@/testing/sandbox';
+import { runTrading } from '@/testing/trading';
 
 import type { Account, Deal, Movement } from '../../../sandbox/book/records';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { ClosedOrderList } from './ClosedOrderList';
 import { FundFlowList } from './FundFlowList';
@@ -27,7 +22,6 @@ const SUMS = '/api/member/close_sum';
 const MOVEMENTS = '/api/v2/pay/money_change_detail_search_signal';
 const DAY = 24 * 60 * 60 * 1000;
 
-let sandbox: Sandbox;
 const asked: string[] = [];
 const countOf = (path: string) => asked.splice(0).filter((line) => line.endsWith(path)).length;
 
@@ -43,21 +37,8 @@ async function switchTo(server: number) {
   await act(() => trade.updateAccount());
 }
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox({ log: (line) => void asked.push(line) });
-  sandbox.market.hold();
-  updateBaseURL(sandbox.url);
-  const member = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example');
-  if (member) await setToken(sandbox.broker.signIn(member));
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-beforeEach(() => sandbox.faults.clear());
-
-const Stack = createNativeStackNavigator<{ orders: undefined }>();
+runTrading('perFile', (line) => asked.push(line));
+beforeAll(() => signIn('trader'));
 
 async function open(
   List: ComponentType<{ pageSource: 'accounts'; sheets: OrderSheets; loads: number }>,
@@ -74,14 +55,7 @@ async function open(
       </>
     );
   }
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="orders" component={Screen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ orders: Screen });
 }
 
 /** By its text, since a search by role takes long among so many cards. */

@@ -1,22 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
-import { updateBaseURL } from '@/core/http/client';
-import { setToastTarget } from '@/core/toast';
 import { OPEN_OPERATE, PAGE_SOURCE } from '@/core/trading/constants';
 import type { MarketQuote, MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
-import { setToken } from '@/store/session';
 import { fetchDefaultAccount, setDefaultAccount } from '@/store/slice/AccountSlice';
 import { updateFromWebSocket } from '@/store/slice/MarketDataSlice';
 import { clearAllMessageData, selectMessageData, setOrderList } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
-import { TestRoot } from '@/testing/TestRoot';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { openScreens } from '@/testing/openScreens';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import type { OrderSheet, OrderSheets } from './orderSheets';
 import { OrderSheetsHost } from './OrderSheetsHost';
@@ -25,13 +19,9 @@ const MODIFY = '/api/trade/order_modify';
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
 const source = PAGE_SOURCE.ACCOUNTS;
 
-let sandbox: Sandbox;
 let account: MtAccount;
-const tell = jest.fn();
-setToastTarget({ add: ({ message }) => tell(message), remove() {} });
 const send = jest.spyOn(webSocketManager, 'sendCommand').mockReturnValue(true);
 
-const Stack = createNativeStackNavigator();
 const sheets = createRef<OrderSheets>();
 function Screen() {
   const stack = useSheetStack<OrderSheet>();
@@ -39,8 +29,8 @@ function Screen() {
   return <OrderSheetsHost stack={stack} />;
 }
 
-const trader = () => sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
-const stored = () => sandbox.market.positionsOf(sandbox.book.findAccount(trader(), account));
+const ownAccount = () => sandbox.book.findAccount(memberOf('trader'), account);
+const stored = () => sandbox.market.positionsOf(ownAccount());
 const order = (symbol = 'EURUSD') => stored().find(({ SYMBOL }) => SYMBOL === symbol)!;
 const open = (sheet: OrderSheet) => act(async () => sheets.current?.open(sheet));
 const openChange = (operate: (typeof OPEN_OPERATE)[keyof typeof OPEN_OPERATE], symbol?: string) =>
@@ -56,35 +46,24 @@ const type = (label: string, text: string) =>
 const heading = (name: string) => screen.queryByRole('heading', { name });
 const notices = () => selectMessageData(store.getState());
 
+runSandbox('perFile');
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  const { market, book } = sandbox;
+  const { market } = sandbox;
   market.hold();
   market.setPrice('EURUSD', 1.1);
-  updateBaseURL(sandbox.url);
-  await setToken(sandbox.broker.signIn(trader()));
+  await signIn('trader');
   account = (await store.dispatch(fetchDefaultAccount())).payload as MtAccount;
-  const own = book.findAccount(trader(), account);
-  market.openPosition(own, { symbol: 'EURUSD', cmd: 0, lots: 1, tp: 1.2 });
-  market.openPosition(own, { symbol: 'XAUUSD', cmd: 1, lots: 0.2 });
+  market.openPosition(ownAccount(), { symbol: 'EURUSD', cmd: 0, lots: 1, tp: 1.2 });
+  market.openPosition(ownAccount(), { symbol: 'XAUUSD', cmd: 1, lots: 0.2 });
 });
-afterAll(() => sandbox.close());
 beforeEach(() => {
   jest.clearAllMocks();
-  sandbox.faults.clear();
   store.dispatch(setDefaultAccount(account));
   store.dispatch(clearAllMessageData());
   store.dispatch(setOrderList({ source, orders: stored() }));
   const quote = { symbol: 'EURUSD', bidPrice: '1.10000', askPrice: '1.10012' } as MarketQuote;
   store.dispatch(updateFromWebSocket({ data: [quote], pageSource: source }));
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="home" component={Screen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ home: Screen });
 });
 
 test('a refused change can be tried again; one without an answer is never called failed', async () => {
@@ -97,7 +76,7 @@ test('a refused change can be tried again; one without an answer is never called
 
   sandbox.faults.set(MODIFY, { drop: true });
   await confirm();
-  await waitFor(() => expect(tell).toHaveBeenLastCalledWith(expect.stringMatching(/^No answer/)));
+  await waitFor(() => expect(toasts.at(-1)).toMatch(/^No answer/));
   expect(notices()).toEqual([failed]);
   expect(screen.getByLabelText('Stop Loss').props.value).toBe('1.05');
 
@@ -125,7 +104,7 @@ test('a late success leaves the sheet that was opened since', async () => {
   await waitFor(() => expect(notices()).toHaveLength(1));
   await waitFor(() => expect(screen.queryAllByText('Modify Order')).toHaveLength(1));
   await confirm();
-  await waitFor(() => expect(tell).toHaveBeenLastCalledWith('Parameter values unchanged'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('Parameter values unchanged'));
 });
 
 test('a part closes once nobody bars it, and not for a sheet or an account that has gone', async () => {

@@ -1,25 +1,21 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { Toast } from '@/core/toast';
 import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
 import { store } from '@/store';
-import { clearToken, setToken } from '@/store/session';
+import { clearToken } from '@/store/session';
 import {
   loadIndexData,
   selectSymbolInfo,
   selectTradeSymbol,
   setTradeTypeIndex,
 } from '@/store/slice/AccountSlice';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 
 import { SymbolSearch } from './SymbolSearch';
 
 const FAVORITES = '/api/symbol/favorites';
-let sandbox: Sandbox;
 const requests: string[] = [];
 const count = (path: string) => requests.filter((line) => line === `POST ${path}`).length;
 
@@ -38,16 +34,8 @@ const type = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'
 const heart = (symbol: string) => screen.getByRole('switch', { name: symbol });
 const marketList = () => selectTradeSymbol(store.getState()).map(({ symbol }) => symbol);
 
-beforeAll(async () => {
-  sandbox = await startSandbox({ log: (line) => requests.push(line) });
-  updateBaseURL(sandbox.url);
-});
-afterAll(() => sandbox.close());
-beforeEach(async () => {
-  sandbox.faults.clear();
-  const trader = sandbox.broker.members.find(({ email }) => email === 'trader@demo.example')!;
-  await setToken(sandbox.broker.signIn(trader));
-});
+runSandbox('perFile', (line) => requests.push(line));
+beforeEach(() => signIn('trader'));
 
 test('typing searches all symbols once it pauses, and only the last search counts', async () => {
   await open();
@@ -94,10 +82,9 @@ test('a heart turns over once, and in the market list only where that shows favo
   await waitFor(() => expect(heart('AUDUSD')).toBeChecked());
   expect(marketList()).toEqual(before);
 
-  const refusal = jest.spyOn(Toast, 'error');
   sandbox.faults.set(FAVORITES, { reply: { code: 422, message: 'No' } });
   fireEvent.press(heart('GBPUSD'));
-  await waitFor(() => expect(refusal).toHaveBeenCalled());
+  await waitFor(() => expect(toasts.at(-1)).toBe('No'));
   expect(heart('GBPUSD')).toBeChecked();
   sandbox.faults.clear();
   fireEvent.press(screen.getByRole('tab', { name: 'Favorites' }));

@@ -1,23 +1,18 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
-import { appEvents } from '@/core/events';
-import { updateBaseURL } from '@/core/http/client';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
-
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
+import { infos, runSandbox, sandbox } from '@/testing/sandbox';
 
 import { useMayTrade } from './useMayTrade';
 
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
 const PERMISSION = '/api/trade/check_permission';
 
-let sandbox: Sandbox;
 let now = 0;
-const dialog = jest.fn();
 const action = jest.fn();
 
 type MayTrade = ReturnType<typeof useMayTrade>;
@@ -32,16 +27,10 @@ const settled = () => waitFor(() => expect(button.current?.isAsking).toBe(false)
 const account = (loginid: number) =>
   ({ loginid, server_id: 101, server_name: 'Live 1', currency: 'EUR' }) as MtAccount;
 
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  appEvents.on('SHOW_INFO_DIALOG', dialog);
-  jest.spyOn(Date, 'now').mockImplementation(() => now);
-});
-afterAll(() => sandbox.close());
+runSandbox('perFile');
+beforeAll(() => void jest.spyOn(Date, 'now').mockImplementation(() => now));
 beforeEach(() => {
   jest.clearAllMocks();
-  sandbox.faults.clear();
   now += 10_000;
   store.dispatch(setLoginInfo({ token: 'token' }));
   store.dispatch(setDefaultAccount(account(77)));
@@ -92,7 +81,7 @@ test.each<[string, object, string, object, object | undefined]>([
   await press();
   await settled();
   expect(action).not.toHaveBeenCalled();
-  expect(dialog.mock.calls).toEqual(told ? [[told]] : []);
+  expect(infos).toEqual(told ? [told] : []);
 });
 
 test.each<[string, (unmount: () => void) => void]>([

@@ -1,10 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
 import { openPositionApi } from '@/core/api/tradeApi';
 import { appEvents } from '@/core/events';
+import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '@/store';
@@ -12,7 +11,7 @@ import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
 import { deletePeddingOrder } from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
-import { TestRoot } from '@/testing/TestRoot';
+import { openScreens } from '@/testing/openScreens';
 
 import { useTradingView, type TradingView } from './useTradingView';
 
@@ -52,21 +51,11 @@ function Orders() {
   useImperativeHandle(shown, () => view);
   return null;
 }
-const Stack = createNativeStackNavigator<{ orders: undefined; settings: undefined }>();
-const navigation = createNavigationContainerRef<{ orders: undefined; settings: undefined }>();
 const step = (change: () => void) => act(async () => change());
 
 /** Without a member there is nothing to ask for. */
 async function open() {
-  render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="orders" component={Orders} />
-        <Stack.Screen name="settings">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: TestRoot },
-  );
+  openScreens({ orders: Orders, settings: null });
   await step(() => {});
 }
 

@@ -4,11 +4,10 @@ import { WebSocket } from 'ws';
 
 import { persistDeviceId } from '@/core/deviceId';
 import { appEvents } from '@/core/events';
-import { updateBaseURL } from '@/core/http/client';
 import { setToastTarget } from '@/core/toast';
+import { memberOf, runSandbox, sandbox } from '@/testing/sandbox';
 
 import type { Member } from '../../../sandbox/broker';
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 import { store } from '../index';
 import { clearToken, setToken } from '../session';
 
@@ -19,7 +18,6 @@ import type { VerificationOptions } from './verificationState';
 const RISK = '/api/v2/security/get_risk_param';
 const BEGIN = '/api/security/begin';
 
-let sandbox: Sandbox;
 let member: Member;
 let verification: ReturnType<typeof createVerification>;
 /** What the caller and the user hear, in order. */
@@ -49,29 +47,26 @@ async function askMainDevice(options?: Partial<VerificationOptions>) {
   return asked;
 }
 
+Object.assign(globalThis, { WebSocket });
+runSandbox('perFile');
 beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
   setToastTarget({ add: ({ message }) => void heard.push(message), remove() {} });
   appEvents.on('SHOW_LOADING', () => (isLoading = true));
   appEvents.on('HIDE_LOADING', () => (isLoading = false));
 
   await persistDeviceId('tablet');
-  member = sandbox.broker.members[1] as Member;
+  member = memberOf('partner');
   const { access_token } = sandbox.broker.signIn(member, { 'device-id': 'main' });
   mainDevice = io(sandbox.url, { transports: ['websocket'], query: { token: access_token } });
   mainDevice.emit('join_room', {});
 });
-afterAll(async () => {
+afterAll(() => {
   deviceAuthSocket.disconnect();
   mainDevice.disconnect();
-  await sandbox.close();
 });
 
 beforeEach(async () => {
   heard = [];
-  sandbox.faults.clear();
   verification = createVerification();
   await setToken(sandbox.broker.signIn(member, { 'device-id': 'tablet' }));
 });

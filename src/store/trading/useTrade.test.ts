@@ -1,14 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { WebSocket } from 'ws';
 
 import { switchDefaultAccount } from '@/core/api/accountApi';
-import { updateBaseURL } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { calcPnlValue } from '@/core/trading/profit';
+import { sandbox, signIn } from '@/testing/sandbox';
+import { runTrading } from '@/testing/trading';
 
-import { startSandbox, type Sandbox } from '../../../sandbox/server';
 import { store } from '../index';
-import { clearToken, setToken } from '../session';
+import { clearToken } from '../session';
 import { setDefaultAccount, setTradeMode } from '../slice/AccountSlice';
 import {
   selectMarketDataBySymbol,
@@ -22,7 +21,6 @@ import { webSocketManager } from './webSocketManager';
 
 const source = 'accounts';
 const trade = renderHook(useTrade).result.current;
-let sandbox: Sandbox;
 
 const account = () => store.getState().account.defaultAccount;
 const positions = () => selectOrderListBySource(source)(store.getState());
@@ -38,22 +36,8 @@ const send = (command: object) =>
     })}`,
   );
 
-beforeAll(async () => {
-  Object.assign(globalThis, { WebSocket });
-  sandbox = await startSandbox();
-  updateBaseURL(sandbox.url);
-  sandbox.market.hold();
-  store.dispatch(updateCurrentScreen(source));
-});
-afterAll(async () => {
-  webSocketManager.disconnect();
-  await sandbox.close();
-});
-
-async function signIn(email: string) {
-  const member = sandbox.broker.members.find((one) => one.email === email);
-  if (member) await setToken(sandbox.broker.signIn(member));
-}
+runTrading('perFile');
+beforeAll(() => void store.dispatch(updateCurrentScreen(source)));
 
 it('trades from the visitor’s first quote to a lost connection', async () => {
   trade.initAccount();
@@ -62,7 +46,7 @@ it('trades from the visitor’s first quote to a lost connection', async () => {
   await waitFor(() => expect(bid()).toBe(151.2));
 
   // Signing in leaves the visitor's socket for that of the member's account.
-  await signIn('trader@demo.example');
+  await signIn('trader');
   trade.initAccount();
   await waitFor(() => expect(account()?.loginid).toBeGreaterThan(0));
   store.dispatch(setOrderList({ source, orders: [] }));
@@ -131,9 +115,8 @@ it('leaves the account of a login that has ended, also when no other can be had'
   sandbox.faults.set('/api/exchange/get_default_account', { status: 500, reply: {} });
   await clearToken();
   await trade.updateAccount();
-  sandbox.faults.clear();
   expect([webSocketManager.isConnected(), account(), positions()]).toEqual([false, null, []]);
-  await signIn('trader@demo.example');
+  await signIn('trader');
 });
 
 it('tells who may enter trading', async () => {
@@ -141,7 +124,7 @@ it('tells who may enter trading', async () => {
   await expect(trade.checkAuth()).resolves.toBe(1);
   await waitFor(() => expect(account()?.loginid).toBeGreaterThan(0));
 
-  await signIn('newcomer@demo.example');
+  await signIn('newcomer');
   store.dispatch(setDefaultAccount(null));
   await expect(trade.checkAuth()).resolves.toBe(0);
   // Between a first deposit and the account that it opens.
