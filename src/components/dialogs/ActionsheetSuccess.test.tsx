@@ -17,7 +17,13 @@ function place(props?: ComponentProps<typeof ActionsheetSuccess>) {
   const ref = createRef<AlertDialogRef>();
   render(
     <OverlayHost>
-      <ActionsheetSuccess ref={ref} title="Stop copying?" {...{ onCancel, onConfirm, ...props }} />
+      <ActionsheetSuccess
+        ref={ref}
+        title="Stop copying?"
+        onCancel={onCancel}
+        onConfirm={onConfirm}
+        {...props}
+      />
     </OverlayHost>,
   );
   return (...args: Parameters<AlertDialogRef['open']>) => {

@@ -67,7 +67,9 @@ function Step({ step, number, count, place, onClose }: GuideDialogProps & { step
   const connector = <Image source={line} className="me-6 h-16 w-3 self-end" />;
   const bubble = (
     <GuideBubble
-      {...{ title, label, onClose }}
+      title={title}
+      label={label}
+      onClose={onClose}
       step={{ number, count, ...moves }}
       hasPointer={false}
     />

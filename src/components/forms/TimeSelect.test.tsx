@@ -81,7 +81,13 @@ test('the sheet opens with the range in force, hands over what is chosen and can
   jest.useFakeTimers({ now: at('2024-06-15') });
   const onchange = jest.fn();
   const sheet = (startTime?: number, endTime?: number) => (
-    <TimeSelect isOpen onClose={jest.fn()} {...{ onchange, startTime, endTime }} />
+    <TimeSelect
+      isOpen
+      onClose={jest.fn()}
+      onchange={onchange}
+      startTime={startTime}
+      endTime={endTime}
+    />
   );
   const { rerender } = render(sheet(), { wrapper: TestRoot });
   const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));

@@ -98,8 +98,11 @@ export function PagedList<Row>({
     contentContainerClassName: cn(list.rows.length === 0 && 'grow', contentClassName),
     keyboardShouldPersistTaps: 'handled',
     ListHeaderComponent: <>{header}</>,
-    ListEmptyComponent: <WithoutRows {...{ list, empty, skeleton, failureText }} />,
-    ListFooterComponent: list.rows.length > 0 ? <Footer {...{ list, failureText }} /> : null,
+    ListEmptyComponent: (
+      <WithoutRows list={list} empty={empty} skeleton={skeleton} failureText={failureText} />
+    ),
+    ListFooterComponent:
+      list.rows.length > 0 ? <Footer list={list} failureText={failureText} /> : null,
     onLayout: ({ nativeEvent }) => measure({ list: nativeEvent.layout.height }),
     onContentSizeChange: (_, content) => measure({ content }),
     onViewableItemsChanged,

@@ -46,7 +46,13 @@ test.each([
   ['', 0.2, 'rgba(255, 255, 255, 0.2)', dark],
   ['#123456', 1, 'rgba(255, 255, 255, 1)', dark],
 ])('a header on %p at opacity %p', (backgroundColor, backgroundOpacity, background, text) => {
-  render(<NavHeader title="Title" {...{ backgroundColor, backgroundOpacity }} />);
+  render(
+    <NavHeader
+      title="Title"
+      backgroundColor={backgroundColor}
+      backgroundOpacity={backgroundOpacity}
+    />,
+  );
   expect(screen.root).toHaveStyle({
     height: 44,
     backgroundColor: background,

@@ -44,8 +44,5 @@ test('tells of every change of focus with the newest callbacks, the leaving scre
   await step(() => visit(3));
   await step(() => navigation.goBack());
   await step(unmount);
-  expect(calls).toEqual([
-    ...['focus 1', 'blur 2', 'focus detail'],
-    ...['blur detail', 'focus 3', 'blur 3'],
-  ]);
+  expect(calls).toEqual(['focus 1', 'blur 2', 'focus detail', 'blur detail', 'focus 3', 'blur 3']);
 });

@@ -58,7 +58,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
             className="text-lg"
             style={PRICE}
           >
-            <QuotePrice {...quote} {...{ side, digits }} isColoured />
+            <QuotePrice {...quote} side={side} digits={digits} isColoured />
           </Text>
         </View>
       ))}

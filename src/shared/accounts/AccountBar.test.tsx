@@ -142,7 +142,13 @@ test('“Close Position” shows the orders tab, out of reach until its account 
   const account = data.find(({ loginid }) => loginid === 8010011) as TradingAccountRecord;
   const sheets = { open: jest.fn(), close: jest.fn(), closeAll: jest.fn() };
   render(
-    <RestrictionDialog kind="restriction" isOpen {...{ account, sheets }} onClose={jest.fn()} />,
+    <RestrictionDialog
+      kind="restriction"
+      isOpen
+      account={account}
+      sheets={sheets}
+      onClose={jest.fn()}
+    />,
     { wrapper: TestRoot },
   );
   const held = sandbox.faults.hold('/api/exchange/switch');

@@ -88,7 +88,7 @@ export function FundFlowList({ header, sheets, loads }: FundFlowListProps) {
           />
         </>
       }
-      renderItem={(record) => <FundItem {...{ record, sheets }} />}
+      renderItem={(record) => <FundItem record={record} sheets={sheets} />}
     />
   );
 }

@@ -18,7 +18,7 @@ export function OrderRoute({ view, tradeAllowed }: OrderRouteProps) {
   const { open, close, closeAll } = stack;
   return (
     <>
-      <OrderTabList {...{ view, tradeAllowed }} sheets={{ open, close, closeAll }} />
+      <OrderTabList view={view} tradeAllowed={tradeAllowed} sheets={{ open, close, closeAll }} />
       <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />
     </>
   );

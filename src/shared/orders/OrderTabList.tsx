@@ -82,7 +82,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
           <OrderList
             {...frame}
             list={funds}
-            renderItem={(record) => <FundItem {...{ record, sheets }} />}
+            renderItem={(record) => <FundItem record={record} sheets={sheets} />}
           />
         );
     }

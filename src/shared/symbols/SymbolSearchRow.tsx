@@ -84,7 +84,7 @@ export function SymbolSearchRow({ row, source, onPress, onToggled }: SymbolSearc
         </View>
         {(['bid', 'ask'] as const).map((side) => (
           <Text key={side} numberOfLines={1} className="flex-3 text-end text-xs">
-            <QuotePrice {...quote} {...{ side, digits }} isColoured />
+            <QuotePrice {...quote} side={side} digits={digits} isColoured />
           </Text>
         ))}
         <Text numberOfLines={1} className="flex-3 text-end text-xs">

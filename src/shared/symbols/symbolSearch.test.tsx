@@ -25,7 +25,7 @@ async function open(pageSource: PageSource = PAGE_SOURCE.QUOTES) {
   requests.length = 0;
   const onClose = jest.fn();
   const periods = [{ label: '1H', value: 60 }];
-  render(<SymbolSearch isOpen {...{ onClose, pageSource }} klineDate={periods} />, {
+  render(<SymbolSearch isOpen onClose={onClose} pageSource={pageSource} klineDate={periods} />, {
     wrapper: TestRoot,
   });
   return onClose;

@@ -61,7 +61,7 @@ export function PriceButton(props: PriceButtonProps) {
           maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
           className={cn('text-xs', ink)}
         >
-          <Price {...{ currentSymbol: symbol, source, digits }} />
+          <Price currentSymbol={symbol} source={source} digits={digits} />
         </Text>
         {glyph && <Icon name={glyph} size={12} className={ink} />}
       </View>

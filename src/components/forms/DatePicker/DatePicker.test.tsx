@@ -71,7 +71,13 @@ describe('the sheet', () => {
 
   type Props = Partial<ComponentProps<typeof DatePicker>>;
   const sheet = (props: Props) => (
-    <DatePicker datePickerOpen {...{ onClose, onDateRangeConfirm, onTabChange }} {...props} />
+    <DatePicker
+      datePickerOpen
+      onClose={onClose}
+      onDateRangeConfirm={onDateRangeConfirm}
+      onTabChange={onTabChange}
+      {...props}
+    />
   );
   const show = (props: Props) => render(sheet(props), { wrapper: TestRoot });
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

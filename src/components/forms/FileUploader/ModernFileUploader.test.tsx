@@ -34,7 +34,8 @@ function Form({ files = [], ...rest }: { files?: UploadedFileItem[] } & Uploader
   return (
     <ModernFileUploader
       uploadTypes={['pdf']}
-      {...{ selectedFiles, onUploadStatusChange }}
+      selectedFiles={selectedFiles}
+      onUploadStatusChange={onUploadStatusChange}
       onFilesChange={setFiles}
       {...rest}
     />

@@ -49,7 +49,9 @@ export function KLineChartView(props: KLineChartViewProps) {
       />
       <ChartFrame {...candles} />
       <IndicatorBar
-        {...{ main, sub, isLandscape }}
+        main={main}
+        sub={sub}
+        isLandscape={isLandscape}
         onChooseMain={(indicator) => {
           setMain(indicator);
           chart.chooseMain(indicator);

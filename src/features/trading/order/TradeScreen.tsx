@@ -53,14 +53,15 @@ export default function TradeScreen() {
       {!tradeAllowed && <TradeRegionWarning />}
       <SymbolHeader {...about} />
       <OrderTabList
-        {...{ view, tradeAllowed }}
+        view={view}
+        tradeAllowed={tradeAllowed}
         sheets={{ open, close, closeAll }}
         form={
           <View className="py-3">
             <TradeSectionHeader
               key={`${symbol} ${tradeAllowed} ${visit.number}`}
               {...about}
-              {...{ tradeAllowed }}
+              tradeAllowed={tradeAllowed}
             />
           </View>
         }

@@ -27,7 +27,7 @@ const DAY_PRICES = [
 ] as const;
 
 const Bid = ({ symbol, digits }: Pick<HeaderProps, 'symbol' | 'digits'>) => (
-  <QuotePrice side="bid" source={PAGE_SOURCE.QUOTECHAT} {...{ symbol, digits }} />
+  <QuotePrice side="bid" source={PAGE_SOURCE.QUOTECHAT} symbol={symbol} digits={digits} />
 );
 
 interface BaseInfoProps extends HeaderProps {
@@ -66,10 +66,10 @@ export function BaseInfo({ symbol, digits, info, description, onSearch }: BaseIn
       <View className="flex-row items-end justify-between gap-3">
         <View className="shrink">
           <Text numberOfLines={1} adjustsFontSizeToFit className="text-3xl font-bold text-text-950">
-            <Bid {...{ symbol, digits }} />
+            <Bid symbol={symbol} digits={digits} />
           </Text>
           <Text className="text-xs">
-            <DayChange {...{ symbol, digits }} />
+            <DayChange symbol={symbol} digits={digits} />
           </Text>
           <Text className="mt-0.5 text-[11px] text-text-600">
             <TradingTime symbol={symbol} />
@@ -80,7 +80,7 @@ export function BaseInfo({ symbol, digits, info, description, onSearch }: BaseIn
             <View key={field} className="w-1/2">
               <Text className="text-[11px] text-text-600">{t(label)}</Text>
               <Text numberOfLines={1} adjustsFontSizeToFit className="text-xs text-text-950">
-                <DayPrice {...{ symbol, digits, field }} />
+                <DayPrice symbol={symbol} digits={digits} field={field} />
               </Text>
             </View>
           ))}
@@ -103,10 +103,10 @@ export function LandscapeInfo({ symbol, digits, info, onLeave }: LandscapeInfoPr
       <Text className="text-sm font-bold text-text-950">{symbol}</Text>
       <Divider orientation="vertical" className="my-3" />
       <Text className="text-sm font-bold text-text-950">
-        <Bid {...{ symbol, digits }} />
+        <Bid symbol={symbol} digits={digits} />
       </Text>
       <Text numberOfLines={1} className="flex-1 text-xs">
-        <DayChange {...{ symbol, digits }} />
+        <DayChange symbol={symbol} digits={digits} />
       </Text>
       <Pressable
         role="button"

@@ -69,7 +69,11 @@ export default function KLineScreen() {
       <MarketRoute
         key={symbol}
         currentSymbol={symbol}
-        {...{ info, digits, tradeAllowed, isLandscape, guide }}
+        info={info}
+        digits={digits}
+        tradeAllowed={tradeAllowed}
+        isLandscape={isLandscape}
+        guide={guide}
         description={params.description || info?.description}
         minutes={Number(params.klineDate?.[0]?.value)}
         onFullScreen={landscape.toggle}

@@ -58,7 +58,11 @@ export function MarketRoute(props: MarketRouteProps) {
         )}
         <View className={isLandscape ? 'flex-1' : 'min-h-64 flex-1'}>
           <KLineChartView
-            {...{ currentSymbol, digits, minutes, isLandscape, onFullScreen }}
+            currentSymbol={currentSymbol}
+            digits={digits}
+            minutes={minutes}
+            isLandscape={isLandscape}
+            onFullScreen={onFullScreen}
             onPeriod={setMinutes}
           />
           {!isLandscape && (
@@ -70,7 +74,14 @@ export function MarketRoute(props: MarketRouteProps) {
         {!isLandscape && (
           <>
             <SellBuyBiLi />
-            {tradeEnabled && <QuickTrade {...{ currentSymbol, digits, info, tradeAllowed }} />}
+            {tradeEnabled && (
+              <QuickTrade
+                currentSymbol={currentSymbol}
+                digits={digits}
+                info={info}
+                tradeAllowed={tradeAllowed}
+              />
+            )}
           </>
         )}
       </KeyboardAwareScrollView>

@@ -26,7 +26,8 @@ export function ModeButton() {
         <Icon name="setting" size={20} className="text-text-900" />
       </Pressable>
       <TradingModel
-        {...{ isOpen, selectedMode }}
+        isOpen={isOpen}
+        selectedMode={selectedMode}
         onClose={() => setIsOpen(false)}
         onSelect={(mode) => dispatch(setTradeMode(mode))}
       />

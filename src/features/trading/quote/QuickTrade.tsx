@@ -40,7 +40,13 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
   const lots = entered && entered.least === least ? entered.lots : Number(least) || '';
 
   if (isMarketClosed)
-    return <MarketTimeBottomSheet {...{ isMarketClosed, countdown, marketOpenTime }} />;
+    return (
+      <MarketTimeBottomSheet
+        isMarketClosed={isMarketClosed}
+        countdown={countdown}
+        marketOpenTime={marketOpenTime}
+      />
+    );
   return (
     <View className="gap-2 border-t border-border-100 px-3 py-2">
       {isLoggedIn && hasAccount && isQuick && info && (
@@ -58,7 +64,12 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
           <LotsText />
         </View>
       )}
-      <SellBuyBtn {...{ currentSymbol, digits, lots, tradeAllowed }} />
+      <SellBuyBtn
+        currentSymbol={currentSymbol}
+        digits={digits}
+        lots={lots}
+        tradeAllowed={tradeAllowed}
+      />
     </View>
   );
 }
