@@ -1,14 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
-import type { NavigationService } from '../src/core/navigation/NavigationService';
-
-import { expect, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
-
-type Opening = Parameters<typeof NavigationService.navigate>;
+import { expect, openScreen, test, type Opening } from './app';
 
 /** Each screen with a text that stands there once it has loaded. A new screen joins in one line. */
 const MEMBER_SCREENS: [text: string, ...Opening][] = [
@@ -83,7 +76,7 @@ async function findFaults(page: Page, colorScheme: 'light' | 'dark'): Promise<st
 async function checkScreens(page: Page, screens: typeof MEMBER_SCREENS): Promise<void> {
   const faults: Record<string, string[]> = {};
   for (const [text, ...opening] of screens) {
-    await page.evaluate((args) => app.NavigationService.navigate(...args), opening);
+    await openScreen(page, ...opening);
     await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
     for (const colorScheme of ['light', 'dark'] as const) {
       const found = await findFaults(page, colorScheme);

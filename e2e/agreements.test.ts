@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { NavigationService } from '../src/core/navigation/NavigationService';
-
-import { expect, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
+import { expect, openScreen, test } from './app';
 
 const PAD = 'iframe[title="Handwritten Signature"]';
 
@@ -47,7 +42,7 @@ test('a partner signs the agreement that their home screen asks for, and finds i
   await expect(page.getByRole('checkbox')).toBeHidden();
   await expect(card).toHaveCount(0);
 
-  await page.evaluate(() => app.NavigationService.navigate('contractAgreement'));
+  await openScreen(page, 'contractAgreement');
   await page.getByRole('button', { name: 'View IB Agreement' }).click();
   const signature = page
     .frameLocator('iframe[title="IB Agreement"]')
@@ -77,9 +72,7 @@ test('nothing that comes with an article runs', async ({ page, startAs, sandbox 
   await startAs('trader@demo.example');
   const refusals: string[] = [];
   page.on('console', (message) => refusals.push(message.text()));
-  await page.evaluate(() =>
-    app.NavigationService.navigate('htmlRichTextRender', { type: 'terms', title: 'Terms' }),
-  );
+  await openScreen(page, 'htmlRichTextRender', { type: 'terms', title: 'Terms' });
   await expect(page.frameLocator('iframe[title="Terms"]').getByText('Terms of')).toBeVisible();
   const isRefusal = (text: string) => text.includes('Content Security Policy');
   await expect.poll(() => refusals.filter(isRefusal).length).toBe(2);

@@ -3,7 +3,10 @@ import { resolve } from 'node:path';
 import { test as base, expect, type Page } from '@playwright/test';
 
 import { startSandbox, type Sandbox } from '../sandbox/server';
+import type { NavigationService } from '../src/core/navigation/NavigationService';
 
+/** What the app lets its tests reach. */
+declare const app: { NavigationService: typeof NavigationService };
 interface App {
   /** Nobody has been led through the first steps on this device yet. */
   isNewDevice: boolean;
@@ -75,3 +78,10 @@ export { expect };
 
 /** One of the main tabs. */
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** The name of a route, with its parameters. */
+export type Opening = Parameters<typeof NavigationService.navigate>;
+
+/** Goes straight to a screen of the running app, as a notification does. */
+export const openScreen = (page: Page, ...opening: Opening) =>
+  page.evaluate((args) => app.NavigationService.navigate(...args), opening);

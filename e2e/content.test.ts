@@ -62,7 +62,11 @@ test('a member reads the announcements to their end, and finds each list as it w
   await tab('Financial Calendar').click();
   await expect(page.getByRole('img', { name: / \/ 5$/ })).toHaveCount(4);
   expect(asked).toEqual([
-    ...['index 1', 'index 2', 'index 3'],
-    ...['get_calendar 1', 'get_calendar 1', 'live_list 1'],
+    'index 1',
+    'index 2',
+    'index 3',
+    'get_calendar 1',
+    'get_calendar 1',
+    'live_list 1',
   ]);
 });

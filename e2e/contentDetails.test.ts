@@ -1,15 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { NavigationService } from '../src/core/navigation/NavigationService';
-
-import { expect, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
-
-type Opening = Parameters<typeof NavigationService.navigate>;
-const open = (page: Page, ...opening: Opening) =>
-  page.evaluate((args) => app.NavigationService.navigate(...args), opening);
+import { expect, openScreen, test } from './app';
 
 const video = (page: Page) => page.locator('video');
 const isPlaying = (page: Page) =>
@@ -17,7 +8,7 @@ const isPlaying = (page: Page) =>
 
 test('a course opened again plays the lesson last started', async ({ page, startAs }) => {
   await startAs('trader@demo.example');
-  await open(page, 'videoDetails', { id: 24 });
+  await openScreen(page, 'videoDetails', { id: 24 });
   await expect(video(page)).toHaveAttribute('src', /lesson=24-1$/);
 
   await page.getByRole('tab', { name: 'Course Catalog' }).click();
@@ -29,14 +20,14 @@ test('a course opened again plays the lesson last started', async ({ page, start
 
   await page.goBack();
   await expect(video(page)).toHaveCount(0);
-  await open(page, 'videoDetails', { id: 24 });
+  await openScreen(page, 'videoDetails', { id: 24 });
   await expect(video(page)).toHaveAttribute('src', /lesson=24-4$/);
 });
 
 test('a broadcast that is on opens outside the app', async ({ page, context, startAs }) => {
   await context.route('https://example.com/**', (route) => route.fulfill({ body: 'On air' }));
   await startAs('trader@demo.example');
-  await open(page, 'liveDetails', { id: 297 });
+  await openScreen(page, 'liveDetails', { id: 297 });
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Join Live' }).click();
   await expect(await opened).toHaveURL('https://example.com/join/297');

@@ -1,19 +1,15 @@
 import { readFileSync } from 'node:fs';
 
 import { readZip } from '../sandbox/readZip';
-import type { NavigationService } from '../src/core/navigation/NavigationService';
 
-import { expect, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
+import { expect, openScreen, test } from './app';
 
 test('a report that is too long is exported for fewer days and downloaded with others', async ({
   page,
   startAs,
 }) => {
   await startAs('trader@demo.example');
-  await page.evaluate(() => app.NavigationService.navigate('demo'));
+  await openScreen(page, 'demo');
   await page.getByRole('tab', { name: 'Exports' }).click();
   await page.getByRole('button', { name: 'Export', exact: true }).click();
   await expect(page.getByText('Exceeds 31 day limit')).toBeVisible();

@@ -1,11 +1,6 @@
 import { decodeQR } from 'qr/decode.js';
 
-import type { NavigationService } from '../src/core/navigation/NavigationService';
-
-import { expect, skipGuide, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
+import { expect, openScreen, skipGuide, test } from './app';
 
 test('a partner invites to a group, and whoever scans the code registers with it', async ({
   page,
@@ -70,7 +65,7 @@ test('a partner goes through the trades that a client has earned them money with
   startAs,
 }) => {
   await startAs('partner@demo.example');
-  await page.evaluate(() => app.NavigationService.navigate('myClient'));
+  await openScreen(page, 'myClient');
   const end = page.getByText('No more data').filter({ visible: true }).last();
   const scrollToEnd = () =>
     expect(async () => {

@@ -1,9 +1,4 @@
-import type { NavigationService } from '../src/core/navigation/NavigationService';
-
-import { expect, test } from './app';
-
-/** What the app lets its tests reach. */
-declare const app: { NavigationService: typeof NavigationService };
+import { expect, openScreen, test } from './app';
 
 const PICTURE = 'src/assets/images/base/success.png';
 
@@ -23,7 +18,7 @@ test('a member asks with a picture, answers the support, rates it and takes the 
   };
 
   await startAs('trader@demo.example');
-  await page.evaluate(() => app.NavigationService.navigate('workOrderCenter'));
+  await openScreen(page, 'workOrderCenter');
   await expect(page.getByRole('tab', { name: 'Processing 12' })).toBeVisible();
   await button('New Work Order').click();
   await button('Work Order Type: Please select').click();
