@@ -15,6 +15,7 @@ jest.mock('@/platform/WebView', () => ({ WebView: jest.fn() }));
 
 const SAFETY = '/api/member/safety_guarantee_tip_info';
 const SIGN = '/api/v2/agreement/agree_ib_agreement';
+const LIST = '/api/agreement/list_agreement';
 const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
 
 const askForIdentity = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(true);
@@ -108,6 +109,8 @@ test('what stands on the pad when it closes is what the member signs with', asyn
 
   toasts.length = 0;
   sandbox.faults.set(SIGN, { drop: true, times: 1 });
+  // Nor can it be found out.
+  sandbox.faults.set(LIST, { reply: { code: 500, message: 'Down' }, times: 1 });
   await press('Confirm Signature');
   await waitFor(() =>
     expect(infos).toEqual([{ content: expect.stringContaining('no answer yet') }]),
