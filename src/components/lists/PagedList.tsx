@@ -85,6 +85,7 @@ export function PagedList<Row>({
   // It also does when a busy phone has not counted the new rows by the time the last scroll ends.
   const watchEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement: visible } = nativeEvent;
+    heights.current = { list: visible.height, content: contentSize.height };
     const below = contentSize.height - contentOffset.y - visible.height;
     if (below <= endThreshold * visible.height) loadMore();
   };

@@ -3,7 +3,7 @@ import { View, type RefreshControlProps } from 'react-native';
 
 import { Spinner } from '@/components/ui/Spinner';
 
-import { tellPlaceOnReturn } from './tellPlace';
+import { tellPlace } from './tellPlace';
 import { watchPull } from './watchPull';
 
 /** Where the indicator stays during a refresh, and how far it must be pulled to start one. */
@@ -25,10 +25,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
 
   useEffect(() => {
     const scroller = (container.current as unknown as HTMLElement).firstElementChild as HTMLElement;
-    const stops = [
-      watchPull(scroller, (distance) => follow(distance)),
-      tellPlaceOnReturn(scroller),
-    ];
+    const stops = [watchPull(scroller, (distance) => follow(distance)), tellPlace(scroller)];
     return () => stops.forEach((stop) => stop());
   }, []);
 

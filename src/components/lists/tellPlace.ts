@@ -1,17 +1,20 @@
 /**
- * A hidden screen has no height, and long lists draw the wrong rows when it shows again: their place
- * is told to them only as they scroll. Returns the way to stop.
+ * Browsers measure a list a moment after it has changed. If its screen was hidden just then, the list
+ * believes that it has no room and draws no further rows. What scrolling tells it is right, so each
+ * change of its size or content is told in that way. Returns the way to stop.
  */
-export function tellPlaceOnReturn(scroller: HTMLElement): () => void {
-  let wasHidden = false;
+export function tellPlace(scroller: HTMLElement): () => void {
+  let frame = 0;
   const observer = new ResizeObserver(() => {
-    const isHidden = scroller.clientHeight === 0;
+    cancelAnimationFrame(frame);
+    if (scroller.clientHeight === 0) return;
     // The rows have told their heights by the next frame.
-    if (wasHidden && !isHidden) {
-      requestAnimationFrame(() => scroller.dispatchEvent(new Event('scroll')));
-    }
-    wasHidden = isHidden;
+    frame = requestAnimationFrame(() => scroller.dispatchEvent(new Event('scroll')));
   });
   observer.observe(scroller);
-  return () => observer.disconnect();
+  if (scroller.firstElementChild) observer.observe(scroller.firstElementChild);
+  return () => {
+    cancelAnimationFrame(frame);
+    observer.disconnect();
+  };
 }
