@@ -56,9 +56,10 @@ export function Financial() {
         onchange={({ isAll, startDateStamp: start, endDateStamp: end }) => {
           if (start > end) return Toast.error(t('order:analyze.startTimeError'));
           setIsOpen(false);
-          setRange(isAll ? {} : { start, end });
-          // Who confirms the same days once more wants to see what is new.
-          list.reload();
+          const chosen: EventRange = isAll ? {} : { start, end };
+          setRange(chosen);
+          // Other days load by themselves; who confirms the same ones wants to see what is new.
+          if (dayOf(chosen.start) === begin_day && dayOf(chosen.end) === end_day) list.reload();
         }}
       />
     </View>
