@@ -9,10 +9,7 @@ import { Toast } from '@/core/toast';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
 import { renewBalances } from '@/shared/funding/renewBalances';
 
-import {
-  formatDepositPaymentDisplayAmount,
-  getDepositCurrencyExchangeDisplay,
-} from './depositAmount';
+import { formatDepositPaymentDisplayAmount } from './depositAmount';
 import { DepositFields } from './DepositFields';
 import { DepositPage } from './DepositPage';
 import { OfflineDepositImportantNotice } from './OfflineDepositImportantNotice';
@@ -43,12 +40,7 @@ export default function ConfirmDepositScreen() {
   });
   const channel = form.channels.chosen;
   const account = form.accounts.chosen;
-  const { amount, amountPlaceholder, shouldShowDiffTips } = getDepositCurrencyExchangeDisplay(
-    form.amount,
-    channel?.min_pay,
-    channel?.max_pay,
-    !!account,
-  );
+  const { amount, amountPlaceholder, shouldShowDiffTips } = form.exchange;
   const exchange = {
     amount,
     amountPlaceholder,

@@ -12,7 +12,6 @@ import { tellFailure } from '@/shared/changes/tellFailure';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
 
 import { BankCard } from './BankCard';
-import { getDepositCurrencyExchangeDisplay } from './depositAmount';
 import { DepositFields } from './DepositFields';
 import { DepositPage } from './DepositPage';
 import { OfflineDepositImportantNotice } from './OfflineDepositImportantNotice';
@@ -53,12 +52,7 @@ export default function LocalBankDepositScreen() {
   });
   const channel = form.channels.chosen;
   const account = form.accounts.chosen;
-  const { amount, amountPlaceholder, shouldShowDiffTips } = getDepositCurrencyExchangeDisplay(
-    form.amount,
-    channel?.min_pay,
-    channel?.max_pay,
-    !!account,
-  );
+  const { amount, amountPlaceholder, shouldShowDiffTips } = form.exchange;
 
   return (
     <DepositPage

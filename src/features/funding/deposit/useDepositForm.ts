@@ -16,6 +16,7 @@ import { useFundingAccounts } from '@/shared/funding/useFundingAccounts';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
+import { getDepositCurrencyExchangeDisplay } from './depositAmount';
 import { exceedsIdentityLimit } from './identityLimit';
 
 type Payment = Parameters<typeof pay>[0];
@@ -97,6 +98,13 @@ export function useDepositForm<Result>({
     setAmount: (amount: string) => form.set({ amount }),
     depositAllowed,
     isBusy: form.isBusy,
+    /** What the exchange boxes say of the amount. */
+    exchange: getDepositCurrencyExchangeDisplay(
+      amount,
+      channel?.min_pay,
+      channel?.max_pay,
+      !!account,
+    ),
     canPay: !!channel && !!account && amount !== '' && isAllowed && depositAllowed,
     pay: form.submit,
     /** The sum of the member's deposits would pass what is allowed without a verified identity. */
