@@ -2,6 +2,8 @@ import { resolve } from 'node:path';
 
 import { test as base, expect, type Page } from '@playwright/test';
 
+import type { Account } from '../sandbox/book/records';
+import type { Member } from '../sandbox/broker';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import type { NavigationService } from '../src/core/navigation/NavigationService';
 
@@ -16,6 +18,19 @@ interface App {
   start: (path?: string) => Promise<void>;
   /** The same as a member whose login the app remembers from an earlier start. */
   startAs: (email: string) => Promise<void>;
+}
+
+export function memberOf({ broker }: Sandbox, email: string): Member {
+  const member = broker.members.find((one) => one.email === email);
+  if (!member) throw new Error(`The sandbox knows no ${email}`);
+  return member;
+}
+
+/** The member's first trading account. */
+export function accountOf(sandbox: Sandbox, email: string): Account {
+  const [account] = sandbox.book.accountsOf(memberOf(sandbox, email));
+  if (!account) throw new Error(`${email} has no account`);
+  return account;
 }
 
 /** The guide for newcomers would lie over the screens that other journeys are about. */
@@ -57,9 +72,9 @@ export const test = base.extend<App>({
   },
   startAs: async ({ page, sandbox, start }, provide) => {
     await provide(async (email) => {
-      const member = sandbox.broker.members.find((one) => one.email === email);
-      if (!member) throw new Error(`The sandbox knows no ${email}`);
-      const { access_token, refresh_token, expire_time } = sandbox.broker.signIn(member);
+      const { access_token, refresh_token, expire_time } = sandbox.broker.signIn(
+        memberOf(sandbox, email),
+      );
       const stored = {
         access_token,
         refresh_token,

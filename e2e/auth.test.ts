@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, plugInAuthenticator, skipGuide, tab, test } from './app';
+import { expect, memberOf, plugInAuthenticator, skipGuide, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -30,11 +30,11 @@ async function expectSignedIn(page: Page) {
 }
 
 /** As the member would from another device. */
-async function signOut(page: Page, { broker, deviceSocket }: Sandbox, email: string) {
-  const member = broker.members.find((one) => one.email === email);
+async function signOut(page: Page, sandbox: Sandbox, email: string) {
+  const member = memberOf(sandbox, email);
   const device = await page.evaluate(() => localStorage.getItem('device_id'));
   await expect(async () => {
-    if (member && device) deviceSocket.signOut(member, device);
+    if (device) sandbox.deviceSocket.signOut(member, device);
     await expect(page).toHaveURL(/login/, { timeout: 500 });
   }).toPass();
 }

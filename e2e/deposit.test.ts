@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, tab, test } from './app';
+import { expect, memberOf, tab, test } from './app';
 
 const NEWCOMER = 'newcomer@demo.example';
 
@@ -52,8 +52,7 @@ test('a new account is filled from the home tab, and every tab tells of it', asy
   sandbox,
   startAs,
 }) => {
-  const newcomer = sandbox.broker.members.find(({ email }) => email === NEWCOMER);
-  if (newcomer) sandbox.book.openAccount(newcomer, { server_id: 101 });
+  sandbox.book.openAccount(memberOf(sandbox, NEWCOMER), { server_id: 101 });
   await startAs(NEWCOMER);
   await button(page, 'Deposit').first().click();
   await expect(button(page, /^MT5/)).toContainText('0.00 USD');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, tab, test } from './app';
+import { accountOf, expect, memberOf, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -20,9 +20,7 @@ test('a newcomer sees the steps that are left, and each leads to its screen', as
   await expect(page).toHaveURL(/\/archive/);
 
   // Verified meanwhile.
-  const { book, broker } = sandbox;
-  const member = broker.members.find(({ email }) => email === 'newcomer@demo.example');
-  if (member) book.verifyIdentity(member);
+  sandbox.book.verifyIdentity(memberOf(sandbox, 'newcomer@demo.example'));
   await page.goBack();
   await expect(page.getByText('Account verification')).toBeHidden();
   await expect(page.getByText('Start Live Trading')).toBeVisible();
@@ -52,12 +50,10 @@ test('the floating profit moves with the price, and the balance follows a closed
   sandbox,
   startAs,
 }) => {
-  const { book, broker, market } = sandbox;
+  const { market } = sandbox;
   market.hold();
   market.setPrice('GBPUSD', 1.25);
-  const member = broker.members.find(({ email }) => email === 'trader@demo.example');
-  const [account] = member ? book.accountsOf(member) : [];
-  if (!account) throw new Error('The trader has no account');
+  const account = accountOf(sandbox, 'trader@demo.example');
   const ticket = market.openPosition(account, { symbol: 'GBPUSD', cmd: 0, lots: 1 });
   const profit = () => {
     const [position] = market.positionsOf(account);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './app';
+import { expect, memberOf, test } from './app';
 
 const NEWCOMER = 'newcomer@demo.example';
 const COMPANY = 'company@demo.example';
@@ -29,10 +29,9 @@ test('a newcomer proves who they are, with a break and a second attempt, and is 
   startAs,
 }) => {
   test.slow(); // Three steps, one of them three times.
-  const { book, broker, market } = sandbox;
+  const { book, market } = sandbox;
   market.hold();
-  const member = broker.members.find(({ email }) => email === NEWCOMER);
-  if (!member) throw new Error(`The sandbox knows no ${NEWCOMER}`);
+  const member = memberOf(sandbox, NEWCOMER);
   const handedIn = (index: number) => book.identitySteps(member)[index]?.handedIn;
   const decide = (index: number, verdict: 'done' | 'refused', reason?: string) =>
     book.decide(handedIn(index)?.review.id ?? 0, verdict, reason);
@@ -106,10 +105,9 @@ test('a company names its people, and the server gets those who stand on the scr
   sandbox,
   startAs,
 }) => {
-  const { book, broker, market } = sandbox;
+  const { book, market } = sandbox;
   market.hold();
-  const member = broker.members.find(({ email }) => email === COMPANY);
-  if (!member) throw new Error(`The sandbox knows no ${COMPANY}`);
+  const member = memberOf(sandbox, COMPANY);
   await startAs(COMPANY);
   await page.goto(`${sandbox.url}/archive`);
 

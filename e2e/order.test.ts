@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, test } from './app';
+import { accountOf, expect, test } from './app';
 
 const TRADER = 'trader@demo.example';
 const RESTRICTIONS = '/api/rrohibited/checkRestrictionStatus';
@@ -13,13 +13,11 @@ const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 /** Bitcoin trades on every day of the week, at 66,000.00 and 66,018.00. */
-function openMarket({ market, broker, book }: Sandbox, email = TRADER) {
+function openMarket(sandbox: Sandbox, email = TRADER) {
+  const { market } = sandbox;
   market.hold();
   market.setPrice('BTCUSD', 66_000);
-  const member = broker.members.find((one) => one.email === email);
-  const [account] = member ? book.accountsOf(member) : [];
-  if (!account) throw new Error(`${email} has no account`);
-  return account;
+  return accountOf(sandbox, email);
 }
 
 /** From the quotes through the details of the symbol to its order form. */

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, tab, test } from './app';
+import { accountOf, expect, tab, test } from './app';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -16,13 +16,11 @@ async function putAway(page: Page, result: string): Promise<void> {
 }
 
 /** The trader's account, in a market where nothing moves by itself. */
-function quietAccount({ book, market, broker }: Sandbox) {
+function quietAccount(sandbox: Sandbox) {
+  const { market } = sandbox;
   market.hold();
   market.setPrice('EURUSD', 1.1);
-  const member = broker.members.find(({ email }) => email === 'trader@demo.example');
-  const [account] = member ? book.accountsOf(member) : [];
-  if (!account) throw new Error('The trader has no account');
-  return account;
+  return accountOf(sandbox, 'trader@demo.example');
 }
 
 test('a position follows the quotes, closes once, and is found under the closed ones', async ({

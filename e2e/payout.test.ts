@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './app';
+import { expect, memberOf, test } from './app';
 
 const NEWCOMER = 'newcomer@demo.example';
 
@@ -12,9 +12,9 @@ test('a member registers a bank card and a wallet, changes one and deletes the o
   startAs,
 }) => {
   const { book, broker } = sandbox;
-  const newcomer = broker.members.find(({ email }) => email === NEWCOMER);
-  const memberId = newcomer?.id ?? 0;
-  if (newcomer) book.verifyIdentity(newcomer);
+  const newcomer = memberOf(sandbox, NEWCOMER);
+  const memberId = newcomer.id;
+  book.verifyIdentity(newcomer);
 
   /** Proves with the code from the mail that it is the member. */
   async function verify(): Promise<void> {

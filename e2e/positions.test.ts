@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, tab, test } from './app';
+import { accountOf, expect, tab, test } from './app';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -14,13 +14,10 @@ const held = (sandbox: Sandbox, account: ReturnType<typeof mainAccount>) =>
     .map(({ SYMBOL, CMD, VOLUME, TP, SL }) => [SYMBOL, CMD, VOLUME, TP, SL]);
 
 function mainAccount(sandbox: Sandbox) {
-  const { book, market, broker } = sandbox;
+  const { market } = sandbox;
   market.hold();
   market.setPrice('EURUSD', 1.1);
-  const member = broker.members.find(({ email }) => email === 'trader@demo.example');
-  const [account] = member ? book.accountsOf(member) : [];
-  if (!account) throw new Error('The trader has no account');
-  return account;
+  return accountOf(sandbox, 'trader@demo.example');
 }
 
 /** Puts the result sheet away, once it has told this. */

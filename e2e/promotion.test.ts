@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, memberOf, test } from './app';
 
 const PARTNER = 'partner@demo.example';
 
@@ -26,7 +26,7 @@ test('a partner copies a banner that invites into the chosen group', async ({
   await expect
     .poll(() => banner.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.width]))
     .toEqual([300, 300]);
-  const { id } = sandbox.broker.members.find(({ email }) => email === PARTNER)!;
+  const { id } = memberOf(sandbox, PARTNER);
   await expect(website.getByRole('link')).toHaveAttribute('href', RegExp(`/promotion/R${id}$`));
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, tab, test } from './app';
+import { expect, memberOf, tab, test } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -17,11 +17,9 @@ test('money goes to another account and to another member, and the app tells the
   startAs,
 }) => {
   sandbox.market.hold();
-  const { book, broker } = sandbox;
-  const balance = (email: string, loginid: number) => {
-    const member = broker.members.find((one) => one.email === email);
-    return member ? book.balanceOf(book.findAccount(member, { loginid, server_id: 101 })) : NaN;
-  };
+  const { book } = sandbox;
+  const balance = (email: string, loginid: number) =>
+    book.balanceOf(book.findAccount(memberOf(sandbox, email), { loginid, server_id: 101 }));
   const main = () => balance('trader@demo.example', 8010010);
   const [before, theirs] = [main(), balance('partner@demo.example', 8010020)];
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './app';
+import { expect, memberOf, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -13,7 +13,7 @@ test('a member withdraws from their account to their bank, and the money is gone
   page.on('console', (message) => steps.push(message.text()));
   const { book, broker } = sandbox;
   await startAs('trader@demo.example');
-  const member = broker.members.find(({ email }) => email === 'trader@demo.example')!;
+  const member = memberOf(sandbox, 'trader@demo.example');
   const account = book.currentAccount(member)!;
   const balance = book.balanceOf(account);
 
