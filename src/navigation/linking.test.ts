@@ -40,6 +40,8 @@ test.each([
   ['kline?symbolName=EURUSD&digits=5', { symbolName: 'EURUSD', digits: 5 }],
   ['kline?digits=-1&klineDate=1&klineDate=2&toString=x', {}],
   ['trade?symbolName=EURUSD&SellBuy=0&volume=50', { symbolName: 'EURUSD' }],
+  ['addBankCard?type=WIT&isEdit=true&isView=true', { type: 'WIT' }],
+  ['currencyWallet?isEdit=true', {}],
   ['homeTabs/orders?activeTab=closed', { activeTab: 'closed' }],
   ['homeTabs/orders?activeTab=length', {}],
 ])('the screen that %s opens reads what its parameters may be', (path, params) => {
@@ -66,5 +68,8 @@ test('the address in a browser shows what a link may give, and nothing else', ()
   const address = (name: string, params: object) =>
     linking.getPathFromState?.({ routes: [{ name, params }] }, undefined);
   expect(address('thirdPartyBind', { email: 'a@b.c', bind_id: 'token' })).toBe('/thirdPartyBind');
+  expect(address('addBankCard', { type: 'bank', isEdit: true, editData: { id: 1 } })).toBe(
+    '/addBankCard?type=bank',
+  );
   expect(address('confirmDeposit', { id: 7, account: { value: 1 } })).toBe('/confirmDeposit?id=7');
 });

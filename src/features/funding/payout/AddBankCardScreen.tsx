@@ -7,7 +7,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { BankFields } from './BankFields';
 import { NonFirstBindWarning } from './NonFirstBindWarning';
-import { useBankForm } from './useBankForm';
+import { useBankForm, type BankFormState } from './useBankForm';
 
 /** Their words stand side by side. */
 const WITHOUT_BLANKS = /^(zh|jp|ja)/;
@@ -15,10 +15,8 @@ const WITHOUT_BLANKS = /^(zh|jp|ja)/;
 /** Adds a bank card or wire account that withdrawals can be paid to, changes it or shows it. */
 export default function AddBankCardScreen() {
   const { t } = useTranslation('depositType');
-  const { params } = useAppRoute('addBankCard');
-  const { isEdit = false } = params;
-  const form = useBankForm(params);
-  const { kind, isView, isBusy, submit, verification } = form;
+  const form = useBankForm(useAppRoute('addBankCard').params);
+  const { kind, isEdit, isView, isBusy, submit, verification } = form;
 
   function buttonText(): string {
     if (isEdit)
@@ -28,7 +26,7 @@ export default function AddBankCardScreen() {
 
   return (
     <FormPage
-      title={useTitle(params)}
+      title={useTitle(form)}
       footer={!isView && <DebounceButton text={buttonText()} loading={isBusy} onPress={submit} />}
     >
       {!isView && <NonFirstBindWarning type={kind} isEdit={isEdit} />}
@@ -40,16 +38,12 @@ export default function AddBankCardScreen() {
   );
 }
 
-function useTitle({
-  type,
-  isEdit,
-  isView,
-}: ReturnType<typeof useAppRoute<'addBankCard'>>['params']) {
+function useTitle({ kind, isEdit, isView }: BankFormState) {
   const { t, i18n } = useTranslation('depositType');
-  const isWire = type === 'WIT';
+  const isWire = kind === 'WIT';
   if (isView) {
-    const kind = isWire ? t('depositTypes.wireTransfer') : t('depositTypes.bankCard');
-    return [t('actions.view'), kind].join(WITHOUT_BLANKS.test(i18n.language) ? '' : ' ');
+    const name = isWire ? t('depositTypes.wireTransfer') : t('depositTypes.bankCard');
+    return [t('actions.view'), name].join(WITHOUT_BLANKS.test(i18n.language) ? '' : ' ');
   }
   if (isEdit) {
     return isWire ? t('addBankCard.titles.editWireTransfer') : t('addBankCard.titles.editBankCard');

@@ -13,12 +13,15 @@ import { tellFailure } from '@/shared/changes/tellFailure';
 import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { CryptocurrencyWalletSelect } from './CryptocurrencyWalletSelect';
+import { isEditing } from './isEditing';
 import { NonFirstBindWarning } from './NonFirstBindWarning';
 
 /** Adds a crypto wallet that withdrawals can be paid to, or changes one. */
 export default function CurrencyWalletScreen() {
   const { t } = useTranslation('depositType');
-  const { isEdit = false, editData } = useAppRoute('currencyWallet').params;
+  const { params } = useAppRoute('currencyWallet');
+  const { editData } = params;
+  const isEdit = isEditing(params);
   const [address, setAddress] = useState(editData?.address ?? '');
   const [type, setType] = useState(editData?.type || 'erc');
   const { isBusy, start, verification } = useVerifiedRequest('withdraw_address');

@@ -9,15 +9,13 @@ import { tellFailure } from '@/shared/changes/tellFailure';
 import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { bindBankAccount, checkBankForm, toBankForm, type BankForm } from './bankForm';
+import { isEditing } from './isEditing';
 
 /** A bank card or wire account that is added, changed or looked at. */
-export function useBankForm({
-  type: kind = 'bank',
-  isEdit = false,
-  isView = false,
-  editData,
-}: ParamsRead<'addBankCard'>) {
+export function useBankForm(params: ParamsRead<'addBankCard'>) {
   const { t } = useTranslation('depositType');
+  const { type: kind = 'bank', isView = false, editData } = params;
+  const isEdit = isEditing(params);
   const { isBusy, start, verification } = useVerifiedRequest('withdraw_address');
   const form = useForm({
     initial: toBankForm(editData),
@@ -25,7 +23,7 @@ export function useBankForm({
     submit: async (values) =>
       start({
         async send(headers) {
-          const id = (isEdit && editData?.id) || undefined;
+          const id = isEdit ? editData?.id : undefined;
           await bindBankAccount(values, { kind, id }, headers);
           return isEdit
             ? t('addBankCard.messages.editSuccess')
@@ -58,6 +56,7 @@ export function useBankForm({
 
   return {
     kind,
+    isEdit,
     isView,
     name,
     isBusy,
