@@ -5,6 +5,8 @@ import {
   dateToTimestamp,
   formatDate,
   formatDates,
+  formatDateTime,
+  formatDateTimer,
   formatIsoTimeToLocalTime,
   formatServerTimeToLocal,
   formatSettlePeriod,
@@ -12,6 +14,7 @@ import {
   formatTimestampToTimeString,
   formatTimestampToTimezone,
   getAlignedRangePastFuture,
+  timestampToFullDateTime,
 } from './date';
 
 /** The unix second at which the phone's own clock shows this, in whichever zone the tests run. */
@@ -64,7 +67,9 @@ test('server times show on the local clock', () => {
   expect([0, '', null, 'abc', `${time}abc`].map((value) => formatDate(value))).toEqual(
     Array(5).fill('-'),
   );
-  expect(formatDates(undefined)).toBe('-');
+  for (const format of [formatDates, formatDateTime, formatDateTimer, timestampToFullDateTime]) {
+    expect([0, '0', '', undefined].map(format)).toEqual(Array(4).fill('-'));
+  }
   expect(formatTimestampToLocalClock(time)).toBe('09:05:07');
   expect(formatTimestampToLocalClock(time * 1000, true)).toBe('09:05:07');
   expect(formatTimestampToLocalClock(0)).toBe('--:--:--');
@@ -73,8 +78,8 @@ test('server times show on the local clock', () => {
 test('a settlement period needs both of its days', () => {
   expect(formatSettlePeriod(`${MARCH_1}-${local(2024, 2, 31)}`)).toBe('2024-03-01 - 2024-03-31');
   expect(
-    ['', null, String(MARCH_1), `${MARCH_1}-`].map((period) => formatSettlePeriod(period)),
-  ).toEqual(Array(4).fill('-'));
+    ['', null, String(MARCH_1), `${MARCH_1}-`, '0-0'].map((period) => formatSettlePeriod(period)),
+  ).toEqual(Array(5).fill('-'));
 });
 
 test('quote times show on the UTC clock', () => {

@@ -53,9 +53,12 @@ export function getAlignedRangePastFuture(days: number): { start_time: number; e
 
 const parseSeconds = (time: ServerTime): Dayjs => dayjs.unix(parseInt(String(time), 10));
 
+/** The server sends 0 for what has not happened. */
+const isDate = (date: Dayjs | undefined): date is Dayjs => !!date?.isValid() && date.unix() !== 0;
+
 function formatSeconds(time: ServerTime, pattern: string): string {
   const date = parseSeconds(time);
-  return date.isValid() ? date.format(pattern) : NO_DATE;
+  return isDate(date) ? date.format(pattern) : NO_DATE;
 }
 
 export const formatDate = (time: ServerTime, pattern = 'YYYY/MM/DD'): string =>
@@ -71,7 +74,7 @@ export const timestampToFullDateTime = (time: ServerTime): string =>
 /** Shows a period such as "1700000000-1700604800" as its two days. */
 export function formatSettlePeriod(period?: string | null, pattern = 'YYYY-MM-DD'): string {
   const [start, end] = (period ?? '').split('-').map(parseSeconds);
-  return start?.isValid() && end?.isValid()
+  return isDate(start) && isDate(end)
     ? `${start.format(pattern)} - ${end.format(pattern)}`
     : NO_DATE;
 }
