@@ -68,11 +68,14 @@ export const ROUTE_PARAMS = {
   localBankDeposit: { id, account },
   withdraw: { account },
   transfer: { account, fromAccount: account },
-  currencyWallet: { isEdit: optional(flag), editData: optional(record<WithdrawAccount>()) },
+  currencyWallet: {
+    isEdit: optional(internal(flag)),
+    editData: optional(record<WithdrawAccount>()),
+  },
   addBankCard: {
     type: optional(oneOf('bank', 'WIT')),
-    isEdit: optional(flag),
-    isView: optional(flag),
+    isEdit: optional(internal(flag)),
+    isView: optional(internal(flag)),
     editData: optional(record<WithdrawAccount>()),
   },
 
