@@ -1,10 +1,10 @@
-import { post } from '../http/client';
+import { post, type RequestOptions } from '../http/client';
 import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
 
 // The member's accounts
 
-export const getDefaultAccount = () =>
-  post<MtAccount | null>('/api/exchange/get_default_account', {});
+export const getDefaultAccount = (options?: RequestOptions) =>
+  post<MtAccount | null>('/api/exchange/get_default_account', {}, options);
 
 /** `id` is the account's `ext_id`. */
 export const switchDefaultAccount = (params: { id: Numeric }) =>
@@ -15,6 +15,34 @@ export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
 
 export const getExchangeMyAccount = (params: { sort_type: string }) =>
   post<TradingAccountRecord[]>('/api/exchange/ext_my_account', params);
+
+/** An account that can copy others, or be copied. */
+export type FollowAccount = Pick<
+  TradingAccountRecord,
+  | 'id'
+  | 'loginid'
+  | 'server_id'
+  | 'server_name'
+  | 'account_name'
+  | 'name'
+  | 'mt_type'
+  | 'open_account_type'
+  | 'balance'
+  | 'currency'
+  | 'online'
+>;
+
+/** "follow" for accounts that copy, "single" for those that can be copied. */
+interface FollowAccountQuery {
+  follow_type: 'follow' | 'single';
+}
+
+export const getFollowOptMyAccount = (params: FollowAccountQuery) =>
+  post<FollowAccount[]>('/api/exchange/follow_opt_my_account', params);
+
+/** Those at other brokers. */
+export const getFollowExtMyAccount = (params: FollowAccountQuery) =>
+  post<FollowAccount[]>('/api/exchange/follow_ext_my_account', params);
 
 /** Two servers can give the same login, so none is sent without its server. */
 interface ServerAccount {

@@ -1,0 +1,156 @@
+import { post } from '../http/client';
+import type { Numeric } from '../trading/types';
+
+import type { FollowFamily, SubscriptionPrices } from './followSignalsApi';
+import type { Id, Page, PageQuery, TimeBound } from './shapes';
+import type { InformationAudit } from './signalProfileApi';
+
+/** Their callers tell of what goes wrong. */
+const UNTOLD = { showToast: false };
+
+/** A signal that the member has published. Amounts are dollars, ratios percent, times unix seconds. */
+export interface PublishedSignalRecord extends SubscriptionPrices {
+  signal_id?: Id;
+  /** Names it where the other is missing. */
+  uuid?: Id;
+  /** The login whose trades it shows. */
+  account?: Id;
+  sign_name?: string;
+  apply_image?: string;
+  /** The introduction comes under any of these. */
+  description?: string;
+  desc?: string;
+  signal_desc?: string;
+  /** -1 cancelled, 0 under review, 2 rejected, 9 live. */
+  status?: Numeric;
+  reject_content?: string;
+  information_audit?: InformationAudit | null;
+  /** 1 social, 0 private. */
+  is_overt?: Numeric;
+  /** 1: paid by subscription, 2 by a share of the profit. */
+  fee_type?: Numeric;
+  profit_fee?: Numeric;
+  share1_value?: Numeric;
+  share2_value?: Numeric;
+  share1_amount?: Numeric;
+  share2_amount?: Numeric;
+  invite_config?: { level: Numeric; value?: Numeric; amount?: Numeric }[];
+  all_sub_fee?: Numeric;
+  copy_count_ing?: number;
+  copy_count?: number;
+  /** What the member has earned. */
+  real_get_fee?: Numeric;
+  get_sub_fee?: Numeric;
+  freeze_sub_fee?: Numeric;
+  create_time?: number;
+  close_time?: number;
+}
+
+/** What a follower has paid the member, and where it went. */
+interface FollowerFees {
+  copy_id?: Id;
+  signal_id?: Id;
+  signal_name?: string;
+  fee_type?: Numeric;
+  sub_fee?: Numeric;
+  real_get_fee?: Numeric;
+  share_fee?: Numeric;
+  invite_fee?: Numeric;
+  return_subscribe_fee?: Numeric;
+  copy_status?: Numeric;
+  copy_create_time?: number;
+  copy_expired_time?: number;
+}
+
+export interface SignalFollowerRecord extends FollowerFees {
+  apply_image?: string;
+  get_sub_fee?: Numeric;
+  freeze_sub_fee?: Numeric;
+  close_time?: number;
+}
+
+export interface SignalEarningRecord extends FollowerFees {
+  id?: Id;
+  signal_profile_photo?: string;
+  /** Above 0 while the signal runs. */
+  signal_status?: Numeric;
+  get_subscribe_fee?: Numeric;
+  freeze_subscribe_fee?: Numeric;
+  settle_time?: number;
+}
+
+export interface PublishedSignals extends Page<PublishedSignalRecord> {
+  /** The days and times within which a signal may be edited, with a comma between. */
+  config?: { follow_edit_rate?: string };
+}
+
+/** Dollars that subscriptions have brought the member. */
+export interface PublisherTotals {
+  total_sub?: Numeric;
+  get_sub_fee?: Numeric;
+  freeze_sub_fee?: Numeric;
+  share_fee?: Numeric;
+  invite_fee?: Numeric;
+}
+
+/** What the review of its texts gave: 2 when a text went without. */
+interface Reviewed {
+  check_content_result: 1 | 2;
+}
+
+export interface NewSignal extends SubscriptionPrices, Reviewed {
+  server_name: string;
+  loginid: Id;
+  name: string;
+  desc: string;
+  photo: string;
+  is_overt: 0 | 1;
+  fee_type: 1;
+  share1_value?: Numeric;
+  share2_value?: Numeric;
+  invite_config: { level: number; value: Numeric }[];
+}
+
+interface PublisherFilter extends PageQuery {
+  /** Subscriptions. */
+  fee_type: 1;
+  start_time?: TimeBound;
+  end_time?: TimeBound;
+}
+
+/** How a signal is published is still to be agreed on with the server: path and fields are named nowhere else. */
+const PUBLISH = 'publish';
+
+/** What publishers see of their signals of one family. */
+export const createPublisherApi = (family: FollowFamily) => {
+  const path = (name: string): string => `/api/${family}/${name}`;
+  return {
+    getPublishedSignals: (params: PublisherFilter & { status?: Numeric }) =>
+      post<PublishedSignals>(path('my_pub_list'), params),
+
+    getFollowers: (params: PublisherFilter & { keyword: string }) =>
+      post<Page<SignalFollowerRecord>>(path('my_pub_member_list'), params),
+
+    getPublisherEarnings: (params: PublisherFilter & { keyword: string }) =>
+      post<Page<SignalEarningRecord>>(path('my_fee_and_profit'), params),
+
+    /** By the way a signal is paid. */
+    getPublisherTotals: () => post<{ 1?: PublisherTotals }>(path('my_pub_sum')),
+
+    publishSignal: (signal: NewSignal) => post(path(PUBLISH), signal, UNTOLD),
+  };
+};
+
+// The same for both families
+
+/** Withdraws what is under review as well. */
+export const cancelFollowSignal = (params: { signal_id: Id }) =>
+  post('/api/follow/cancel_signal', params, UNTOLD);
+
+/** With open positions a signal can't be cancelled. */
+export const getSignalHasPositions = (params: { signal_id: Id }) =>
+  post<{ is_position?: Numeric | boolean }>('/api/follow/my_pub_is_position', params);
+
+export const editFollowSignal = (
+  params: Reviewed & { id: Id; name: string; desc: string; photo: string },
+) => post('/api/v2/follow/edit', params, UNTOLD);
