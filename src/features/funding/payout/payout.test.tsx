@@ -77,12 +77,15 @@ test('a wallet is changed on its own network, and a reply without data says noth
 test.each([
   ['addBankCard', { type: 'bank' }, 'Confirm Add Bank Card'],
   ['currencyWallet', {}, 'Confirm Add'],
-] as const)('%s adds an account when the one to change is not known', async (name, params, text) => {
-  await open();
-  // As a reload of the browser leaves it.
-  act(() => navigation.navigate(name, { ...params, isEdit: true }));
-  await screen.findByRole('button', { name: text });
-});
+] as const)(
+  '%s adds an account when the one to change is not known',
+  async (name, params, text) => {
+    await open();
+    // As a reload of the browser leaves it.
+    act(() => navigation.navigate(name, { ...params, isEdit: true }));
+    await screen.findByRole('button', { name: text });
+  },
+);
 
 test('the name of the member fills the holder unless they have typed one', async () => {
   await open();
