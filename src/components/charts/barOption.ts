@@ -5,7 +5,8 @@ import { tooltipOf, withUnit, type ColorTable } from './look';
 
 export interface Bar {
   name: string;
-  value: number;
+  /** The server writes some as text. */
+  value: number | string;
 }
 
 type AxisOption<Axis> = Partial<Extract<Axis, { type?: unknown }>>;
@@ -16,14 +17,18 @@ export interface BarOptionProps {
   showTooltip?: boolean;
   /** The value as the tooltip shows it. */
   valueFormatter?: (value: number) => string;
+  /** What stands over the name below each bar; an empty text leaves the name alone. */
+  labelFormatter?: (value: number) => string;
   /** The colour of a bar of 0. */
   barColor?: string;
-  /** These replace the settings of the same name. */
+  /** The colour of every bar, in place of green for gains and red for losses. */
+  barColorRules?: (value: number) => string;
+  /** These replace the settings of the same name, those of the labels one by one. */
   xAxisOptions?: AxisOption<ChartOption['xAxis']>;
   yAxisOptions?: AxisOption<ChartOption['yAxis']>;
   seriesOptions?: Omit<BarSeriesOption, 'type'>;
-  /** Puts zero in the middle of the axis. */
-  symmetricZero?: boolean;
+  /** Puts zero in the middle of an axis that ends at a round figure, or exactly at the largest value. */
+  symmetricZero?: boolean | 'exact';
   /** Follows the value in the tooltip. */
   currency?: string;
 }
@@ -31,38 +36,41 @@ export interface BarOptionProps {
 /** The width of each bar, by the number of bars. */
 export function barWidth(count: number): number {
   if (count <= 7) return 36;
-  if (count <= 12) return 31;
+  if (count <= 10) return 31;
   return count <= 15 ? 20 : 8;
 }
 
-/** The round figure that an axis from minus to plus it needs to hold every value. */
-export function symmetricBound(values: readonly number[]): number {
-  const largest = Math.max(...values.map((value) => Math.abs(Number(value) || 0)));
+/** How far an axis from minus to plus it has to reach to hold every value. */
+export function symmetricBound(values: readonly number[], isExact = false): number {
+  const largest = Math.max(...values.map(Math.abs));
   if (!(largest > 0 && Number.isFinite(largest))) return 1;
+  if (isExact) return largest;
   const power = 10 ** Math.floor(Math.log10(largest));
   const step = [1, 2, 2.5, 5].find((candidate) => largest / power <= candidate) ?? 10;
   return power * step;
 }
 
-/** "+13%" over the name of the bar. */
-function percentLabel({ name, value }: Bar): string {
-  const rounded = Math.sign(value) * Math.round(Math.abs(value));
-  return `${value > 0 ? '+' : ''}${rounded || 0}%\n${name}`;
+/** 12.6 is "+13%", and "+12.60%" with two decimals. */
+export function signedPercent(value: number, decimals = 0): string {
+  const size = Math.abs(value).toFixed(decimals);
+  const sign = value > 0 ? '+' : '-';
+  return `${Number(size) === 0 ? '' : sign}${size}%`;
 }
 
 export function generateBarOption(props: BarOptionProps, colors: ColorTable): ChartOption {
   const { chartData, title, showTooltip = true, valueFormatter = formatCurrency } = props;
-  const { barColor = colors.primary500, symmetricZero, currency } = props;
-  const bound = symmetricBound(chartData.map(({ value }) => value));
+  const { labelFormatter = signedPercent, symmetricZero, currency } = props;
+  const { barColor = colors.primary500, barColorRules, xAxisOptions, yAxisOptions } = props;
+  const values = chartData.map(({ value }) => Number(value) || 0);
+  const bound = symmetricBound(values, symmetricZero === 'exact');
 
   const colorOf = (value: number): string => {
+    if (barColorRules) return barColorRules(value);
     if (value > 0) return colors.success500;
     return value < 0 ? colors.error500 : barColor;
   };
-  const describe = (index: number): string => {
-    const { name = '', value = 0 } = chartData[index] ?? {};
-    return `${name}\n${withUnit(valueFormatter(value), currency)}`;
-  };
+  const nameOf = (index: number) => chartData[index]?.name ?? '';
+  const valueOf = (index: number) => values[index] ?? 0;
 
   return {
     ...(title && { title: { text: title, textStyle: { color: colors.text900, fontSize: 16 } } }),
@@ -73,23 +81,23 @@ export function generateBarOption(props: BarOptionProps, colors: ColorTable): Ch
       axisLine: { show: false },
       axisTick: { show: false },
       splitLine: { show: false },
+      ...xAxisOptions,
       axisLabel: {
         color: colors.text700,
         lineHeight: 20,
         align: 'center',
-        formatter: (_: string, index: number) => {
-          const bar = chartData[index];
-          return bar ? percentLabel(bar) : '';
-        },
+        formatter: (_: string, index: number) =>
+          [labelFormatter(valueOf(index)), nameOf(index)].filter(Boolean).join('\n'),
+        ...xAxisOptions?.axisLabel,
       },
-      ...props.xAxisOptions,
     } as ChartOption['xAxis'],
     yAxis: {
       type: 'value',
-      show: false,
-      splitLine: { show: true },
       ...(symmetricZero && { min: -bound, max: bound, interval: bound / 2, splitNumber: 4 }),
-      ...props.yAxisOptions,
+      ...yAxisOptions,
+      // Without its figures the axis keeps its lines across the chart.
+      show: true,
+      axisLabel: { show: yAxisOptions?.show ?? false, ...yAxisOptions?.axisLabel },
     } as ChartOption['yAxis'],
     series: [
       {
@@ -98,9 +106,11 @@ export function generateBarOption(props: BarOptionProps, colors: ColorTable): Ch
         stack: 'Total',
         label: { show: false },
         barWidth: barWidth(chartData.length),
+        // Narrow phones have no room for that width.
+        barMaxWidth: '90%',
         showBackground: true,
         backgroundStyle: { color: colors.background50 },
-        data: chartData.map(({ value }) => ({
+        data: values.map((value) => ({
           value,
           itemStyle: { color: colorOf(value), borderRadius: 4 },
         })),
@@ -109,9 +119,12 @@ export function generateBarOption(props: BarOptionProps, colors: ColorTable): Ch
     ],
     ...(showTooltip && {
       tooltip: {
-        ...tooltipOf(colors, describe),
+        ...tooltipOf(
+          colors,
+          (index) => `${nameOf(index)}\n${withUnit(valueFormatter(valueOf(index)), currency)}`,
+        ),
         trigger: 'axis',
-        axisPointer: { type: 'shadow' },
+        axisPointer: { type: values.length > 1 ? 'shadow' : 'none' },
       },
     }),
   };

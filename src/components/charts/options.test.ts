@@ -1,6 +1,12 @@
 import { Colors } from '@/components/theme/colors';
 
-import { barWidth, generateBarOption, symmetricBound } from './barOption';
+import {
+  barWidth,
+  generateBarOption,
+  signedPercent,
+  symmetricBound,
+  type BarOptionProps,
+} from './barOption';
 import { generatePieOption, shareLabel, sliceColors, type DonutOptionProps } from './donutOption';
 import { formatEnglishNumber, generateEquityOption } from './equityOption';
 import {
@@ -139,41 +145,49 @@ describe('profit curve', () => {
 describe('bar chart', () => {
   test.each([
     [7, 36],
-    [8, 31],
-    [13, 20],
+    [10, 31],
+    [11, 20],
     [16, 8],
   ])('of %d bars has bars %d wide', (count, width) => {
     expect(barWidth(count)).toBe(width);
   });
 
   test.each([
-    [[120, -45], 200],
-    [[0.03, -0.01], 0.05],
-    [[-2.4, 1], 2.5],
-    [[70], 100],
-    [[0, 0], 1],
-    [[], 1],
-  ])('of %j reaches from minus to plus %d', (values, bound) => {
-    expect(symmetricBound(values)).toBe(bound);
+    [[120, -45], 200, 120],
+    [[0.03, -0.01], 0.05, 0.03],
+    [[-2.4, 1], 2.5, 2.4],
+    [[70], 100, 70],
+    [[0, 0], 1, 1],
+    [[], 1, 1],
+  ])('of %j reaches from minus to plus %d, or exactly %d', (values, round, exact) => {
+    expect([symmetricBound(values), symmetricBound(values, true)]).toEqual([round, exact]);
   });
 
-  const chartData = [12.6, -3.5, 0].map((value, i) => ({ name: `${i + 1}M`, value }));
+  const chartData = [12.6, '-3.5', 0].map((value, i) => ({ name: `${i + 1}M`, value }));
+  const { success500, error500 } = colors;
 
-  test('labels and colours each bar by its value', () => {
-    const { xAxis, series } = generateBarOption({ chartData, barColor: 'grey' }, colors) as {
+  test.each<[Partial<BarOptionProps>, string[], string[]]>([
+    [{ barColor: 'grey' }, ['+13%\n1M', '-4%\n2M', '0%\n3M'], [success500, error500, 'grey']],
+    [
+      {
+        labelFormatter: (value) => signedPercent(value, 2),
+        barColorRules: (value) => (value > 0 ? 'teal' : 'red'),
+      },
+      ['+12.60%\n1M', '-3.50%\n2M', '0.00%\n3M'],
+      ['teal', 'red', 'red'],
+    ],
+    [
+      { labelFormatter: () => '', xAxisOptions: { axisLabel: { fontSize: 10 } } },
+      ['1M', '2M', '3M'],
+      [success500, error500, colors.primary500],
+    ],
+  ])('with %j, labels and colours each bar by its value', (props, labels, expected) => {
+    const { xAxis, series } = generateBarOption({ chartData, ...props }, colors) as {
       xAxis: { axisLabel: { formatter: (name: string, index: number) => string } };
       series: [{ data: { itemStyle: { color: string } }[] }];
     };
-    expect(chartData.map(({ name }, i) => xAxis.axisLabel.formatter(name, i))).toEqual([
-      '+13%\n1M',
-      '-4%\n2M',
-      '0%\n3M',
-    ]);
-    expect(series[0].data.map(({ itemStyle }) => itemStyle.color)).toEqual([
-      colors.success500,
-      colors.error500,
-      'grey',
-    ]);
+    expect(chartData.map(({ name }, i) => xAxis.axisLabel.formatter(name, i))).toEqual(labels);
+    expect(series[0].data.map(({ itemStyle }) => itemStyle.color)).toEqual(expected);
   });
 
   test('takes the settings of its caller in place of its own', () => {
@@ -187,7 +201,7 @@ describe('bar chart', () => {
       colors,
     );
     expect(option).toMatchObject({
-      yAxis: { show: true, min: -20, max: 20, interval: 10 },
+      yAxis: { axisLabel: { show: true }, min: -20, max: 20, interval: 10 },
       series: [{ barWidth: 7, type: 'bar' }],
     });
   });

@@ -75,7 +75,7 @@ export function ProfitCard({ report }: ProfitCardProps) {
       <BarChart
         chartData={profit.bars}
         showTooltip
-        xAxisOptions={{ show: true, axisLabel: { lineHeight: 20, align: 'center' } }}
+        labelFormatter={() => ''}
         yAxisOptions={{ show: true }}
         seriesOptions={{ barWidth: 7, showBackground: false }}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { BarChart } from '@/components/charts/BarChart';
+import { signedPercent } from '@/components/charts/barOption';
 import { DonutChart } from '@/components/charts/DonutChart';
 import { EquityChart } from '@/components/charts/EquityChart';
 import { LineChart } from '@/components/charts/LineChart';
@@ -87,8 +88,16 @@ function Bars() {
       <BarChart
         title="Thirty days"
         chartData={MONTH.map(({ label, value }) => ({ name: label.slice(5, 10), value }))}
+        labelFormatter={() => ''}
         xAxisOptions={{ axisLabel: { fontSize: 10 } }}
+        yAxisOptions={{ show: true }}
         seriesOptions={{ barWidth: 7, showBackground: false }}
+      />
+      <BarChart
+        chartData={BARS}
+        symmetricZero="exact"
+        labelFormatter={(value) => signedPercent(value, 2)}
+        barColorRules={(value) => (value > 10 ? 'teal' : 'orange')}
       />
     </Group>
   );
