@@ -16,12 +16,20 @@ export interface AppEvents {
   'network:reconnected': () => void;
   /** The trading gateway takes commands, perhaps after a time in which nothing was heard of it. */
   'gateway:ready': () => void;
+  /** Nobody knows what became of an order; the trade server's lists do. */
+  'order:unanswered': () => void;
   SHOW_LOADING: (request: LoadingRequest) => void;
   HIDE_LOADING: () => void;
   SHOW_INFO_DIALOG: (payload: InfoDialogPayload) => void;
   SECURITY_ALERT_CLOSE: () => void;
   'guide:openAccountSheet': () => void;
   'guide:closeAccountSheet': () => void;
+  /** The member has changed a copy, by product. */
+  'originSubscription:refresh': () => void;
+  'spanSubscription:refresh': () => void;
+  /** The member has changed what they publish, by product. */
+  'originRelease:refresh': () => void;
+  'spanRelease:refresh': () => void;
   /** A signal was archived, which can change the current trading account. */
   qelReleaseArchivingSuccess: () => void;
 }

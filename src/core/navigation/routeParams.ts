@@ -1,3 +1,6 @@
+import type { CopySubscriptionRecord } from '../api/followCopiesApi';
+import type { CopyShareInviteRecord } from '../api/followSharesApi';
+import type { CopySignalDetail } from '../api/followSignalsApi';
 import type { WithdrawAccount } from '../api/fundingApi';
 import { ORDER_TABS } from '../trading/constants';
 
@@ -38,6 +41,54 @@ const identity = {
 };
 
 const signal = { id, referrer_code: optional(text) };
+
+/** The signal to copy; to change a copy, that copy with the signal's fields. */
+export type CopySetupSignal = CopySignalDetail & Partial<CopySubscriptionRecord>;
+
+// The two products that copy between trading accounts have the same screens.
+
+const copySetup = {
+  detailData: record<CopySetupSignal>(),
+  referrer_code: optional(text),
+  type: optional(internal(oneOf('originPlatformEdit', 'crossPlatformEdit'))),
+};
+
+const copies = { tabIndex: optional(count) };
+
+const figure = optional(internal(id));
+const words = optional(internal(text));
+
+const replenishment = {
+  copy_id: internal(id),
+  signal_id: figure,
+  signal_name: words,
+  signal_apply_image: words,
+  signal_currency: words,
+  signal_profit_amount: figure,
+  user_nickname: words,
+  copy_count_ing: figure,
+  copy_count: figure,
+  copy_currency: words,
+  mt_type: figure,
+  profit: figure,
+  earning_rate: figure,
+};
+
+const releaseForm = { follow_edit_rate: words };
+
+const signalProfile = {
+  signal_id: internal(id),
+  sign_name: words,
+  apply_image: words,
+  desc: words,
+  follow_edit_rate: words,
+  reject_reason: words,
+};
+
+const sharedCopy = { item: record<CopyShareInviteRecord>() };
+
+/** A stranger's words over the broker's text would look like the broker's. */
+const articleTitle = optional(internal(text));
 
 /**
  * The parameters of each root route and tab; those without a line take none. A link that lacks a
@@ -107,8 +158,8 @@ export const ROUTE_PARAMS = {
   },
   downloadCenter: { moduleName: optional(text) },
   personalDownloadCenter: { moduleName: optional(text) },
-  richText: { type: optional(text), title: optional(text) },
-  htmlRichTextRender: { type: text, title: optional(text) },
+  richText: { type: optional(text), title: articleTitle },
+  htmlRichTextRender: { type: text, title: articleTitle },
 
   // Content and referrals
   announcementDetails: { id },
@@ -140,6 +191,18 @@ export const ROUTE_PARAMS = {
   originPlatformSignalDetails: { ...signal, status: optional(number) },
   spanPlatformMore: { type: optional(text) },
   spanPlatformSignalDetails: { ...signal, status: optional(number) },
+  thisplatform: copySetup,
+  crossPlatform: copySetup,
+  originMyCopy: copies,
+  spanMyCopy: copies,
+  originReplenishment: replenishment,
+  spanReplenishment: replenishment,
+  originReleaseForm: releaseForm,
+  spanReleaseForm: releaseForm,
+  originEditSignal: signalProfile,
+  spanEditSignal: signalProfile,
+  originRecommendDetails: sharedCopy,
+  spanRecommendDetails: sharedCopy,
 } as const satisfies Partial<Record<RootRoute | TabRoute, ParamTable>>;
 
 type Table = typeof ROUTE_PARAMS;

@@ -1,0 +1,47 @@
+import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
+import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
+import type { ReviewScene } from '@/core/api/contentReviewApi';
+import type { FollowApi } from '@/core/api/followApi';
+import type { SignalEditType } from '@/core/api/signalProfileApi';
+import type { FollowType } from '@/core/pendingNavigation';
+
+import type { TwinTexts } from './texts';
+
+type Permission = ReturnType<typeof useCountryBusinessPermission>;
+
+/**
+ * One of the two products that copy between trading accounts: within the broker, and across
+ * platforms. Their screens are the same; this is what differs.
+ */
+export interface TwinProduct {
+  /** Its tab of the copy hub. */
+  followType: Extract<FollowType, 'OriginPlatform' | 'SpanPlatform'>;
+  api: FollowApi;
+  texts: TwinTexts;
+  routes: {
+    signal: 'originPlatformSignalDetails' | 'spanPlatformSignalDetails';
+    setup: 'thisplatform' | 'crossPlatform';
+    copies: 'originMyCopy' | 'spanMyCopy';
+    replenishment: 'originReplenishment' | 'spanReplenishment';
+    releases: 'originMyRelease' | 'spanMyRelease';
+    releaseForm: 'originReleaseForm' | 'spanReleaseForm';
+    edit: 'originEditSignal' | 'spanEditSignal';
+    earnings: 'originRecommend' | 'spanRecommend';
+    earningsDetail: 'originRecommendDetails' | 'spanRecommendDetails';
+  };
+  /** Whether the member's country allows it, and what is said where it does not. */
+  permission: keyof Pick<Permission, 'standardCopyAllowed' | 'externalCopyAllowed'>;
+  regionWarning: NonNullable<Parameters<typeof TradeRegionWarning>[0]['type']>;
+  /** Sent when a copy, or what the member publishes, has changed. */
+  events: {
+    copies: 'originSubscription:refresh' | 'spanSubscription:refresh';
+    releases: 'originRelease:refresh' | 'spanRelease:refresh';
+  };
+  /** What the set-up form is opened with to change a copy. */
+  editMode: 'originPlatformEdit' | 'crossPlatformEdit';
+  /** What share links and posters call it. */
+  shareKey: 'originPlatform' | 'spanPlatform';
+  agreement: string;
+  reviewScene: ReviewScene;
+  editType: SignalEditType;
+}

@@ -1,0 +1,39 @@
+import { standardFollowApi } from '@/core/api/followApi';
+import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
+
+import type { TwinProduct } from './product';
+
+/** Copying between accounts of this broker. */
+export const STANDARD_COPY: TwinProduct = {
+  followType: 'OriginPlatform',
+  api: standardFollowApi,
+  texts: {
+    detail: ['originDetail'],
+    tabs: ['originDetail'],
+    list: ['originDetail', 'more'],
+    panel: ['originDetail', 'originPlatformIndex'],
+    setup: ['originDetail', 'thisPlatform'],
+    copies: ['originMyCopy'],
+    releases: ['originRelease'],
+    earnings: ['originRecommend'],
+  },
+  routes: {
+    signal: 'originPlatformSignalDetails',
+    setup: 'thisplatform',
+    copies: 'originMyCopy',
+    replenishment: 'originReplenishment',
+    releases: 'originMyRelease',
+    releaseForm: 'originReleaseForm',
+    edit: 'originEditSignal',
+    earnings: 'originRecommend',
+    earningsDetail: 'originRecommendDetails',
+  },
+  permission: 'standardCopyAllowed',
+  regionWarning: 'standardFollow',
+  events: { copies: 'originSubscription:refresh', releases: 'originRelease:refresh' },
+  editMode: 'originPlatformEdit',
+  shareKey: 'originPlatform',
+  agreement: 'this_follow_agreement',
+  reviewScene: 'this_follow',
+  editType: SIGNAL_EDIT_TYPE.STANDARD_COPY,
+};
