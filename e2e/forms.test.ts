@@ -52,3 +52,26 @@ test('the space bar works the controls that are no buttons', async ({ page }) =>
     await expect(page.getByRole(role, { name, exact: true })).toBeChecked();
   }
 });
+
+test('a list that gets another height leaves the field in its head alone', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  sandbox.market.hold();
+  sandbox.market.setPrice('BTCUSD', 66_000);
+  await startAs('trader@demo.example');
+  await page.getByRole('button', { name: /BTCUSD/ }).click();
+  await page.getByRole('button', { name: /Buy$/ }).click();
+  await page.getByRole('radio', { name: 'Limit Order' }).click();
+  const price = page.getByRole('textbox', { name: 'Pending Price' });
+  await expect(price).toHaveValue('66019.00');
+  await price.fill('63');
+  const scrolled = page.evaluate(
+    () => new Promise((resolve) => addEventListener('scroll', () => resolve(true), true)),
+  );
+  await page.setViewportSize({ width: 375, height: 600 });
+  await scrolled;
+  await page.keyboard.type('000');
+  await expect(price).toHaveValue('63000');
+});

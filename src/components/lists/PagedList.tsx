@@ -17,12 +17,14 @@ import { cn } from '@/components/ui/cn';
 import { Skeleton } from '@/components/ui/Skeleton';
 import { Spinner } from '@/components/ui/Spinner';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
 import { LoadFailedView } from './LoadFailedView';
 import { NoDataView } from './NoDataView';
 import { RefreshControl } from './RefreshControl';
 import type { PagedListResult } from './usePagedList';
 
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 type List<Row> = PagedListResult<Row, unknown>;
 
 interface PagedListProps<Row> {
@@ -44,12 +46,14 @@ interface PagedListProps<Row> {
   hasFields?: boolean;
   /** Hears which rows come into view and leave it; the first function given stays. */
   onViewableItemsChanged?: FlatListProps<Row>['onViewableItemsChanged'];
+  /** Hears how far the list is scrolled, as `useScrollHeader` does; not in a sheet. */
+  onScroll?: (event: ScrollEvent) => void;
   className?: string;
   contentClassName?: string;
 }
 
 const FIELDS = {
-  keyboardDismissMode: 'on-drag',
+  ...DRAG_ENDS_TYPING,
   renderScrollComponent: (props: ScrollViewProps) => (
     <KeyboardAwareScrollView bottomOffset={20} {...props} />
   ),
@@ -67,6 +71,7 @@ export function PagedList<Row>({
   isInSheet = false,
   hasFields = false,
   onViewableItemsChanged,
+  onScroll,
   className,
   contentClassName,
 }: PagedListProps<Row>) {
@@ -82,9 +87,10 @@ export function PagedList<Row>({
     const { list: visible = 0, content = 0 } = Object.assign(heights.current, height);
     if (content < visible) loadMore();
   };
-  // It also does when a busy phone has not counted the new rows by the time the last scroll ends.
-  const watchEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement: visible } = nativeEvent;
+  const scroll = (event: ScrollEvent) => {
+    onScroll?.(event);
+    // It also does when a busy phone has not counted the new rows by the time the last scroll ends.
+    const { contentOffset, contentSize, layoutMeasurement: visible } = event.nativeEvent;
     heights.current = { list: visible.height, content: contentSize.height };
     const below = contentSize.height - contentOffset.y - visible.height;
     if (below <= endThreshold * visible.height) loadMore();
@@ -110,12 +116,14 @@ export function PagedList<Row>({
     onEndReached: loadMore,
     onEndReachedThreshold: endThreshold,
   } satisfies FlatListProps<Row>;
-  if (isInSheet) return <SheetFlatList {...props} keyboardDismissMode="on-drag" />;
+  if (isInSheet) return <SheetFlatList {...props} {...DRAG_ENDS_TYPING} />;
   return (
     <FlatList
       {...props}
       {...(hasFields && FIELDS)}
-      onScroll={watchEnd}
+      onScroll={scroll}
+      // What moves along with the list would jerk at the browser's usual pace.
+      scrollEventThrottle={onScroll && 16}
       // Rows of plain text hold nothing else that could take the keyboard's focus, and scroll by it.
       tabIndex={Platform.OS === 'web' ? 0 : undefined}
       refreshControl={

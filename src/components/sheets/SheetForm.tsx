@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Platform } from 'react-native';
 
 import { Footer } from '@/components/page/Footer';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
 interface SheetFormProps {
   submitText: string;
@@ -27,8 +27,7 @@ export const SheetForm = ({
   <>
     <SheetScrollView
       contentContainerClassName="px-4 pt-4"
-      // In browsers any scrolling would, also that to the focused field.
-      keyboardDismissMode={isKeyboardDragged && Platform.OS !== 'web' ? 'on-drag' : 'none'}
+      {...(isKeyboardDragged && DRAG_ENDS_TYPING)}
     >
       {children}
     </SheetScrollView>

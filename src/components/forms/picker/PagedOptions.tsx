@@ -5,6 +5,7 @@ import { FlatList, Text, View } from 'react-native';
 import { RefreshControl } from '@/components/lists/RefreshControl';
 import { useColors } from '@/components/theme/ColorMode';
 import { Spinner } from '@/components/ui/Spinner';
+import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
 import type { PickerOption } from './options';
 
@@ -44,7 +45,7 @@ export function PagedOptions<Option extends PickerOption>({
       maxToRenderPerBatch={10}
       windowSize={10}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...DRAG_ENDS_TYPING}
       ListEmptyComponent={
         <Text className="py-10 text-center text-sm text-text-500">{t('noData')}</Text>
       }

@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { FlatListPropsWithLayout } from 'react-native-reanimated';
 
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
+import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
 interface PickerBoxProps {
   style?: StyleProp<ViewStyle>;
@@ -30,7 +31,7 @@ export function PickerList<Row>({ boxStyle, ...rest }: PickerListProps<Row>) {
         initialNumToRender={20}
         maxToRenderPerBatch={20}
         windowSize={5}
-        keyboardDismissMode="on-drag"
+        {...DRAG_ENDS_TYPING}
         {...rest}
       />
     </PickerBox>
