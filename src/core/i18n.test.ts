@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { changeLanguage, i18n } from './i18n';
 
 jest.mock('@/locales/catalogues', () => ({
-  CATALOGUES: { fr: () => Promise.resolve({ common: { cancel: 'Annuler' } }) },
+  CATALOGUES: { fr: async () => ({ default: { common: { cancel: 'Annuler' } } }) },
 }));
 
 /** Reads keys that the catalogue lacks, too. */

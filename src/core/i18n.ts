@@ -21,11 +21,20 @@ void i18n.use(initReactI18next).init({
   showSupportNotice: false,
 });
 
-/** Shows every text in the language; codes without a catalogue show English. */
-export async function changeLanguage(code: string): Promise<void> {
+let choices = 0;
+
+/**
+ * Shows every text in the language; codes without a catalogue show English. `store` runs as soon as
+ * the texts are there, before they show. False if another language was chosen while they loaded.
+ */
+export async function changeLanguage(code: string, store?: () => Promise<void>): Promise<boolean> {
+  const choice = ++choices;
   // Some texts mean something else to the library, and an earlier version may have stored one.
   const language = knownLanguage(code);
   const catalogue = await CATALOGUES[language]?.();
-  if (catalogue) i18n.store.data[language] = catalogue;
+  if (choice !== choices) return false;
+  if (catalogue) i18n.store.data[language] = catalogue.default;
+  await store?.();
   await i18n.changeLanguage(language);
+  return true;
 }

@@ -61,7 +61,7 @@ import verifyPhone from './verifyPhone.json';
 import withdraw from './withdraw.json';
 import workOrderCenter from './workOrderCenter.json';
 
-/** Every namespace with its texts. Other languages have folders of the same shape. */
+/** Every namespace with its texts. The file of another language holds the same tree. */
 export const enMessages = {
   common,
   home,

@@ -49,12 +49,9 @@ export const initLanguage = createAppThunk(
 
 export const setLanguage = createAppThunk(
   'language/setLanguage',
-  async (code: string) => {
-    // First, since requests name the stored language, and some go out as soon as the texts change.
-    await storage.setItem(KEY, code);
-    await changeLanguage(code);
-    return code;
-  },
+  // Stored before the texts change: requests name the stored language, and some go out at once.
+  async (code: string) =>
+    (await changeLanguage(code, () => storage.setItem(KEY, code))) ? code : null,
   withFailureText('Failed to set language'),
 );
 
@@ -89,6 +86,7 @@ const languageSlice = createSlice({
         Object.assign(state, payload, { loading: false });
       })
       .addCase(setLanguage.fulfilled, (state, { payload }) => {
+        if (payload === null) return; // A later choice is still on its way.
         state.lang = payload;
         state.loading = false;
       });

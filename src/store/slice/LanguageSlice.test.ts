@@ -1,0 +1,32 @@
+import { i18n } from '@/core/i18n';
+import { CATALOGUES } from '@/locales/catalogues';
+import { storage } from '@/platform/storage';
+
+import { store } from '..';
+
+import { selectLanguage, setLanguage } from './LanguageSlice';
+
+const languages = async () => [
+  i18n.language,
+  selectLanguage(store.getState()),
+  await storage.getItem('lang'),
+];
+
+test('the last language chosen wins, however long an earlier one takes to load', async () => {
+  let arrive = () => {};
+  jest
+    .spyOn(CATALOGUES, 'fr')
+    .mockReturnValue(new Promise((resolve) => (arrive = () => resolve({ default: {} }))));
+  const french = store.dispatch(setLanguage('fr'));
+  await store.dispatch(setLanguage('ar'));
+  arrive();
+  await french;
+  await expect(languages()).resolves.toEqual(['ar', 'ar', 'ar']);
+});
+
+test('a language that cannot be loaded changes nothing', async () => {
+  await store.dispatch(setLanguage('ru'));
+  jest.spyOn(CATALOGUES, 'th').mockRejectedValue(new Error('Offline'));
+  await store.dispatch(setLanguage('th'));
+  await expect(languages()).resolves.toEqual(['ru', 'ru', 'ru']);
+});
