@@ -1,22 +1,17 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { CardSkeleton } from '@/components/lists/CardSkeleton';
 import { List } from '@/components/lists/List';
 import { ListItem } from '@/components/lists/ListItem';
-import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { Page } from '@/components/page/Page';
-import { Skeleton } from '@/components/ui/Skeleton';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Copy } from '@/components/widgets/Copy';
 import { cutText } from '@/core/format/typedText';
-import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { isVerified } from '@/core/memberStatus';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
-import { useAppSelector } from '@/store/hooks';
-import { forceUpdateUserInfo } from '@/store/session';
-import { selectUserInfo } from '@/store/slice/AuthSlice';
+import type { UserInfo } from '@/core/types';
+import { MemberRecord } from '@/shared/security/MemberRecord';
 
 import { AvatarSheet } from './AvatarSheet';
 import { NicknameSheet } from './NicknameSheet';
@@ -32,8 +27,16 @@ const BAD = 'text-error-500';
 /** How the broker knows the member, and the way to change what is theirs to choose. */
 export default function PersonalDataScreen() {
   const { t } = useTranslation('personalData');
+  return (
+    <Page title={t('title')}>
+      <MemberRecord>{(member) => <PersonalData member={member} />}</MemberRecord>
+    </Page>
+  );
+}
+
+function PersonalData({ member }: { member: UserInfo }) {
+  const { t } = useTranslation('personalData');
   const { navigate } = useAppNavigation();
-  const member = useAppSelector(selectUserInfo);
   const [isAvatarOpen, setAvatarOpen] = useState(false);
   const [isNicknameOpen, setNicknameOpen] = useState(false);
   useReminderFollowed(() => {
@@ -41,32 +44,10 @@ export default function PersonalDataScreen() {
     setNicknameOpen(false);
   });
 
-  const [hasFailed, setFailed] = useState(false);
-  async function load(): Promise<void> {
-    setFailed(false);
-    setFailed(!(await forceUpdateUserInfo({ isBackground: true })));
-  }
-  usePageLifecycle(() => void load());
-
-  // Nobody is called unverified or abnormal before the broker has said so.
-  if (!member) {
-    return (
-      <Page title={t('title')}>
-        {hasFailed ? (
-          <LoadFailedView onRetry={load} />
-        ) : (
-          <Skeleton>
-            <CardSkeleton lines={5} />
-          </Skeleton>
-        )}
-      </Page>
-    );
-  }
-
   const notice = getPersonalDataReviewNotice(member);
   const isNormal = Number(member.status) === 1;
   return (
-    <Page title={t('title')}>
+    <>
       {notice && (
         <ReviewBand tone={notice.type} title={t(notice.titleKey)} className="mb-3 rounded-lg">
           {t(notice.infoKey, notice.infoOptions)}
@@ -136,6 +117,6 @@ export default function PersonalDataScreen() {
       </List>
       <AvatarSheet isOpen={isAvatarOpen} onClose={() => setAvatarOpen(false)} />
       <NicknameSheet isOpen={isNicknameOpen} onClose={() => setNicknameOpen(false)} />
-    </Page>
+    </>
   );
 }

@@ -5,14 +5,14 @@ import { ListItem } from '@/components/lists/ListItem';
 import { hasAuthenticator, hasFundPassword } from '@/core/memberStatus';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
+import type { UserInfo } from '@/core/types';
 import { Placed } from '@/shared/guide/Placed';
 import type { ProtectedScene } from '@/shared/security/passageHeaders';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { canChangeEmail, hasPasskey } from './credentials';
 
 interface CredentialRowsProps {
+  member: UserInfo;
   changeEmail: () => void;
   /** Verifies the member for a change and opens its sheet. */
   verify: (scene: ProtectedScene) => void;
@@ -21,21 +21,23 @@ interface CredentialRowsProps {
 }
 
 /** What the member signs in with, pays with and proves themselves with. */
-export function CredentialRows({ changeEmail, verify, onFundPasswordPlaced }: CredentialRowsProps) {
+export function CredentialRows({
+  member,
+  changeEmail,
+  verify,
+  onFundPasswordPlaced,
+}: CredentialRowsProps) {
   const { t } = useTranslation('securityCenter');
   const { navigate } = useAppNavigation();
-  const member = useAppSelector(selectUserInfo);
   const mayChangeEmail = canChangeEmail(member);
-  const isBound = member !== null && hasAuthenticator(member);
+  const isBound = hasAuthenticator(member);
   return (
     <List>
       <ListItem
         leftText={t('main.email')}
-        rightText={member?.email && t('main.edit')}
+        rightText={member.email && t('main.edit')}
         rightTextClassName={mayChangeEmail ? 'text-info-500' : 'text-text-500'}
-        useRightIcon={Boolean(member?.email)}
-        // Until the member is known, nobody can say whether they may.
-        disabled={!member}
+        useRightIcon={Boolean(member.email)}
         onPress={() =>
           mayChangeEmail ? changeEmail() : Toast.error(t('emailConfirm.maxEmailLimit'))
         }

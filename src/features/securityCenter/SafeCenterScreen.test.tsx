@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import type { AppConfig } from '@/core/types';
 import { store } from '@/store';
+import { setToken } from '@/store/session';
 import { setConfig } from '@/store/slice/ConfigSlice';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
@@ -32,6 +33,17 @@ test('rows say what can be done, as the server knows the member', async () => {
   expect(screen.queryByRole('button', { name: 'Authenticator App' })).toBeNull();
   expect(screen.getByText('Bound')).toBeOnTheScreen();
   await row('Account Management');
+});
+
+test('nothing is called missing before the member is known', async () => {
+  await act(() => setToken(sandbox.broker.signIn(memberOf('trader'))));
+  sandbox.faults.set('/api/member/info', { drop: true });
+  openScreens({ securityCenter: SafeCenterScreen }, {});
+  const retry = await row('Retry');
+  expect(screen.queryByText(/^(Set|Bind)$/)).toBeNull();
+  sandbox.faults.clear();
+  fireEvent.press(retry);
+  await row('Fund Password');
 });
 
 test.each([

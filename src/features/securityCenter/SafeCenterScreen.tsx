@@ -6,12 +6,11 @@ import {
   SecurityVerification,
   type SecurityVerificationRef,
 } from '@/components/security/SecurityVerification';
-import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { KycGuideModal } from '@/shared/guide/KycGuideModal';
+import { MemberRecord } from '@/shared/security/MemberRecord';
 import type { ProtectedScene } from '@/shared/security/passageHeaders';
 import { useAppSelector } from '@/store/hooks';
-import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { AccountRows } from './AccountRows';
@@ -39,7 +38,6 @@ export default function SafeCenterScreen() {
   const verification = useRef<SecurityVerificationRef>(null);
   const [change, setChange] = useState<Change>();
   const [fundPasswordTop, setFundPasswordTop] = useState(0);
-  usePageLifecycle(() => void forceUpdateUserInfo());
 
   const [wasVerify, setWasVerify] = useState(false);
   if (isVerify !== wasVerify) {
@@ -66,11 +64,16 @@ export default function SafeCenterScreen() {
 
   return (
     <Page title={t('main.title')}>
-      <CredentialRows
-        changeEmail={getBanTime}
-        verify={verify}
-        onFundPasswordPlaced={setFundPasswordTop}
-      />
+      <MemberRecord>
+        {(member) => (
+          <CredentialRows
+            member={member}
+            changeEmail={getBanTime}
+            verify={verify}
+            onFundPasswordPlaced={setFundPasswordTop}
+          />
+        )}
+      </MemberRecord>
       <AccountRows />
       <SecurityVerification ref={verification} />
       <EmailConfirmActionsheet {...confirmation} />

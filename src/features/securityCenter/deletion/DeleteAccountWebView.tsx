@@ -19,7 +19,13 @@ export function DeleteAccountWebView({ ref }: { ref?: Ref<CustomActionsheetRef> 
       snapPoints={[90]}
       isShowContentPadding={false}
     >
-      {!!PAGE && <LoadingWebView source={{ uri: PAGE }} label={t('manageAccount.deleteAccount')} />}
+      {!!PAGE && (
+        <LoadingWebView
+          page="accountDeletion"
+          source={{ uri: PAGE }}
+          label={t('manageAccount.deleteAccount')}
+        />
+      )}
     </CustomActionsheet>
   );
 }
