@@ -2,6 +2,8 @@ import type { KycField, KycSection, KycStepForm } from '@/core/api/identityApi';
 import { isRecord } from '@/core/records';
 import type { Country, UserInfo } from '@/core/types';
 
+import { asksFor } from './fieldMeaning';
+
 /** All that the step in front is shown from. */
 export interface StepSources {
   steps: readonly KycStepForm[];
@@ -66,7 +68,7 @@ export const documentOf = ({ extra }: KycField): string => (typeof extra === 'st
 
 /** Whether a field holds a list of files, and not a single one. */
 export const takesSeveralFiles = ({ field, type }: KycField): boolean =>
-  field.includes('company_img') || (field.includes('proof_ddress') && type !== 'image');
+  asksFor(field, 'companyPictures') || (asksFor(field, 'addressProof') && type !== 'image');
 
 /** The server saves several files as a list or as one text with commas. */
 export function parseImagePathsFromKycValue(value: unknown): string[] {

@@ -5,6 +5,7 @@ import { ImageGallery } from '@/components/media/ImageGallery';
 import { FormSection } from '@/components/page/FormSection';
 import type { KycField } from '@/core/api/identityApi';
 
+import { asksFor } from '../fieldMeaning';
 import { readonlyCountry } from '../form/countryFields';
 import { CheckboxGroup } from '../form/inputs/CheckboxGroup';
 import { optionsOf, readChoices } from '../form/inputs/choices';
@@ -63,7 +64,7 @@ export function FormDetailItem({ item, sources }: FormDetailItemProps) {
     case 'country':
       return <ReadonlyText title={title} text={readonlyCountry(item, sources)} />;
     default: {
-      const isLongTerm = field.includes('idcard_period') && text === LONG_TERM;
+      const isLongTerm = asksFor(field, 'documentExpiry') && text === LONG_TERM;
       const isMultiline = type === 'textarea' || isDetailAddressField(field) || /\r|\n/.test(text);
       return (
         <ReadonlyText

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 
 import { Field } from '@/components/forms/Field';
 
+import { asksFor } from '../fieldMeaning';
 import { isRequired } from '../stepFields';
 
 import { CheckboxInput, RadioInput, SelectInput } from './inputs/ChoiceInputs';
@@ -33,15 +34,15 @@ const INPUTS: Record<string, ComponentType<StepInputProps> | undefined> = {
 };
 
 const HINTS = [
-  { key: 'proof_ddress', text: 'archive.addressTips' },
-  { key: 'kyc_type', text: 'archive.auditTypeSub' },
+  { meaning: 'addressProof', text: 'archive.addressTips' },
+  { meaning: 'reviewMethod', text: 'archive.auditTypeSub' },
 ] as const;
 
 /** One field of a step, or of one of its shareholders. */
 export function StepField({ isShareholder = false, ...input }: StepFieldProps) {
   const { form, item, name, error } = input;
   const { t } = useTranslation('kyc');
-  const hint = HINTS.find(({ key }) => item.field.includes(key))?.text;
+  const hint = HINTS.find(({ meaning }) => asksFor(item.field, meaning))?.text;
   const Input = INPUTS[item.type] ?? LineInput;
   return (
     <Field title={item.title} isRequired={isShareholder || isRequired(item)} error={error}>

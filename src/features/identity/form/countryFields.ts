@@ -6,6 +6,7 @@ import {
 } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
+import { asksOfMember } from '../fieldMeaning';
 import { fieldsOf, savedContent, type SavedContent, type StepSources } from '../stepFields';
 
 const RESIDENCE_COUNTRY_FIELDS = [
@@ -15,16 +16,14 @@ const RESIDENCE_COUNTRY_FIELDS = [
   'residence_country',
   'address_country',
 ];
-const RESIDENCE_KEY = /residence|living_country|country_region|address_country/i;
 const RESIDENCE_TITLE_PATTERN = /居住|地区|residence|domicile|address\s*country/i;
 
-/** Whether a field asks where somebody lives, and not for their nationality. */
+/** Whether a field asks where the member lives, and not for their nationality. */
 export function shouldUseResidenceCountryLogic(
   field: string,
   item?: Pick<KycField, 'title'>,
 ): boolean {
-  if (field === 'company_country') return false;
-  if (RESIDENCE_KEY.test(field)) return true;
+  if (asksOfMember(field, 'residence')) return true;
   return field === 'country' && RESIDENCE_TITLE_PATTERN.test(item?.title ?? '');
 }
 

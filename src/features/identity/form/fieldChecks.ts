@@ -2,6 +2,7 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycField, KycStepForm } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
 
+import { asksFor } from '../fieldMeaning';
 import {
   fieldsOf,
   isAgreement,
@@ -15,7 +16,6 @@ import { asText, isEmpty, isPhoneNumber, type FormValue, type FormValues } from 
 import { shareholderKey, shareholdersIn } from './shareholderValues';
 
 const CHOICE_TYPES = ['select', 'radio', 'date', 'country'];
-const CHOICE_KEY = /country|card_type|birthday/;
 
 const withTitle = (text: string, title: string): string =>
   i18n.language === 'zhCn' ? `${text}${title}` : `${text} ${title}`;
@@ -23,7 +23,8 @@ const withTitle = (text: string, title: string): string =>
 /** Invites the member to fill a field, or tells that it has to be. */
 export function fieldPrompt({ field, type, title }: KycField): string {
   const isChoice =
-    CHOICE_TYPES.includes(type) || (!field.includes('phone') && CHOICE_KEY.test(field));
+    CHOICE_TYPES.includes(type) ||
+    (!asksFor(field, 'phone') && asksFor(field, 'country', 'documentType', 'birthday'));
   return withTitle(i18n.t(isChoice ? 'kyc:archive.selectPlease' : 'kyc:archive.inputTips'), title);
 }
 
@@ -56,10 +57,10 @@ function formatMessage({ field, type }: KycField, value: FormValue): string | un
   }
   if (type !== 'text') return undefined;
   const text = asText(value);
-  if (field.includes('idno') && !/^[A-Za-z0-9]+$/.test(text)) {
+  if (asksFor(field, 'documentNumber') && !/^[A-Za-z0-9]+$/.test(text)) {
     return i18n.t('kyc:archive.inputIdnoValid');
   }
-  if (field.includes('email') && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)) {
+  if (asksFor(field, 'email') && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)) {
     return i18n.t('kyc:archive.errorEmailInvalid');
   }
   return undefined;

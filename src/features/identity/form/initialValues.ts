@@ -1,6 +1,7 @@
 import type { KycField } from '@/core/api/identityApi';
 import type { UserInfo } from '@/core/types';
 
+import { asksFor, asksOfMember } from '../fieldMeaning';
 import {
   fieldsOf,
   isShareholderList,
@@ -30,19 +31,18 @@ function savedPhone(saved: string, { d_code }: Partial<UserInfo>): FormValue {
 function initialValue(item: KycField, saved: unknown, sources: StepSources): FormValue {
   const { field, type } = item;
   const { member } = sources;
-  const has = (...words: string[]) => words.some((word) => field.includes(word));
   const text = typeof saved === 'number' ? saved : typeof saved === 'string' ? saved : '';
 
   if (type === 'phone') {
     return PHONES_WITH_DIAL_CODE.includes(field) ? savedPhone(String(text), member) : text;
   }
-  if (has('firstname', 'first_name')) return text || (member.first_name ?? '');
-  if (has('lastname', 'last_name')) return text || (member.last_name ?? '');
+  if (asksOfMember(field, 'firstName')) return text || (member.first_name ?? '');
+  if (asksOfMember(field, 'lastName')) return text || (member.last_name ?? '');
   if (type === 'country') return initialCountry(item, sources);
-  if (has('company_name')) return saved == null ? (member.company_name ?? '') : text;
+  if (asksOfMember(field, 'companyName')) return saved == null ? (member.company_name ?? '') : text;
   if (takesSeveralFiles(item)) return parseImagePathsFromKycValue(saved);
   // One address, which may hold a comma.
-  if (text && has('front_img', 'back_img')) return text;
+  if (text && asksFor(field, 'documentSide')) return text;
   if (type === 'image' || type === 'file') return parseImagePathsFromKycValue(saved)[0] ?? '';
   if (type === 'agrement') return text ? { document: String(text) } : '';
   if (type === 'checkbox') return readChoices(saved, item);

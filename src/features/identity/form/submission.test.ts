@@ -75,7 +75,7 @@ describe('a person', () => {
   });
 
   it('begins with what their record says, and sends emptied fields empty', () => {
-    const names = ['first_name', 'LASTNAME', 'lastname', 'phone', 'idno'];
+    const names = ['first_name', 'lastname', 'spouse_first_name', 'phone', 'idno'];
     const child = names.map((name) => field(name, name === 'phone' ? 'phone' : 'text'));
     const member = { first_name: 'Ann', last_name: 'Lee', d_code: '+356' };
     const steps = [{ id: 1, detail: [{ child }] }];
@@ -83,7 +83,7 @@ describe('a person', () => {
     expect(send(steps, {}, member)).toMatchObject({
       first_name: 'Ann',
       lastname: 'Lee',
-      LASTNAME: '',
+      spouse_first_name: '',
       phone: '',
       idno: '',
     });

@@ -5,6 +5,7 @@ import { Pressable, Text } from 'react-native';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 
+import { asksFor } from '../../fieldMeaning';
 import { fieldPrompt } from '../fieldChecks';
 import { asText } from '../formValues';
 
@@ -17,7 +18,7 @@ export function DateInput({ item, value: date, onChange, error }: StepInputProps
   const { t } = useTranslation('kyc');
   const [isOpen, setOpen] = useState(false);
   const value = asText(date);
-  const canLast = item.field.includes('idcard_period');
+  const canLast = asksFor(item.field, 'documentExpiry');
   const isLongTerm = canLast && value === LONG_TERM;
   const prompt = fieldPrompt(item);
   const shown = isLongTerm ? '' : value || prompt;

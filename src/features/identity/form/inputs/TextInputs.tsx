@@ -6,24 +6,23 @@ import { Textarea } from '@/components/forms/Textarea';
 import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 
+import { asksFor } from '../../fieldMeaning';
 import { fieldPrompt } from '../fieldChecks';
 import { asText } from '../formValues';
 
 import { acceptName } from './inputFilters';
 import { boxOf, type StepInputProps } from './inputProps';
 
-const NAME_KEY = /first_?name|last_?name/;
-
 const keyboardOf = ({ field, type }: StepInputProps['item']): TextInputProps['keyboardType'] => {
   if (type === 'phone') return 'phone-pad';
-  return field.includes('email') ? 'email-address' : 'default';
+  return asksFor(field, 'email') ? 'email-address' : 'default';
 };
 
 /** A line of text; a person's name takes no digits. */
 export function LineInput({ item, value, onChange, error, isShareholder }: StepInputProps) {
   const colors = useColors();
   const text = asText(value);
-  const isName = !isShareholder && NAME_KEY.test(item.field);
+  const isName = !isShareholder && asksFor(item.field, 'firstName', 'lastName');
   return (
     <Input className={boxOf(error)}>
       <FilteredField

@@ -6,6 +6,8 @@ import {
   type Day,
 } from '@/components/forms/timeRange';
 
+import { asksFor } from '../../fieldMeaning';
+
 /** What a date tells, on which the years to choose from depend. */
 export type DateKind = 'birthday' | 'company' | 'idcard';
 
@@ -13,8 +15,8 @@ export type DateKind = 'birthday' | 'company' | 'idcard';
 export const LONG_TERM = '2199-12-31';
 
 export function dateKindOf(field: string): DateKind {
-  if (field.includes('birthday')) return 'birthday';
-  return field.includes('company_date') ? 'company' : 'idcard';
+  if (asksFor(field, 'birthday')) return 'birthday';
+  return asksFor(field, 'foundation') ? 'company' : 'idcard';
 }
 
 /** The years before and after this one, and where the wheels begin without a date. */
