@@ -84,6 +84,7 @@ export function generateBarOption(props: BarOptionProps, colors: ColorTable): Ch
       ...xAxisOptions,
       axisLabel: {
         color: colors.text700,
+        fontSize: 10,
         lineHeight: 20,
         align: 'center',
         formatter: (_: string, index: number) =>

@@ -1,5 +1,5 @@
 import type { ChartOption } from './engine';
-import { tooltipOf, type ColorTable } from './look';
+import { formatEnglishNumber, tooltipOf, type ColorTable } from './look';
 import { profitCurve } from './profitCurve';
 
 export interface EquityPoint {
@@ -16,21 +16,6 @@ export interface EquityOptionProps {
   showPercentage?: boolean;
   /** The text of the tooltip. */
   customFormatter?: (point: EquityPoint) => string;
-}
-
-const UNITS = [
-  [1e9, 'B'],
-  [1e6, 'M'],
-  [1e3, 'K'],
-] as const;
-
-/** Shortens thousands, cut to two decimals: 1234 is "1.23K". */
-export function formatEnglishNumber(value: number): string {
-  const size = Math.abs(value);
-  const unit = UNITS.find(([least]) => size >= least);
-  if (!unit) return String(value);
-  const [least, letter] = unit;
-  return `${value < 0 ? '-' : ''}${Math.floor((size * 100) / least) / 100}${letter}`;
 }
 
 export function generateEquityOption(props: EquityOptionProps, colors: ColorTable): ChartOption {

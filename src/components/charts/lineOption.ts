@@ -1,7 +1,7 @@
 import { formatCurrency } from '@/core/format/number';
 
 import type { ChartOption } from './engine';
-import { fadingDown, tooltipOf, withUnit, type ColorTable } from './look';
+import { fadingDown, formatEnglishNumber, tooltipOf, withUnit, type ColorTable } from './look';
 import { pickEvenly } from './pickEvenly';
 
 export interface LinePoint {
@@ -33,14 +33,6 @@ export interface LineOptionProps {
   xAxisLabelRotate?: number;
   /** Marks the point under the finger with a dashed line. */
   showVerticalDashedPointer?: boolean;
-}
-
-/** Shortens whole thousands: 1500 is "2K". Losses are written out. */
-export function formatValue(value: number): string {
-  if (value >= 1e9) return `${Math.round(value / 1e9)}B`;
-  if (value >= 1e6) return `${Math.round(value / 1e6)}M`;
-  if (value >= 1e3) return `${Math.round(value / 1e3)}K`;
-  return String(value);
 }
 
 /** Gives a colour another opacity; a colour by name keeps its own. */
@@ -103,7 +95,7 @@ export function generateLineOption(props: LineOptionProps, colors: ColorTable): 
       axisLabel: {
         ...labelLook,
         formatter: (value: number) => {
-          if (!yAxisIntegerOnly) return formatValue(value);
+          if (!yAxisIntegerOnly) return formatEnglishNumber(value);
           return Number.isInteger(value) ? String(value) : '';
         },
       },

@@ -27,6 +27,22 @@ export const fadingDown = (...colorStops: { offset: number; color: string }[]) =
   color: { type: 'linear' as const, x: 0, y: 0, x2: 0, y2: 1, colorStops },
 });
 
+const UNITS = [
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
+
+/**
+ * Shortens the figures of an axis: 1500 is "1.5K". They are multiples of one step, so that written
+ * whole they have the decimals that tell them apart, and no more.
+ */
+export function formatEnglishNumber(value: number): string {
+  const [size, letter] = UNITS.find(([least]) => Math.abs(value) >= least) ?? [1, ''];
+  // Without the last digits, where fractions leave their dust.
+  return Number((value / size).toPrecision(12)) + letter;
+}
+
 export const withUnit = (value: string, unit?: string) => (unit ? `${value} ${unit}` : value);
 
 /** What a screen reader says of a chart: all of a short one, else where it starts and ends. */

@@ -8,14 +8,14 @@ import {
   type BarOptionProps,
 } from './barOption';
 import { generatePieOption, shareLabel, sliceColors, type DonutOptionProps } from './donutOption';
-import { formatEnglishNumber, generateEquityOption } from './equityOption';
+import { generateEquityOption } from './equityOption';
 import {
   addAlphaToColor,
-  formatValue,
   generateLineOption,
   getDisplayLabels,
   type LineOptionProps,
 } from './lineOption';
+import { formatEnglishNumber } from './look';
 import { pickEvenly } from './pickEvenly';
 import { generateSimpleLineOption } from './simpleLineOption';
 
@@ -29,16 +29,13 @@ function tooltip(option: { tooltip?: unknown }, dataIndex = 0, rest = {}): strin
 
 describe('short figures', () => {
   test.each([
-    [999, '999', '999'],
-    [1500, '2K', '1.5K'],
-    [1239, '1K', '1.23K'],
-    [999_999, '1000K', '999.99K'],
-    [2e6, '2M', '2M'],
-    [3e9, '3B', '3B'],
-    [-5000, '-5000', '-5K'],
-    [0.5, '0.5', '0.5'],
-  ])('%d is %s on a line chart and %s on a profit curve', (value, rounded, cut) => {
-    expect([formatValue(value), formatEnglishNumber(value)]).toEqual([rounded, cut]);
+    [[0, 0.1 * 3], '0 0.3'],
+    [[500, 1000, 1500, 2000], '500 1K 1.5K 2K'],
+    [[10_005, 10_010], '10.005K 10.01K'],
+    [[8e5, 1e6, 1.2e6], '800K 1M 1.2M'],
+    [[-5000, 3e9], '-5K 3B'],
+  ])('%j along an axis are %s', (values, expected) => {
+    expect(values.map(formatEnglishNumber).join(' ')).toBe(expected);
   });
 
   test.each([

@@ -89,7 +89,6 @@ function Bars() {
         title="Thirty days"
         chartData={MONTH.map(({ label, value }) => ({ name: label.slice(5, 10), value }))}
         labelFormatter={() => ''}
-        xAxisOptions={{ axisLabel: { fontSize: 10 } }}
         yAxisOptions={{ show: true }}
         seriesOptions={{ barWidth: 7, showBackground: false }}
       />
