@@ -2,6 +2,7 @@ import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning
 import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
 import type { FollowApi } from '@/core/api/followApi';
+import type { CopySignalListItem } from '@/core/api/followSignalsApi';
 import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
 
@@ -44,4 +45,11 @@ export interface TwinProduct {
   agreement: string;
   reviewScene: ReviewScene;
   editType: SignalEditType;
+  square: {
+    /** How near the end of the list the next page is asked for. */
+    endThreshold: number;
+    /** Marks what the platform recommends among all signals. */
+    marksRecommended: boolean;
+    followers: (signal: CopySignalListItem) => string;
+  };
 }

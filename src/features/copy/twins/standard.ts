@@ -36,4 +36,9 @@ export const STANDARD_COPY: TwinProduct = {
   agreement: 'this_follow_agreement',
   reviewScene: 'this_follow',
   editType: SIGNAL_EDIT_TYPE.STANDARD_COPY,
+  square: {
+    endThreshold: 0.5,
+    marksRecommended: true,
+    followers: ({ copy_count = 0 }) => String(copy_count),
+  },
 };

@@ -1,0 +1,96 @@
+import { Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
+import { Divider } from '@/components/ui/Divider';
+import { AvatarImage } from '@/components/widgets/AvatarImage';
+import { StatusBadge } from '@/components/widgets/StatusBadge';
+import type { CopySignalListItem } from '@/core/api/followSignalsApi';
+import { getAlignedRangePastFuture } from '@/core/format/date';
+import { formatCurrency, signValue } from '@/core/format/number';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { SignalList, type SortTab } from '../../pieces/square/SignalList';
+import { TradingInvestorItem } from '../../pieces/square/TradingInvestorItem';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
+
+interface TwinSignalListProps {
+  product: TwinProduct;
+  /** Whether the member's country allows copying. */
+  tradeAllowed?: boolean;
+}
+
+type Sort = Pick<
+  Parameters<TwinProduct['api']['getPlatformCopyIndexData']>[0],
+  'type' | 'is_recommand'
+>;
+
+/** The days over which the signals are compared. */
+const DAYS = 8;
+
+/** The signals of a product to copy between accounts. */
+export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListProps) {
+  const t = useTwinText(product, 'list');
+  const { navigate } = useAppNavigation();
+  const tabs: SortTab<Sort>[] = [
+    { key: 'highYield', title: t('tabs.highYield'), sort: { type: 'earning_amount' } },
+    { key: 'recommended', title: t('tabs.recommended'), sort: { is_recommand: 1 } },
+    { key: 'lowDrawdown', title: t('tabs.lowDrawdown'), sort: { type: 'max_drawdown' } },
+    { key: 'lowManagementFee', title: t('tabs.lowManagementFee'), sort: { type: 'fee' } },
+    { key: 'all', title: t('tabs.all'), sort: {} },
+  ];
+  return (
+    <SignalList
+      tabs={tabs}
+      load={(query) =>
+        product.api.getPlatformCopyIndexData({ ...query, ...getAlignedRangePastFuture(DAYS) })
+      }
+      keyOf={({ signal_id }) => signal_id}
+      endThreshold={product.square.endThreshold}
+      renderItem={(signal, { key }) => (
+        <TradingInvestorItem
+          item={{
+            uuid: signal.signal_id,
+            pamm_name: signal.signal_name,
+            profile_photo: signal.apply_image,
+            total_earning_rate: signal.earning_rate,
+            earning_days: signal.earning_days,
+          }}
+          onPress={(id) => navigate(product.routes.signal, { id })}
+          action={t('labels.follow')}
+          actionDisabled={!tradeAllowed}
+          titleSlot={
+            key === 'all' &&
+            product.square.marksRecommended &&
+            signal.is_recommand === 1 && <StatusBadge text={t('tabs.recommended')} tone="success" />
+          }
+          subtitle={<Followers signal={signal} text={product.square.followers(signal)} />}
+          footerItems={[
+            { label: t('labels.maxDrawdown'), value: signValue(signal.max_drawdown) },
+            {
+              label: t('labels.followProfit'),
+              value: `${formatCurrency(signal.follow_profit_amount ?? 0)} USD`,
+            },
+          ]}
+        />
+      )}
+    />
+  );
+}
+
+interface FollowersProps {
+  signal: CopySignalListItem;
+  text: string;
+}
+
+const Followers = ({ signal: { avatar, nickname }, text }: FollowersProps) => (
+  <View className="flex-row items-center gap-1.5">
+    <AvatarImage uri={avatar} width={16} height={16} />
+    <Text numberOfLines={1} className="max-w-20 shrink text-xs text-text-700">
+      {nickname}
+    </Text>
+    <Divider orientation="vertical" className="h-3" />
+    <Icon name="gd_user" size={12} className="text-text-700" />
+    <Text className="text-xs text-text-700">{text}</Text>
+  </View>
+);
