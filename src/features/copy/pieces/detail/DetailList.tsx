@@ -1,0 +1,60 @@
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
+
+import { PagedList } from '@/components/lists/PagedList';
+import type { PagedListResult } from '@/components/lists/usePagedList';
+
+/** What the frame of a product's page gives to the list under the active tab. */
+export interface DetailFrame extends Pick<ComponentProps<typeof PagedList>, 'onScroll'> {
+  /** The picture and the tabs, which scroll away with the rows. */
+  head: ReactNode;
+}
+
+/** Draws the content of a tab as a `DetailList`: the same one for all, or each would scroll anew. */
+export type TabContent = (frame: DetailFrame) => ReactElement;
+
+const NOTHING = () => {};
+
+/** For tabs whose content is the header alone. */
+const withoutRows = <Row,>(refresh: () => Promise<void>): PagedListResult<Row, unknown> => ({
+  status: 'idle',
+  rows: [],
+  hasMore: false,
+  keyOf: () => '',
+  reload: NOTHING,
+  refresh,
+  loadMore: NOTHING,
+});
+
+interface DetailListProps<Row> {
+  frame: DetailFrame;
+  /** Stands between the tabs and the rows. */
+  header?: ReactNode;
+  list?: PagedListResult<Row, unknown>;
+  renderItem?: (row: Row, index: number) => ReactElement;
+  /** Renews what the header shows, where there are no rows. */
+  onRefresh?: () => Promise<unknown>;
+}
+
+export function DetailList<Row = never>({
+  frame: { head, onScroll },
+  header,
+  list,
+  renderItem = () => <></>,
+  onRefresh,
+}: DetailListProps<Row>) {
+  return (
+    <PagedList
+      list={list ?? withoutRows(async () => void (await onRefresh?.()))}
+      renderItem={renderItem}
+      header={
+        <>
+          {head}
+          {header}
+        </>
+      }
+      empty={list ? undefined : <></>}
+      endThreshold={0.1}
+      onScroll={onScroll}
+    />
+  );
+}
