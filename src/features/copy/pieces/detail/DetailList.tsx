@@ -44,7 +44,7 @@ export function DetailList<Row = never>({
 }: DetailListProps<Row>) {
   return (
     <PagedList
-      list={list ?? withoutRows(async () => void (await onRefresh?.()))}
+      list={list ?? withoutRows<Row>(async () => void (await onRefresh?.()))}
       renderItem={renderItem}
       header={
         <>
