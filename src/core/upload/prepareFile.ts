@@ -81,7 +81,7 @@ async function compressImage(file: LocalFile): Promise<LocalFile> {
     };
   } catch (failure) {
     if (isHeic(file)) throw failure;
-    Toast.show({ message: i18n.t('imageCompressFailed') || '图片压缩失败，将使用原图上传' });
+    Toast.show({ message: i18n.t('imageCompressFailed') });
     return file;
   }
 }

@@ -97,9 +97,9 @@ describe('uploadFile', () => {
 
   test.each([
     [{ reply: { code: 401, message: 'Please log in' } }, 'Please log in'],
-    [{ reply: {}, status: 502 }, 'HTTP Error: 502 Bad Gateway'],
+    [{ reply: {}, status: 502 }, 'System busy, please try again later'],
     [{ reply: { code: 200, message: 'success', data: null } }, 'Upload failed'],
-    [{ drop: true }, '网络连接失败，请检查网络设置后重试'],
+    [{ drop: true }, 'Network error, please check your network and try again'],
   ])('rejects %j with a message for the user', async (fault, message) => {
     sandbox.faults.set(PATH, fault);
     await expect(upload()).rejects.toMatchObject({ message });

@@ -15,12 +15,6 @@ export type UploadReply = ApiEnvelope<{ file_path: string }>;
 
 const TIMEOUT = 60_000;
 
-/** Shown in every language. */
-const TEXTS = {
-  timeout: '网络请求超时，请检查网络连接后重试',
-  offline: '网络连接失败，请检查网络设置后重试',
-};
-
 const readStored = (key: string) => storage.getItem(key).catch(() => null);
 
 async function getHeaders(): Promise<Record<string, string>> {
@@ -40,12 +34,9 @@ async function getHeaders(): Promise<Record<string, string>> {
 function explain(failure: unknown): unknown {
   if (!isAxiosError(failure)) return failure;
   const { code, response } = failure;
-  // Phones do not tell the status in words.
-  if (response) {
-    return new Error(`HTTP Error: ${response.status} ${response.statusText || ''}`.trim());
-  }
+  if (response) return new Error(i18n.t('toast.systemBusy'));
   const isTimeout = code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
-  return new Error(isTimeout ? TEXTS.timeout : TEXTS.offline);
+  return new Error(i18n.t(isTimeout ? 'toast.requestTimeout' : 'toast.networkError'));
 }
 
 /**

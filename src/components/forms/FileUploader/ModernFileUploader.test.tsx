@@ -57,16 +57,32 @@ test('sends the picked file, adds it to the list and takes it out again', async 
   expect(screen.queryByText('letter.pdf')).toBeNull();
 });
 
-test('a refused file never enters the list', async () => {
+test('a file that failed stays in sight until it is tried again or given up', async () => {
   const refusal = { code: 500, message: 'No space left', data: null };
-  jest.mocked(uploadFile).mockRejectedValue(refusal);
+  jest.mocked(uploadFile).mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal);
   const onUploadError = jest.fn();
   render(<Form onUploadError={onUploadError} />);
   await press('Upload File');
-  expect(showToast).toHaveBeenCalledWith('No space left');
+  screen.getByText('No space left');
+  screen.getByText('letter.pdf');
+  expect(screen.queryByText('1/3')).toBeNull();
   expect(onUploadError).toHaveBeenCalledWith(expect.anything(), refusal);
-  screen.getByText('Upload File');
+  fireEvent.press(screen.getByRole('button', { name: 'Remove letter.pdf' }));
   expect(screen.queryByText('letter.pdf')).toBeNull();
+
+  act(() => jest.advanceTimersByTime(1000));
+  await press('Upload File');
+  await press('Retry');
+  screen.getByText('1/3');
+  expect(screen.queryByText('No space left')).toBeNull();
+});
+
+test('a file that nobody would take is not offered for another try', async () => {
+  picker.mockResolvedValue({ ...letter, name: 'letter.txt' });
+  render(<Form />);
+  await press('Upload File');
+  screen.getByText('Only Image, PDF formats are supported');
+  expect(screen.queryByText('Retry')).toBeNull();
 });
 
 test('without the upload the file has no address to be shown from', async () => {

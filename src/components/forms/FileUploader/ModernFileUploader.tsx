@@ -7,6 +7,7 @@ import { Toast } from '@/core/toast';
 import { DEFAULT_FILE_TYPES, type UploadType } from '@/core/upload/fileTypes';
 
 import { AttachedFiles } from './AttachedFiles';
+import { FailedUpload } from './FailedUpload';
 import { SourceSheet } from './SourceSheet';
 import { UploadButton } from './UploadButton';
 import { useFileUpload, type UploadOptions } from './useFileUpload';
@@ -40,7 +41,7 @@ export function ModernFileUploader({
 }: ModernFileUploaderProps) {
   const { t } = useTranslation();
   const [isChoosing, setChoosing] = useState(false);
-  const { phase, pickPicture, pickDocument } = useFileUpload({
+  const { phase, failed, retry, giveUp, pickPicture, pickDocument } = useFileUpload({
     selectedFiles,
     onFilesChange,
     fileTypes,
@@ -68,6 +69,9 @@ export function ModernFileUploader({
         files={selectedFiles}
         onRemove={({ id }) => onFilesChange?.(selectedFiles.filter((file) => file.id !== id))}
       />
+      {failed && (
+        <FailedUpload failed={failed} isDisabled={disabled} onRetry={retry} onGiveUp={giveUp} />
+      )}
       {children ? (
         <Pressable role="button" disabled={disabled || phase !== 'idle'} {...trigger}>
           {children}

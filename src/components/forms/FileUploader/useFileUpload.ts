@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useAppActive } from '@/core/hooks/useAppActive';
 import { useLatest } from '@/core/hooks/useLatest';
 import { failureMessage } from '@/core/http/envelope';
+import { useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
 import {
   getSupportedMimeTypes,
@@ -13,6 +14,8 @@ import {
 import { FileRefusal, prepareFile, type UploadedFileItem } from '@/core/upload/prepareFile';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
+
+import { createUploadSlot, type UploadSlot, type UploadState } from './uploadSlot';
 
 /** Milliseconds after which an open picker counts as lost. Its file is still taken. */
 const PICK_TIMEOUT = 30_000;
@@ -28,81 +31,101 @@ export interface UploadOptions {
   uploadUrl: string;
   uploadTypes: readonly UploadType[];
   disabled: boolean;
+  /** Where a form keeps how far the upload is while the member is elsewhere. */
+  slot?: UploadSlot;
   onUploadSuccess?: (file: UploadedFileItem, reply: UploadReply) => void;
   /** Gets the server's refusal or the error. */
   onUploadError?: (file: UploadedFileItem, failure: unknown) => void;
   onUploadStatusChange?: (isBusy: boolean) => void;
 }
 
-/** Picks a file, makes it ready and sends it; tells the user of whatever goes wrong on the way. */
+/** Picks a file, makes it ready and sends it. One that fails on the way stays until it is settled. */
 export function useFileUpload(options: UploadOptions) {
   const { t } = useTranslation();
-  const [phase, setPhase] = useState<'idle' | 'picking' | 'uploading'>('idle');
+  const [ownSlot] = useState(createUploadSlot);
+  const slot = options.slot ?? ownSlot;
+  const { phase, failed } = useObservable(slot);
   const pickTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The owner's list may change while a file is on its way.
   const latest = useLatest(options);
 
-  const finish = () => {
-    setPhase('idle');
-    latest.current.onUploadStatusChange?.(false);
+  const setPhase = (phase: UploadState['phase']) => slot.set({ ...slot.get(), phase });
+  const stopPicking = () => {
+    if (slot.get().phase === 'picking') setPhase('idle');
   };
+  useAppActive(stopPicking);
+  const leave = useEffectEvent(stopPicking);
+  useEffect(
+    () => () => {
+      clearTimeout(pickTimer.current);
+      leave();
+    },
+    [],
+  );
 
-  useAppActive(() => {
-    if (phase === 'picking') finish();
-  });
-  useEffect(() => () => clearTimeout(pickTimer.current), []);
-
-  const add = (item: UploadedFileItem) =>
-    latest.current.onFilesChange?.([...latest.current.selectedFiles, item]);
-
-  const upload = async (item: UploadedFileItem) => {
+  const upload = async (item: UploadedFileItem): Promise<UploadedFileItem> => {
     try {
       const reply = await uploadFile(item.file, latest.current.uploadUrl);
       const stored = { ...item, file_path: reply.data.file_path };
       latest.current.onUploadSuccess?.(stored, reply);
-      add(stored);
-      Toast.success(t('uploadSuccess'));
+      return stored;
     } catch (failure) {
       latest.current.onUploadError?.(item, failure);
-      Toast.error(failureMessage(failure) ?? t('uploadFailed'));
+      throw new Error(failureMessage(failure) ?? t('uploadFailed'), { cause: failure });
     }
   };
 
-  const take = async (file: PickedFile) => {
-    setPhase('uploading');
+  const attach = async (file: PickedFile): Promise<void> => {
+    const { autoUpload } = latest.current;
+    const prepared = await prepareFile(file, latest.current).catch((failure: unknown) => {
+      throw failure instanceof FileRefusal ? failure : new Error(t('fileProcessFailed'));
+    });
+    const item = autoUpload ? await upload(prepared) : prepared;
+    latest.current.onFilesChange?.([...latest.current.selectedFiles, item]);
+    if (autoUpload) Toast.success(t('uploadSuccess'));
+  };
+
+  const take = async (file: PickedFile): Promise<void> => {
+    slot.set({ phase: 'uploading' });
     latest.current.onUploadStatusChange?.(true);
-    try {
-      const item = await prepareFile(file, latest.current);
-      if (latest.current.autoUpload) await upload(item);
-      else add(item);
-    } catch (failure) {
-      const isRefused = failure instanceof FileRefusal;
-      Toast.error(isRefused ? failure.message : t('fileProcessFailed') || '文件处理失败');
-    }
-    finish();
+    const failed = await attach(file).then(
+      () => undefined,
+      (failure: Error) => ({
+        file,
+        reason: failure.message,
+        isRefused: failure instanceof FileRefusal,
+      }),
+    );
+    slot.set({ phase: 'idle', failed });
+    latest.current.onUploadStatusChange?.(false);
   };
 
   const pick = async (openPicker: () => Promise<PickedFile | null>) => {
     if (options.disabled || phase !== 'idle') return;
     setPhase('picking');
     const timer = setTimeout(() => {
-      finish();
-      Toast.error(t('filePickTimeout') || '文件选择超时，请重试');
+      stopPicking();
+      Toast.error(t('filePickTimeout'));
     }, PICK_TIMEOUT);
     pickTimer.current = timer;
     try {
       // A picker that was given up must not stop the timer of the next.
       const file = await openPicker().finally(() => clearTimeout(timer));
       if (file) await take(file);
-      else setPhase('idle');
+      else stopPicking();
     } catch {
       Toast.error(t('filePickFailed'));
-      finish();
+      stopPicking();
     }
   };
 
   return {
     phase,
+    failed,
+    retry: () => {
+      if (failed && phase === 'idle') void take(failed.file);
+    },
+    giveUp: () => slot.set({ phase }),
     pickPicture: () => pick(pickPicture),
     pickDocument: () =>
       pick(() => pickDocument(getSupportedMimeTypes(options.fileTypes, options.uploadTypes))),
