@@ -10,6 +10,7 @@ import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox
 import { TestRoot } from '@/testing/TestRoot';
 
 import ArchiveScreen from './ArchiveScreen';
+import { draftOf } from './form/drafts';
 
 jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 
@@ -99,6 +100,29 @@ test('a submission is sent once, and no older answer undoes it', async () => {
   await act(async () => older.release());
   tab(/Identity Pending review/);
   screen.getByText('Client Agreement');
+});
+
+test('what was typed survives a refusal that comes after leaving, and ends with its acceptance', async () => {
+  handIn(PERSONAL);
+  sandbox.book.decide(handIn(IDENTITY, DOCUMENT), 'refused', 'The document is blurred.');
+  await open('The document is blurred.');
+  fireEvent.press(tab(/Manual/));
+  fireEvent.changeText(await screen.findByDisplayValue('AB123456'), 'CD654321');
+  const { arrived, release } = sandbox.faults.hold(SAVE);
+  const { before } = sandbox.faults.take(SAVE)!;
+  sandbox.faults.set(SAVE, { before, times: 1, reply: { code: 422, message: 'Not today' } });
+  await press('Submit');
+  await arrived;
+  act(() => navigation.goBack());
+  await act(async () => release());
+  await waitFor(() => expect(toasts).toEqual(['Not today']));
+
+  act(() => navigation.navigate('archive'));
+  fireEvent.press(await screen.findByRole('tab', { name: /Manual/ }));
+  await screen.findByDisplayValue('CD654321');
+  await press('Submit');
+  await screen.findByText('Client Agreement');
+  expect(draftOf(newcomer().id, IDENTITY).changes.get()).toEqual({});
 });
 
 test('the outside page opens once, and closes before the member leaves', async () => {

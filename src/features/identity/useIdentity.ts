@@ -64,7 +64,7 @@ export function useIdentity() {
     footer: footer && {
       ...footer,
       isBusy:
-        (footer.button === 'submit' && kyc.isPreparing) ||
+        (footer.button === 'submit' && form.isWaiting) ||
         (footer.button === 'verifyAgain' && verification.isOpening),
       isDisabled:
         (footer.button === 'submit' && !form.isAgreed) ||

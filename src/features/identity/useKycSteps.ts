@@ -9,8 +9,9 @@ import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo, getLogin } from '@/store/session';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-import { now } from './form/changes';
+import { draftOf } from './form/drafts';
 import { useStepForm } from './form/useStepForm';
+import { isLocked, statusOf } from './kycStatus';
 import {
   blocksChange,
   blocksSubmission,
@@ -22,6 +23,9 @@ import {
 import { submitStep } from './submitStep';
 
 const NO_STEPS: KycStepForm[] = [];
+
+/** The clock by which loads and submissions are put in order. */
+const now = (): number => performance.now();
 
 interface KycStepsOptions {
   /** The reply to a submission has named a page on which the member goes on. */
@@ -36,12 +40,15 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
   /** Answers to older requests know nothing of the last submission. */
   const validSince = useRef(0);
   const { data, status, reload, refresh } = useLoaded([], async () => {
-    // Everything begins anew once the member is known, also what they have typed.
+    // The form begins with what their record says.
     if (memberId === undefined) await forceUpdateUserInfo();
     const requestedAt = now();
     const { data } = await serverKycInfo();
     if (!Array.isArray(data) || !data.every(isRecord)) throw new Error('These are no steps');
     if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
+    for (const step of data) {
+      if (isLocked(statusOf(step))) draftOf(memberId, step.id).discard();
+    }
     return { data: { steps: data, requestedAt } };
   });
   const steps = data?.steps ?? NO_STEPS;
@@ -55,7 +62,7 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     setPlace(moveOn(place, steps));
   }
   const { index } = place;
-  const form = useStepForm({ steps, index, requestedAt });
+  const form = useStepForm({ steps, index });
 
   /** How many changes of step and submissions are under way. */
   const [running, setRunning] = useState(0);
@@ -80,12 +87,12 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
   }
 
   const [savedAt, setSavedAt] = useState(0);
-  const [isPreparing, setPreparing] = useState(false);
   const isSubmitting = useRef(false);
 
   async function send({ formType }: KycTab, submission: KycSubmission): Promise<void> {
     const login = getLogin();
     const submitted = await submitStep(submission);
+    if (submitted) form.discard();
     if (!submitted || getLogin() !== login) return;
     if (submitted.isAccepted) Toast.success(t('archive.submitSuccess'));
     setSavedAt(now());
@@ -103,9 +110,8 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     isSubmitting.current = true;
     const wasValidSince = validSince.current;
     validSince.current = now();
-    setPreparing(true);
     try {
-      const submission = await form.prepare().finally(() => setPreparing(false));
+      const submission = await form.prepare();
       if (submission) await whileBusy(() => send(tab, submission));
       else validSince.current = wasValidSince;
     } finally {
@@ -125,6 +131,5 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     refresh,
     handleTabChange,
     submitCurrentTab,
-    isPreparing,
   };
 }

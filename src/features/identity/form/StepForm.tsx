@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
+import { covered } from '@/platform/covered';
 
 import { FORM_TYPES, fieldsOf, isAgreement, isShareholderList } from '../stepFields';
 import { StepSections } from '../StepSections';
@@ -20,7 +22,12 @@ export function StepForm({ form }: { form: StepFormState }) {
     String(step?.form_type) === FORM_TYPES.agreements && fieldsOf(step).some(isAgreement);
   return (
     // Another step begins with inputs of its own.
-    <View key={step?.id} className="gap-3">
+    <View
+      key={step?.id}
+      pointerEvents={form.isWaiting ? 'none' : 'auto'}
+      {...covered(form.isWaiting)}
+      className={cn('gap-3', form.isWaiting && 'opacity-60')}
+    >
       <StepSections
         step={step}
         renderField={(item) =>

@@ -136,8 +136,8 @@ describe('a company', () => {
   it('keeps the list that was typed apart from one that was loaded since', () => {
     const before = buildStepValues(fill([company(owners)]));
     const key = shareholderKey(0, 'first_name');
-    let changes = recordChange({}, before, removeStockholder(before, 0), 1);
-    changes = recordChange(changes, before, { [key]: 'Bobby' }, 2);
+    let changes = recordChange({}, before, removeStockholder(before, 0));
+    changes = recordChange(changes, before, { [key]: 'Bobby' });
     const later = applyChanges(buildStepValues(fill([company(owners)])), changes);
     const sent = buildSubmission(later, company()).shareholder;
     expect(sent).toEqual([{ ...owners[1], first_name: 'Bobby' }, owners[2]]);

@@ -6,10 +6,10 @@ import { changeLanguage } from '@/core/i18n';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
 import { setToken } from '@/store/session';
-import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
+import { memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 
-import { now } from './changes';
+import { draftOf } from './drafts';
 import { StepForm } from './StepForm';
 import { useStepForm, type StepFormState } from './useStepForm';
 
@@ -51,7 +51,7 @@ function Probe(given: Given) {
   return <StepForm form={form} />;
 }
 function open(given: Partial<Given> = {}) {
-  const first = { steps: [step(1), step(2)], index: 0, requestedAt: now() };
+  const first = { steps: [step(1), step(2)], index: 0 };
   const view = render(<Probe {...first} {...given} />, { wrapper: TestRoot });
   return (next: Partial<Given>) =>
     act(async () => view.rerender(<Probe {...first} {...given} {...next} />));
@@ -91,6 +91,10 @@ beforeAll(async () => {
   jest.mocked(pickPicture).mockResolvedValue({ uri: 'file:///a.jpg', name: 'a.jpg', size: 10 });
 });
 
+afterEach(() => {
+  for (const id of [1, 2, 4]) draftOf(memberOf('trader').id, id).discard();
+});
+
 test('what was typed stays when the member’s record and the countries come late', async () => {
   open();
   type('City', 'Valletta');
@@ -99,55 +103,72 @@ test('what was typed stays when the member’s record and the countries come lat
   expect(city()).toHaveProp('value', 'Valletta');
 });
 
-test('a load discards what was typed before it began, and another step everything', async () => {
+test('what was typed outlives a load, a look at another step and the form itself', async () => {
   const update = open();
   await settle();
   type('City', 'Valletta');
-  await update({ steps: [step(1, { city: 'Rome' }), step(2)], requestedAt: 0 });
+  await update({ steps: [step(1, { city: 'Rome' }), step(2)] });
   expect(city()).toHaveProp('value', 'Valletta');
-  await update({ steps: [step(1, { city: 'Rome' }), step(2)], requestedAt: now() });
-  expect(city()).toHaveProp('value', 'Rome');
-  type('City', 'Milan');
   await update({ index: 1 });
   expect(city()).toHaveProp('value', '');
-  await update({ index: 0 });
-  expect(city()).toHaveProp('value', '');
+  screen.unmount();
+
+  open({ steps: [step(1, { city: 'Rome' })] });
+  expect(city()).toHaveProp('value', 'Valletta');
+  act(() => handle.current?.discard());
+  expect(city()).toHaveProp('value', 'Rome');
 });
 
-test('the submission cleans the share in focus and waits for pictures', async () => {
+test('what was typed is for the eyes of its member alone', async () => {
+  open();
+  await settle();
+  type('City', 'Valletta');
+  screen.unmount();
+  await signIn('newcomer');
+  open();
+  expect(city()).toHaveProp('value', '');
+  screen.unmount();
+  await signIn('trader');
+  open();
+  expect(city()).toHaveProp('value', 'Valletta');
+});
+
+test('the submission cleans the share in focus, and is locked while it waits for pictures', async () => {
   open();
   await settle();
   type('Share', '150');
-  const first = await startUpload();
-  const body = await submit(() => {
-    type('City', 'too late');
-    first.succeed();
-  });
-  expect(body).toMatchObject({ id: 1, share: 100, city: '', front_img: PICTURE });
+  const upload = await startUpload();
+  let body: ReturnType<StepFormState['prepare']> | undefined;
+  await act(async () => void (body = handle.current?.prepare()));
+  expect(screen.queryByLabelText('City')).toBeNull();
+  await act(async () => upload.succeed());
+  expect(await body).toMatchObject({ id: 1, share: 100, city: '', front_img: PICTURE });
+  expect(city()).toBeOnTheScreen();
 });
 
-test('nothing is sent without a picture that failed meanwhile', async () => {
-  open();
+test('nothing is sent without a picture that failed, until it is given up', async () => {
+  const update = open();
   await settle();
   const upload = await startUpload();
   expect(await submit(upload.fail)).toBeUndefined();
-  expect(toasts).toContain('Unreadable');
+  await update({ index: 1 });
+  expect(screen.queryByText('Unreadable')).toBeNull();
+  await update({ index: 0 });
+  screen.getByText('Unreadable');
+  expect(await submit()).toBeUndefined();
+  screen.getByText('Upload failed');
+  fireEvent.press(screen.getByRole('button', { name: 'Remove a.jpg' }));
   expect(await submit()).toMatchObject({ front_img: '' });
 });
 
-test('a picture that arrives after its step was left goes nowhere', async () => {
+test('a picture that arrives after its step was left is there on the return', async () => {
   const update = open();
   await settle();
   const upload = await startUpload();
   await update({ index: 1 });
   expect(await submit(upload.succeed)).toMatchObject({ id: 2, front_img: '' });
-  expect(await submit()).toMatchObject({ id: 2, front_img: '' });
-
-  const another = await startUpload();
   await update({ index: 0 });
-  await update({ index: 1 });
-  await submit(another.succeed);
-  expect(await submit()).toMatchObject({ id: 2, front_img: '' });
+  expect(await submit()).toMatchObject({ id: 1, front_img: PICTURE });
 });
 
 test('a submission that waits for a picture ends when its step is left, also on a return', async () => {
@@ -173,7 +194,7 @@ test('agreements are confirmed at once, or none of them', async () => {
   const child = [terms('client', 'https://files.example/client.pdf'), terms('risk')];
   const reply = { code: 200, data: { image: PICTURE } };
   sandbox.faults.set('/api/agreement/get_sign_image', { reply });
-  open({ steps: [{ id: 4, form_type: 4, detail: [{ child }] }] });
+  const update = open({ steps: [{ id: 4, form_type: 4, detail: [{ child }] }] });
   await screen.findByLabelText('Signature');
   expect(handle.current?.isAgreed).toBe(false);
   fireEvent.press(screen.getByRole('checkbox'));
@@ -182,4 +203,10 @@ test('agreements are confirmed at once, or none of them', async () => {
   fireEvent.press(screen.getByRole('checkbox'));
   expect(handle.current?.isAgreed).toBe(false);
   expect(await submit()).toMatchObject({ client: '', risk: '' });
+
+  // Another document has taken the place of the first.
+  fireEvent.press(screen.getByRole('checkbox'));
+  const child2 = [terms('client', 'https://files.example/client-2.pdf'), terms('risk')];
+  await update({ steps: [{ id: 4, form_type: 4, detail: [{ child: child2 }] }] });
+  expect(handle.current?.isAgreed).toBe(false);
 });

@@ -1,6 +1,5 @@
-import type { FieldError } from '@/components/forms/useFieldErrors';
+import type { FieldError, FieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycField, KycSubmission } from '@/core/api/identityApi';
-import { useLatest } from '@/core/hooks/useLatest';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 
@@ -19,6 +18,7 @@ import { asText, isConsent, type FormValue, type FormValues } from './formValues
 import { settlePercent } from './inputs/inputFilters';
 import { addShareholder, removeStockholder, shareholdersIn } from './shareholderValues';
 import { buildSubmission, exceedsOwnership } from './submission';
+import { useFilesArrived } from './useFilesArrived';
 import { useStepValues, type FormAccess, type StepFormOptions } from './useStepValues';
 
 export interface StepFormState {
@@ -42,6 +42,10 @@ export interface StepFormState {
   reviewMethod: string;
   /** The body of the submission as it stood at the press; nothing when the form shows what is wrong. */
   prepare: () => Promise<KycSubmission | undefined>;
+  /** A submission waits for files. Until it is ready nothing can be changed. */
+  isWaiting: boolean;
+  /** Forgets what was entered, once the server has it. */
+  discard: () => void;
 }
 
 /** What stands in one input. */
@@ -54,10 +58,10 @@ export const inputAt = ({ values, errors }: StepFormState, name: string) => ({
 /** The form of the identity step in front, until it is ready to be sent. */
 export function useStepForm(options: StepFormOptions): StepFormState {
   const { steps, index } = options;
-  const { access, values, sources, errors, showAll, isChanged } = useStepValues(options);
-  const { step, set, uploads } = access;
-  // Each visit to a step has uploads of its own.
-  const visitRef = useLatest(uploads);
+  const { access, draft, values, newest, sources, errors, showAll, isChanged } =
+    useStepValues(options);
+  const { step, set } = access;
+  const { isWaiting, filesArrived } = useFilesArrived(draft);
   const agreements = fieldsOf(step).filter(isAgreement);
 
   /** The percentages that were typed in, as they are once their fields are left. */
@@ -68,15 +72,20 @@ export function useStepForm(options: StepFormOptions): StepFormState {
     return Object.fromEntries(typed.map(({ key }) => [key, settlePercent(asText(values[key]))]));
   }
 
+  /** Files that failed are neither left out nor waited for: the member decides. */
+  function missingFiles(): FieldErrors<string> {
+    const failed = inputsOf(values, steps, index).filter(
+      ({ key }) => draft.slotOf(key).get().failed,
+    );
+    return Object.fromEntries(failed.map(({ key }) => [key, i18n.t('uploadFailed')]));
+  }
+
   async function prepare(): Promise<KycSubmission | undefined> {
     if (!step) return undefined;
-    const shares = settledShares();
-    set(shares);
-    const files = await uploads.finish();
-    // The member has been told of a file that failed, and may want to choose it again.
-    if (!files || visitRef.current !== uploads) return undefined;
-    const pressed = { ...values, ...shares, ...files };
-    if (!showAll(checkStep(pressed, steps, index))) return undefined;
+    set(settledShares());
+    if (!(await filesArrived())) return undefined;
+    const pressed = newest();
+    if (!showAll({ ...checkStep(pressed, steps, index), ...missingFiles() })) return undefined;
     const submission = buildSubmission(pressed, step);
     if (!exceedsOwnership(submission)) return submission;
     Toast.error(i18n.t('kyc:archive.totalRatioError'));
@@ -105,6 +114,8 @@ export function useStepForm(options: StepFormOptions): StepFormState {
         ),
       ),
     reviewMethod: asText(values.kyc_type),
+    isWaiting,
     prepare,
+    discard: draft.discard,
   };
 }

@@ -1,19 +1,21 @@
 import { useEffect, useState } from 'react';
 
+import type { UploadSlot } from '@/components/forms/FileUploader/uploadSlot';
 import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import type { KycStepForm } from '@/core/api/identityApi';
+import { useObservable } from '@/core/observable';
 import type { Country } from '@/core/types';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
-import { selectUserInfo } from '@/store/slice/AuthSlice';
+import { selectUserId, selectUserInfo } from '@/store/slice/AuthSlice';
 
 import type { StepSources } from '../stepFields';
 
-import { applyChanges, changesSince, now, recordChange, type Changes } from './changes';
+import { applyChanges, recordChange, withoutOldConsents } from './changes';
+import { draftOf } from './drafts';
 import type { FormValues } from './formValues';
 import { buildStepValues } from './initialValues';
 import { presetShareholders } from './shareholderValues';
-import { createUploads } from './uploads';
 import { useCountries } from './useCountries';
 
 export interface StepFormOptions {
@@ -21,8 +23,6 @@ export interface StepFormOptions {
   steps: KycStepForm[];
   /** The step in front. */
   index: number;
-  /** `now()` when the load of `steps` began: what the member typed later stays. */
-  requestedAt: number;
 }
 
 /** What the inputs share. It stays the same while the member types, and so do the other inputs. */
@@ -31,14 +31,8 @@ export interface FormAccess {
   countries: readonly Country[];
   /** Changes some values, and takes the messages of their fields away. */
   set: (part: FormValues) => void;
-  uploads: ReturnType<typeof createUploads>;
-}
-
-interface Draft {
-  stepId: KycStepForm['id'] | undefined;
-  requestedAt: number;
-  changes: Changes;
-  uploads: ReturnType<typeof createUploads>;
+  /** How far a field is with its file. */
+  slotOf: (name: string) => UploadSlot;
 }
 
 const NOBODY = {};
@@ -54,43 +48,34 @@ function useStepSources({ steps, index }: StepFormOptions): StepSources {
  * of countries, under what the member has changed. So nothing that comes late takes a change away.
  */
 export function useStepValues(options: StepFormOptions) {
-  const { steps, index, requestedAt } = options;
-  const step = steps[index];
-  const stepId = step?.id;
+  const step = options.steps[options.index];
   const sources = useStepSources(options);
   const initial = buildStepValues(sources);
   const { errors, showAll, clear } = useFieldErrors<string>();
 
-  const [draft, setDraft] = useState<Draft>(() => ({
-    stepId,
-    requestedAt,
-    changes: {},
-    uploads: createUploads(),
-  }));
-  if (draft.stepId !== stepId) {
-    setDraft({ stepId, requestedAt, changes: {}, uploads: createUploads() });
-    showAll({});
-  } else if (draft.requestedAt !== requestedAt) {
-    setDraft({ ...draft, requestedAt, changes: changesSince(draft.changes, requestedAt) });
+  const draft = draftOf(useAppSelector(selectUserId), step?.id);
+  const changes = useObservable(draft.changes);
+  const [shown, setShown] = useState(draft);
+  if (shown !== draft) {
+    setShown(draft);
     showAll({});
   }
-  const { changes, uploads } = draft;
 
   function set(part: FormValues): void {
-    const at = now();
-    setDraft((draft) =>
-      // An upload can end after its step has been left, also when the member is back by then.
-      draft.uploads === uploads
-        ? { ...draft, changes: recordChange(draft.changes, initial, part, at) }
-        : draft,
-    );
+    draft.changes.set(recordChange(draft.changes.get(), initial, part));
     clear(Object.keys(part));
   }
-  const access: FormAccess = { step, countries: sources.countries, set, uploads };
+  const access: FormAccess = { step, countries: sources.countries, set, slotOf: draft.slotOf };
+
+  const fill = (changes: FormValues): FormValues =>
+    presetShareholders(applyChanges(initial, withoutOldConsents(changes, step)), sources);
 
   return {
     access,
-    values: presetShareholders(applyChanges(initial, changes), sources),
+    draft,
+    values: fill(changes),
+    /** The values as they stand by now, for code that has waited. */
+    newest: () => fill(draft.changes.get()),
     sources,
     errors,
     /** Shows these messages, and tells whether there are none. */

@@ -14,16 +14,14 @@ export function FileInput({ form, item, name, value, onChange }: StepInputProps)
 
   function take(files: UploadedFileItem[]) {
     const stored = files.flatMap(({ file_path }) => file_path ?? []);
-    const next = isList ? stored : (stored[0] ?? '');
-    onChange(next);
-    if (stored.length > paths.length) form.uploads.arrived(name, next);
+    onChange(isList ? stored : (stored[0] ?? ''));
   }
 
   return (
     <ModernFileUploader
       selectedFiles={buildSelectedFilesFromPaths(paths, item)}
       onFilesChange={take}
-      onUploadStatusChange={(isRunning) => form.uploads.setRunning(name, isRunning)}
+      slot={form.slotOf(name)}
       uploadTypes={item.type === 'image' ? ['image'] : undefined}
       maxCount={isList ? undefined : 1}
     />
