@@ -27,10 +27,8 @@ test.each<[text: string, held: string, decimals?: number, max?: number]>([
   ['.', 'before', 2],
   ['12.5', '12', 2, 12],
   ['1.2.3', '1.2.3'],
-])('a positive number typed as "%s" leaves "%s"', (text, held, decimals, max) => {
-  expect(typed<string>((accept) => restrictToPositiveNumbers(text, accept, decimals, max))).toBe(
-    held,
-  );
+])('a positive number typed as "%s" leaves "%s"', (text, held, ...limits) => {
+  expect(typed<string>((accept) => restrictToPositiveNumbers(text, accept, ...limits))).toBe(held);
 });
 
 test.each<[text: string, held: number | string, decimals?: number, max?: number]>([
@@ -40,9 +38,9 @@ test.each<[text: string, held: number | string, decimals?: number, max?: number]
   ['0', 'before'],
   ['0', '', 0, 50],
   ['60', 50, 0, 50],
-])('"%s" is held as %p', (text, held, decimals, max) => {
+])('"%s" is held as %p', (text, held, ...limits) => {
   expect(
-    typed<number | ''>((accept) => restrictToPositiveNumbersWithParse(text, accept, decimals, max)),
+    typed<number | ''>((accept) => restrictToPositiveNumbersWithParse(text, accept, ...limits)),
   ).toBe(held);
 });
 
@@ -53,6 +51,8 @@ test.each<[text: string, held: string, max?: number]>([
   ['x', ''],
   ['60', '50'],
   ['12', '10', 10],
-])('a whole number typed as "%s" leaves "%s"', (text, held, max) => {
-  expect(typed<string>((accept) => restrictToZeroToFiftyIntegers(text, accept, max))).toBe(held);
+])('a whole number typed as "%s" leaves "%s"', (text, held, ...limits) => {
+  expect(typed<string>((accept) => restrictToZeroToFiftyIntegers(text, accept, ...limits))).toBe(
+    held,
+  );
 });

@@ -16,7 +16,7 @@ function cut(text: string, decimals: number): string {
   return fractions.length > 0 ? `${whole}.${fractions.join('').slice(0, decimals)}` : whole;
 }
 
-/** Whole numbers with 0 decimals. Nothing stays of a 0 among them, and none is typed before a fraction. */
+/** Without decimals a lone 0 empties the field, otherwise it cannot be typed. */
 export function restrictToPositiveNumbers(
   text: string,
   accept: Accept,

@@ -85,7 +85,7 @@ const HELP = [
 export function getCopyTradingModes(): CopyTradingMode[] {
   // Each product has its own details, so that not every pair of the two keys exists.
   const read = (key: string) =>
-    i18n.t(`followTrade:copyTradingModes.${key}` as 'followTrade:title');
+    i18n.t(`followTrade:copyTradingModes.${key}` as 'followTrade:status.all');
   return HELP.map(([mode, details], index) => ({
     id: index + 1,
     title: read(`${mode}.title`),
