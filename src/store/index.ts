@@ -1,9 +1,11 @@
 import { combineReducers, configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { persistStore } from 'redux-persist';
 
+import { isSameTradingAccount } from '@/core/trading/sameAccount';
+
 import { mirrorUserInfo } from './mirrorUserInfo';
 import { persisted, restoreTokens } from './persistence';
-import account from './slice/AccountSlice';
+import account, { resetSymbolInfo } from './slice/AccountSlice';
 import appReviewConfig from './slice/AppReviewConfigSlice';
 import auth from './slice/AuthSlice';
 import config from './slice/ConfigSlice';
@@ -12,7 +14,7 @@ import followSetting from './slice/FollowSettingSlice';
 import htmlAsset from './slice/HtmlAssetSlice';
 import language from './slice/LanguageSlice';
 import marketData, { isLive } from './slice/MarketDataSlice';
-import order from './slice/OrderSlice';
+import order, { resetOrderState } from './slice/OrderSlice';
 import symbolAsset from './slice/SymbolAssetSlice';
 import webSocket from './slice/WebSocketSlice';
 
@@ -36,6 +38,17 @@ const reduceAll = combineReducers({
   appReviewConfig,
 });
 
+/** Orders, and the terms on which symbols are traded, belong to an account and end with it. */
+function reduceOthers(
+  state: ReturnType<typeof reduceAll> | undefined,
+  action: UnknownAction,
+): ReturnType<typeof reduceAll> {
+  const next = reduceAll(state, action);
+  const [before, after] = [state?.account.defaultAccount, next.account.defaultAccount];
+  if (before === after || isSameTradingAccount(before, after)) return next;
+  return [resetOrderState(), resetSymbolInfo()].reduce(reduceAll, next);
+}
+
 /**
  * Quotes and profits concern one slice alone and come thousands of times a second. They skip the
  * other slices, and the persistence too, which hears of them through `keepQuotes`.
@@ -44,7 +57,7 @@ function rootReducer(
   state: ReturnType<typeof reduceAll> | undefined,
   action: UnknownAction,
 ): ReturnType<typeof reduceAll> {
-  if (!state || !isLive(action)) return reduceAll(state, action);
+  if (!state || !isLive(action)) return reduceOthers(state, action);
   const live = marketData(state.marketData, action);
   return { ...state, marketData: live as typeof state.marketData };
 }

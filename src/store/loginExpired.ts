@@ -1,6 +1,7 @@
 import { resetLoginExpiredAlertState } from '@/core/http/client';
 
 import { logout } from './logout';
+import { getLogin } from './session';
 
 /** Shows the login-expired dialog. Gives false when it did not open. */
 type Opener = () => boolean;
@@ -17,7 +18,10 @@ export function registerLoginExpiredAlert(opener: Opener): () => void {
 
 /** Tells of an expired login, or signs out where nothing can tell. The next one is told of again. */
 export function handleLoginExpired(): void {
-  if (!open) {
+  // A visitor has none: a screen that was left to them has asked for what was the member's.
+  if (getLogin() === null) {
+    resetLoginExpiredAlertState();
+  } else if (!open) {
     logout()
       .catch(() => {})
       .finally(resetLoginExpiredAlertState);

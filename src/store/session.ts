@@ -1,4 +1,5 @@
 import { getUserInfo } from '@/core/api/memberApi';
+import { hideLoading } from '@/core/events';
 import { post, resetLoginExpiredAlertState, type RequestOptions } from '@/core/http/client';
 import type { AuthTokens, UserInfo } from '@/core/types';
 import { storage } from '@/platform/storage';
@@ -15,6 +16,12 @@ let session = 0;
 
 /** Names the login that holds now; null while nobody is signed in. */
 export const getLogin = (): number | null => (store.getState().auth.isLoggedIn ? session : null);
+
+/** For code that waits for an answer: gives the way to ask whether the login of this moment still holds. */
+export function holdLogin(): () => boolean {
+  const login = getLogin();
+  return () => getLogin() === login;
+}
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
@@ -75,6 +82,8 @@ export async function clearToken(): Promise<void> {
     ]),
   );
   store.dispatch(auth.clearToken());
+  // What the member was waiting for is no concern of whoever comes next.
+  hideLoading();
 }
 
 /** Renews the login. Gives the new access token, or null when there is none to be had. */

@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['a visitor who browses copy trading', 'signalDetail', false],
+  ['a visitor', 'orders', false],
   ['the login screen', 'login', true],
 ])(
   'an expired login is not told of to %s, but the next one is elsewhere',
@@ -58,6 +58,7 @@ test.each([
     await expireLogin();
     expect(isLoginExpiredShown()).toBe(false);
 
+    signIn();
     goTo('orders');
     await expireLogin();
     expect(isLoginExpiredShown()).toBe(true);

@@ -5,13 +5,10 @@ import { resetLoginExpiredAlertState } from '@/core/http/client';
 import { switchAppMode } from '@/core/navigation/appMode';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { LOGIN_EXPIRED_NO_POPUP_WHITELIST } from '@/core/navigation/routes';
 import { isPublicRoute } from '@/core/navigation/rules';
-import { store } from '@/store';
 import { registerLoginExpiredAlert } from '@/store/loginExpired';
 import { logout } from '@/store/logout';
 import { clearToken } from '@/store/session';
-import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { ActionsheetSuccess } from './ActionsheetSuccess';
 import { globalDialogs } from './globalDialogs';
@@ -36,16 +33,7 @@ const leave = (signOut: () => Promise<void>) =>
 export function LoginExpiredDialog() {
   const { t } = useTranslation();
 
-  useEffect(
-    () =>
-      registerLoginExpiredAlert(function showGlobalLoginExpiredAlert() {
-        const isBrowsing =
-          LOGIN_EXPIRED_NO_POPUP_WHITELIST.includes(getCurrentRouteName() ?? '') &&
-          !selectIsLoggedIn(store.getState());
-        return !isBrowsing && open();
-      }),
-    [],
-  );
+  useEffect(() => registerLoginExpiredAlert(open), []);
 
   return (
     <ActionsheetSuccess

@@ -157,6 +157,8 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   const code = isEnvelope(body) ? body.code : undefined;
   if (code === 200) return reply;
   if (code === 401) return retryRequestAfterRefresh(config);
+  // Whoever has signed out or in since hears nothing of what the login before had asked for.
+  if (!isFromThisLogin(config)) return Promise.reject(body);
   if (code === -9) {
     const { data, message } = body as ApiEnvelope;
     showAccountRestrictedDialog(data, message);
@@ -223,10 +225,11 @@ function showErrorMessage(message: unknown, config: RequestOptions | undefined):
 function handleFailure(error: unknown): void {
   if (!axios.isAxiosError(error)) return;
   const texts = getToastMessages();
+  const sent = error.config as SentRequest | undefined;
+  const options: RequestOptions | undefined =
+    !sent || isFromThisLogin(sent) ? sent : { isBackground: true };
   const say = (text: string) => {
-    if (!(error.config as RequestOptions | undefined)?.isBackground) {
-      Toast.error(text, ERROR_TOAST_DURATION);
-    }
+    if (!options?.isBackground) Toast.error(text, ERROR_TOAST_DURATION);
     error.message = text;
   };
   if (error.code === AxiosError.ECONNABORTED || error.code === AxiosError.ETIMEDOUT) {
@@ -242,7 +245,7 @@ function handleFailure(error: unknown): void {
       if (isRecord(data)) data.message = texts.SERVER_ERROR;
     } else {
       if (typeof data?.message === 'string') error.message = data.message;
-      showErrorMessage(data?.message, error.config as RequestOptions);
+      showErrorMessage(data?.message, options);
     }
   }
 }

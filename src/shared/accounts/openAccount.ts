@@ -3,6 +3,7 @@ import { isEnvelope } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import { store } from '@/store';
+import { holdLogin } from '@/store/session';
 import { selectAccountLoginId } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 
@@ -36,17 +37,20 @@ async function showOpened(): Promise<void> {
   reloadAccounts('platform');
 }
 
-/** Opens a trading account and says so. Gives nothing when none can be had for now, which it says too. */
+/** Opens a trading account and says so. Gives nothing when none can be had for now, which it says too, or the member has left. */
 export async function openAccount(
   application: Parameters<typeof applyAccount>[0],
 ): Promise<OpenedAccount | undefined> {
   const success = i18n.t('externalCreateAccount:createSuccess');
+  const isSameLogin = holdLogin();
   try {
     const { data, message } = await applyAccount(application);
+    if (!isSameLogin()) return undefined;
     Toast.success(message || success);
     void showOpened();
     return data;
   } catch (failure) {
+    if (!isSameLogin()) return undefined;
     // Without an answer it may have been opened all the same.
     if (!isEnvelope(failure)) reloadAccounts('platform');
     else if (failure.code === CODE.NOT_NOW) {

@@ -3,14 +3,14 @@ import { hideLoading, showLoading } from '@/core/events';
 import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { NavigationService } from '@/core/navigation/NavigationService';
-import { createObservable, useObservable } from '@/core/observable';
 import type { Numeric } from '@/core/trading/types';
+import { store } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { holdLogin } from '@/store/session';
+import { selectSwitchTarget, setSwitchTarget } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 
-/** The account that is being made the current one, by its `ext_id`. */
-const target = createObservable<Numeric | null>(null);
-
-export const useSwitchTarget = (): Numeric | null => useObservable(target);
+export const useSwitchTarget = (): Numeric | null => useAppSelector(selectSwitchTarget);
 
 interface SwitchOptions {
   /** Moves the app to the account once the server has switched. */
@@ -19,24 +19,31 @@ interface SwitchOptions {
   isBlocking?: boolean;
 }
 
-/** Makes another account the current one. One switch at a time: a press during another does nothing. */
+/**
+ * Makes another account the current one. One switch at a time: a press during another does nothing.
+ * It ends with the login, whose successor has nothing to do with it.
+ */
 export async function switchAccount(
   id: Numeric,
   { moveApp = trade.updateAccount, isBlocking = false }: SwitchOptions = {},
 ): Promise<void> {
-  if (target.get() !== null) return;
-  target.set(id);
+  if (selectSwitchTarget(store.getState()) !== null) return;
+  const isSameLogin = holdLogin();
+  store.dispatch(setSwitchTarget(id));
   if (isBlocking) showLoading();
   try {
     const { data } = await switchDefaultAccount({ id });
-    if (data) await moveApp();
+    if (data && isSameLogin()) await moveApp();
   } catch (failure) {
+    if (!isSameLogin()) return;
     tellRefusal(failure);
     // Without an answer the server may have switched all the same.
     if (!isEnvelope(failure)) await trade.renewAccount();
   } finally {
-    target.set(null);
-    if (isBlocking) hideLoading();
+    if (isSameLogin()) {
+      store.dispatch(setSwitchTarget(null));
+      if (isBlocking) hideLoading();
+    }
   }
 }
 

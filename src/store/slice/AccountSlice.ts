@@ -1,7 +1,13 @@
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
-import type { MtAccount, SymbolCategory, SymbolInfo, SymbolRow } from '@/core/trading/types';
+import type {
+  MtAccount,
+  Numeric,
+  SymbolCategory,
+  SymbolInfo,
+  SymbolRow,
+} from '@/core/trading/types';
 
 import type { RootState } from '../types';
 
@@ -19,6 +25,8 @@ export { fetchDefaultAccount, fetchSymbolInfo, fetchTradeSymbol, fetchTradeTypes
 export interface AccountState {
   /** The current trading account. */
   defaultAccount: MtAccount | null;
+  /** The `ext_id` of the account that is being made the current one. */
+  switchTarget: Numeric | null;
   /** The tabs of the market list. */
   tradeTypes: SymbolCategory[];
   /** The loaded rows of the selected tab. */
@@ -41,6 +49,7 @@ export interface AccountState {
 
 const initialState: AccountState = {
   defaultAccount: null,
+  switchTarget: null,
   tradeTypes: [],
   tradeSymbol: [],
   page: 1,
@@ -77,6 +86,9 @@ const accountSlice = createSlice({
     },
     resetAccountState(state) {
       state.defaultAccount = null;
+    },
+    setSwitchTarget(state, { payload }: PayloadAction<Numeric | null>) {
+      state.switchTarget = payload;
     },
     setTradeTypes(state, { payload }: PayloadAction<SymbolCategory[]>) {
       state.tradeTypes = payload;
@@ -184,6 +196,7 @@ const accountSlice = createSlice({
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(isAnyOf(setLoginInfo, clearToken), (state) => {
         state.defaultAccount = null;
+        state.switchTarget = null;
         delete state.latestRequest.account;
       }),
 });
@@ -192,6 +205,7 @@ export const {
   setDefaultAccount,
   updateCurrentAccount,
   resetAccountState,
+  setSwitchTarget,
   setTradeTypes,
   setTradeTypeIndex,
   setTradeSymbol,
@@ -212,6 +226,8 @@ export default accountSlice.reducer;
 export const selectAccountState = (state: RootState) => state.account;
 
 export const selectDefaultAccount = (state: RootState) => state.account.defaultAccount;
+/** No order goes out while there is one: nobody could say which account it would be for. */
+export const selectSwitchTarget = (state: RootState) => state.account.switchTarget;
 export const selectAccountLoginId = (state: RootState) =>
   state.account.defaultAccount?.loginid ?? 0;
 export const selectAccountServerName = (state: RootState) =>

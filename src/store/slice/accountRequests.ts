@@ -9,8 +9,9 @@ import {
   getTradeTypeNoLoginApi,
   type SymbolQuery,
 } from '@/core/api/tradeApi';
+import type { RequestOptions } from '@/core/http/client';
 import { VISITOR_SERVER } from '@/core/trading/constants';
-import type { SocketAccount, SymbolCategory } from '@/core/trading/types';
+import type { MtAccount, SocketAccount, SymbolCategory } from '@/core/trading/types';
 
 import { createAppThunk } from '../thunk';
 import type { RootState } from '../types';
@@ -36,7 +37,7 @@ const accountQuery = ({ account: { defaultAccount } }: RootState) => ({
 
 export const fetchDefaultAccount = createAppThunk(
   'account/fetchDefaultAccount',
-  async () => (await getDefaultAccount()).data,
+  async (options: RequestOptions | undefined) => (await getDefaultAccount(options)).data,
 );
 
 /** A page of the symbols that the current account, or a visitor, can see. */
@@ -109,29 +110,33 @@ export const fetchSymbolInfo = createAppThunk(
   failingWith('获取品种信息失败'),
 );
 
+/** The account as the gateway is told of it. */
+export const toSocketAccount = (account: MtAccount): SocketAccount => ({
+  server_name: account.server_name || VISITOR_SERVER,
+  loginid: account.loginid || 0,
+  auth: '',
+  server_host: account.server_host,
+});
+
 interface StartUp {
-  /** Runs once the account is known; the symbols wait for it. */
+  /** Runs once the account is known; the symbols wait for a promise that it gives. */
   onAccountReady?: (account: SocketAccount) => Promise<void> | void;
+  /** The store holds what the server has just said. */
+  isAccountLoaded?: boolean;
 }
 
 /** Loads the current account, hands it on and loads the first symbols. */
 export const loadIndexData = createAppThunk(
   'account/loadIndexData',
   async (startUp: StartUp | undefined, { dispatch, getState }) => {
-    const reply = await dispatch(fetchDefaultAccount());
-    const loaded = fetchDefaultAccount.fulfilled.match(reply) ? reply.payload : null;
+    const isLoaded = startUp?.isAccountLoaded || (await dispatch(fetchDefaultAccount())).payload;
     // A newer start-up may have stored another account meanwhile, which counts then.
-    const account = loaded && getState().account.defaultAccount;
+    const account = isLoaded ? getState().account.defaultAccount : null;
     if (!account) {
       await dispatch(fetchTradeTypes({ loginid: null }));
       return true;
     }
-    const socketAccount: SocketAccount = {
-      server_name: account.server_name || VISITOR_SERVER,
-      loginid: account.loginid || 0,
-      auth: '',
-      server_host: account.server_host,
-    };
+    const socketAccount = toSocketAccount(account);
     await startUp?.onAccountReady?.(socketAccount);
     await dispatch(
       fetchTradeTypes({

@@ -190,14 +190,11 @@ it('takes over the account’s figures and outlives a frame that makes no sense'
   for (const frame of ['#{"event":', 'pong', 'ping', '#{}', '#{"event":"news"}', '']) {
     FakeSocket.last.receive(frame);
   }
-  store.dispatch(setDefaultAccount({ loginid: 77, balance: 1 } as MtAccount));
-  FakeSocket.last.tell('accountmargin', {
-    BALANCE: 2,
-    CREDIT: 3,
-    EQUITY: 4,
-    MARGIN: 5,
-    MARGIN_FREE: 6,
-  });
+  const figures = { BALANCE: 2, CREDIT: 3, EQUITY: 4, MARGIN: 5, MARGIN_FREE: 6 };
+  const show = (loginid: number) =>
+    store.dispatch(setDefaultAccount({ ...account, loginid, balance: 1 } as MtAccount));
+  show(77);
+  FakeSocket.last.tell('accountmargin', figures);
   expect(store.getState().account.defaultAccount).toMatchObject({
     loginid: 77,
     balance: 2,
@@ -206,4 +203,9 @@ it('takes over the account’s figures and outlives a frame that makes no sense'
     margin: 5,
     margin_free: 6,
   });
+
+  // The app shows another account, to which the socket has yet to move.
+  show(78);
+  FakeSocket.last.tell('accountmargin', figures);
+  expect(store.getState().account.defaultAccount).toMatchObject({ loginid: 78, balance: 1 });
 });

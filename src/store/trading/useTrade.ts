@@ -1,43 +1,58 @@
 import { getSafetyGuaranteeTipInfo, switchDefaultAccount } from '@/core/api/accountApi';
+import type { RequestOptions } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { TRADE_MODE } from '@/core/trading/constants';
-import { isSameTradingAccount, type AccountKey } from '@/core/trading/sameAccount';
-import type { Numeric, SocketAccount } from '@/core/trading/types';
+import { isSameTradingAccount } from '@/core/trading/sameAccount';
+import type { Numeric } from '@/core/trading/types';
 
 import { store } from '../index';
+import { holdLogin } from '../session';
+import { toSocketAccount } from '../slice/accountRequests';
 import {
   fetchDefaultAccount,
   loadIndexData,
-  resetSymbolInfo,
   selectAccountLoginId,
+  selectDefaultAccount,
 } from '../slice/AccountSlice';
-import { resetOrderState } from '../slice/OrderSlice';
 
 import { webSocketManager } from './webSocketManager';
 
-/** Whose orders and symbols the store holds. */
-let owner: AccountKey | null | undefined;
+const getAccount = () => selectDefaultAccount(store.getState());
 
-/** Loads the current account and moves the trading socket to it. */
-function loadAccount(onAccountReady: (socketReady: Promise<void>) => Promise<void> | void) {
-  const { defaultAccount } = store.getState().account;
-  // After a sign-in or sign-out the socket must not go on serving the account of the login before.
-  if (!defaultAccount) webSocketManager.disconnect(true);
-  owner ??= defaultAccount;
-  return store.dispatch(
-    loadIndexData({
-      onAccountReady(account: SocketAccount) {
-        // Profits of one account's orders at another's base values would be wrong.
-        if (!isSameTradingAccount(account, owner)) {
-          store.dispatch(resetOrderState());
-          store.dispatch(resetSymbolInfo());
-        }
-        owner = account;
-        // The symbols load and the screens open without a socket too; it goes on trying.
-        return onAccountReady(webSocketManager.updateAccount(account).catch(() => {}));
-      },
-    }),
-  );
+/** Has the socket serve the account that the app shows. It goes on trying when that takes too long. */
+async function serveAccount(): Promise<void> {
+  const account = getAccount();
+  if (account) await webSocketManager.updateAccount(toSocketAccount(account)).catch(() => {});
+}
+
+interface Loading {
+  /** Runs once the socket serves the account, or will not for now. */
+  onReady?: () => unknown;
+  /** The store holds what the server has just said. */
+  isAccountLoaded?: boolean;
+}
+
+/**
+ * Loads the current account with its symbols and has the socket serve it. Ends after `onReady`, or
+ * when no account can be had; a member who has signed out meanwhile hears nothing of it.
+ */
+function loadAccount({ onReady, isAccountLoaded }: Loading = {}): Promise<void> {
+  const isSameLogin = holdLogin();
+  // The account of the last visit has its prices at once, even where no answer comes. That of the
+  // login before must not be served any longer.
+  if (getAccount()) void serveAccount();
+  else webSocketManager.disconnect(true);
+
+  async function moveSocket(): Promise<void> {
+    await serveAccount();
+    if (isSameLogin()) await onReady?.();
+  }
+  return new Promise((end) => {
+    const loading = store.dispatch(
+      loadIndexData({ isAccountLoaded, onAccountReady: () => end(moveSocket()) }),
+    );
+    void loading.then(() => end());
+  });
 }
 
 const openTradePage = (isStandard: boolean): void =>
@@ -45,39 +60,26 @@ const openTradePage = (isStandard: boolean): void =>
 
 export const trade = {
   initAccount(): void {
-    void loadAccount(() => {});
+    void loadAccount();
   },
   /** Calls back once the socket serves the account, or will not for now. */
-  updateAccount: (onUpdated?: () => unknown) =>
-    loadAccount(async (socketReady) => {
-      await socketReady;
-      await onUpdated?.();
-    }),
+  updateAccount: (onUpdated?: () => unknown) => loadAccount({ onReady: onUpdated }),
   /** Loads the account's figures anew, and moves to the account that was made current elsewhere. */
-  async renewAccount(): Promise<void> {
-    const reply = await store.dispatch(fetchDefaultAccount());
-    if (!fetchDefaultAccount.fulfilled.match(reply)) return;
-    if (!isSameTradingAccount(store.getState().account.defaultAccount, owner)) {
-      await trade.updateAccount();
-    }
+  async renewAccount(options?: RequestOptions): Promise<void> {
+    const isSameLogin = holdLogin();
+    const before = getAccount();
+    await store.dispatch(fetchDefaultAccount(options));
+    if (!isSameLogin()) return;
+    if (isSameTradingAccount(before, getAccount())) void serveAccount();
+    else await loadAccount({ isAccountLoaded: true });
   },
   /**
    * Opens the page for orders; with a callback, tells that instead whether it is the standard one.
    * Ends once that is done, or cannot be.
    */
   goTradePage: (open: (isStandard: boolean) => void = openTradePage): Promise<void> =>
-    new Promise((end) => {
-      let isAccountLoaded = false;
-      const loading = loadAccount((socketReady) => {
-        isAccountLoaded = true;
-        void socketReady.then(() => {
-          open(store.getState().account.tradeMode === TRADE_MODE.STANDARD);
-          end();
-        });
-      });
-      void loading.then(() => {
-        if (!isAccountLoaded) end();
-      });
+    loadAccount({
+      onReady: () => open(store.getState().account.tradeMode === TRADE_MODE.STANDARD),
     }),
   /** Makes another account the current one on the server; `id` is its `ext_id`. */
   async changeAccountes(id: Numeric, onChanged?: () => void): Promise<void> {

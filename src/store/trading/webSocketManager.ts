@@ -1,10 +1,15 @@
 import { captureException } from '@/core/errorReporting';
 import { appEvents } from '@/core/events';
 import { VISITOR_SERVER, type PageSource } from '@/core/trading/constants';
+import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { OrderCommand, TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
-import { updateCurrentAccount } from '../slice/AccountSlice';
+import {
+  selectDefaultAccount,
+  selectSwitchTarget,
+  updateCurrentAccount,
+} from '../slice/AccountSlice';
 import { clearProfitTickets, keepQuotes, updateFromWebSocket } from '../slice/MarketDataSlice';
 import { setConnected } from '../slice/WebSocketSlice';
 
@@ -69,9 +74,17 @@ function takeQuote(frame: string): void {
   quoteFeed.tell(quote);
 }
 
+/** Whether the app shows another account by now, to which the socket has yet to move. */
+function isLeftBehind(): boolean {
+  const shown = selectDefaultAccount(store.getState());
+  return shown !== null && !isSameTradingAccount(connection.target()?.account, shown);
+}
+
 /** Whatever the gateway tells is for the view in focus. */
 function takeEvent({ event, data }: TradeSocketEvent): void {
   const source = store.getState().marketData.currentScreen;
+  // One account's money and orders must never stand under another's name.
+  if (event !== 'response' && isLeftBehind()) return;
   switch (event) {
     case 'response':
       return commands.takeResponse(data, source);
@@ -125,8 +138,13 @@ export const webSocketManager = {
   isConnected: connection.isOpen,
   getConnectionState: connection.state,
   send,
-  /** False when the command has not left: no socket is open, or it serves another account. */
-  sendCommand: (command: OrderCommand): boolean => commands.send(`cmd:${JSON.stringify(command)}`),
+  /**
+   * False when the command has not left: no socket is open, it serves another account, or the member
+   * is on the way to one.
+   */
+  sendCommand: (command: OrderCommand): boolean =>
+    selectSwitchTarget(store.getState()) === null &&
+    commands.send(`cmd:${JSON.stringify(command)}`),
   updateAccount,
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
