@@ -45,6 +45,8 @@ function describe({ event, data }: OrderMessageEvent, t: TFunction<['order', 'co
         lines: [[[...order, t('at'), formatAmount(OPEN_PRICE)].join(' ')]],
       };
     }
+    case 'done':
+      return { title: data.title, lines: data.lines.map((line) => [line]) };
     case 'failed':
       return { title: t('failed'), lines: [[data.message]] };
     case 'report':

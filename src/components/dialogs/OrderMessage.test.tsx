@@ -49,6 +49,12 @@ test.each<[OrderMessageEvent, ...string[]]>([
     'Delete Order',
     'Buy Limit 0.01 Lots EURUSD at 1.085',
   ],
+  [
+    { event: 'done', data: { title: 'Order Success', lines: ['Buy', 'At 1'] } },
+    'Order Success',
+    'Buy',
+    'At 1',
+  ],
   [{ event: 'failed', data: { message: 'Market closed' } }, 'Failed', 'Market closed'],
 ])('the banner of %j', (message, ...expected) => {
   push(message);

@@ -472,5 +472,7 @@ export type OrderMessageEvent =
   | { event: 'positionupdate'; data: { TP: string; SL: string } }
   | { event: 'pendingupdate'; data: { TP: string; SL: string; PRICE: string } }
   | { event: 'pendingdelete'; data: OpenOrderRecord }
+  /** The late answer to an order. */
+  | { event: 'done'; data: { title: string; lines: string[] } }
   | { event: 'failed'; data: { message: string } }
   | { event: 'report'; data: Record<string, never> };

@@ -5,7 +5,6 @@ import { Text, View } from 'react-native';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { Toast } from '@/core/toast';
 import { closeAllPositions } from '@/shared/trading/orderCommands';
-import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { selectMarketDataByPage, selectTicketToPnl } from '@/store/slice/MarketDataSlice';
 import { selectOrderListBySource } from '@/store/slice/OrderSlice';
@@ -42,14 +41,11 @@ export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
 
   const { ifAllowed, isAsking } = useSheetTrade(sheet);
   function close(): void {
-    const wanted = new Set(groups[group].tickets);
+    const wanted = groups[group].tickets.map((ticket) => ({ source, ticket }));
     ifAllowed((account) => {
       onClose();
       // Some may have been closed while the server was asked.
-      const open = selectOrderListBySource(source)(store.getState());
-      const closing = open.filter(({ TICKET }) => wanted.has(String(TICKET)));
-      if (closing.length > 0) closeAllPositions(account, closing);
-      else Toast.error(t('noOrdersToClose'));
+      if (closeAllPositions(account, wanted) === 0) Toast.error(t('noOrdersToClose'));
     });
   }
 

@@ -7,10 +7,10 @@ import { getPendingBuySellText } from '@/core/trading/orderTexts';
 
 import { Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 
 interface ChangeSheetProps {
-  sheet: OrderSheetProps<'change' | 'changePending'>;
+  sheet: OneOrderProps<'change' | 'changePending'>;
   button: ComponentProps<typeof OrderSheetFrame>['button'];
   children: ReactNode;
 }

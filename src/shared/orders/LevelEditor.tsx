@@ -52,9 +52,17 @@ export function LevelEditor({ kind, level, onChange, rules, held }: LevelEditorP
     pause.current = setTimeout(() => setJudged(next), delay);
   }
 
-  const start = (unit: PointType) => onChange(startLevel(kind, unit, readBasis(rules), held));
-  const begin = useEffectEvent(() => start(unit));
-  useLayoutEffect(() => begin(), []);
+  const begun = useRef<Level>(undefined);
+  function start(unit: PointType) {
+    begun.current = startLevel(kind, unit, readBasis(rules), held);
+    onChange(begun.current);
+  }
+  // What the member has entered stays when the order's own level changes; what they have not touched
+  // must not undo that change.
+  const follow = useEffectEvent(() => {
+    if (!begun.current || begun.current === level) start(unit);
+  });
+  useLayoutEffect(() => follow(), [held]);
 
   function chooseUnit(unit: PointType) {
     start(unit);

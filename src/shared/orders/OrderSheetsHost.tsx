@@ -7,6 +7,7 @@ import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/Acc
 import { AllPosition } from './AllPosition';
 import { ClosedDetails } from './ClosedDetails';
 import { FundDetails } from './FundDetails';
+import { ofOrder } from './ofOrder';
 import type { OrderSheet } from './orderSheets';
 import { PartialLiquidationSheet } from './PartialLiquidationSheet';
 import { PeddingDetail } from './PeddingDetail';
@@ -18,14 +19,14 @@ import { Reverse } from './Reverse';
 import { TradeAllowedContext } from './tradeAllowed';
 
 const VIEWS: SheetViews<OrderSheet> = {
-  position: PositionDetail,
-  actions: PositionAction,
-  reverse: Reverse,
-  change: PartialLiquidationSheet,
+  position: ofOrder('positions', PositionDetail),
+  actions: ofOrder('positions', PositionAction),
+  reverse: ofOrder('positions', Reverse),
+  change: ofOrder('positions', PartialLiquidationSheet),
   closeAll: AllPosition,
-  pending: PeddingDetail,
-  changePending: PendingModifySheet,
-  deletePending: PendingDeleteConfirm,
+  pending: ofOrder('pending', PeddingDetail),
+  changePending: ofOrder('pending', PendingModifySheet),
+  deletePending: ofOrder('pending', PendingDeleteConfirm),
   closed: ClosedDetails,
   movement: FundDetails,
 };

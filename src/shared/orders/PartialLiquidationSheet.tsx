@@ -12,7 +12,7 @@ import { ChangeSheet } from './ChangeSheet';
 import { readBasis } from './levelBasis';
 import { LevelFields } from './LevelFields';
 import { findLevelChange } from './levels';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { LotsText } from './UnitBox';
 import { useOrderChange } from './useOrderChange';
 import { usePartialClose } from './usePartialClose';
@@ -21,7 +21,7 @@ import { useSymbolInfo } from './useSymbolInfo';
 const TABS = [OPEN_OPERATE.SLTP, OPEN_OPERATE.PART_CLOSE];
 
 /** Changes the levels of a position, or closes a part of it. */
-export function PartialLiquidationSheet(sheet: OrderSheetProps<'change'>) {
+export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
   const { order, source, operate } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'partialLiquidation' });
   const [tab, setTab] = useState(operate);

@@ -13,10 +13,10 @@ import { useLiveSelector } from '@/store/useLiveSelector';
 
 import { CopiedNumber, Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { SellIcon } from './OrderTags';
 
-type PendingProps = Pick<OrderSheetProps<'pending'>, 'order' | 'source'>;
+type PendingProps = Pick<OneOrderProps<'pending'>, 'order' | 'source'>;
 
 /** How far the market is above the price at which the order is carried out. */
 function SuccessPrice({ order, source }: PendingProps) {
@@ -76,7 +76,7 @@ function Content({ order, source }: PendingProps) {
 }
 
 /** All that is known of a pending order. */
-export function PeddingDetail({ isOpen, onClose, ...pending }: OrderSheetProps<'pending'>) {
+export function PeddingDetail({ isOpen, onClose, ...pending }: OneOrderProps<'pending'>) {
   const { t } = useTranslation('order', { keyPrefix: 'peddingDetail' });
   return (
     <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')}>

@@ -23,7 +23,7 @@ interface PeddingItemProps {
 /** The card of a pending order. */
 export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: PeddingItemProps) {
   const { t } = useTranslation('order', { keyPrefix: 'pending' });
-  const about = { order: item, source: pageSource };
+  const about = { ticket: item.TICKET, source: pageSource };
   const level = {
     digits: item.DIGITS,
     isInert: !tradeAllowed,

@@ -7,11 +7,11 @@ import { deletePendingOrder } from '@/shared/trading/orderCommands';
 import { store } from '@/store';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { useTradeAllowed } from './tradeAllowed';
 
 /** Asks before a pending order is deleted. Notices tell what becomes of it. */
-export function PendingDeleteConfirm({ order, isOpen, onClose }: OrderSheetProps<'deletePending'>) {
+export function PendingDeleteConfirm({ order, isOpen, onClose }: OneOrderProps<'deletePending'>) {
   const { t } = useTranslation('order', { keyPrefix: 'peddingAlertDialog' });
   const tradeAllowed = useTradeAllowed();
   // The account whose order the member saw.

@@ -14,7 +14,7 @@ import { ChangeSheet } from './ChangeSheet';
 import { readBasis } from './levelBasis';
 import { LevelFields } from './LevelFields';
 import { findLevelChange } from './levels';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { isPendingPrice, movePendingPrice, pendingBound, sideOfBound } from './pendingPrice';
 import { PointButtons } from './PointButtons';
 import { useTradeAllowed } from './tradeAllowed';
@@ -23,7 +23,7 @@ import { useOrderChange } from './useOrderChange';
 import { useSymbolInfo } from './useSymbolInfo';
 
 /** Changes the price and the levels of a pending order. */
-export function PendingModifySheet(sheet: OrderSheetProps<'changePending'>) {
+export function PendingModifySheet(sheet: OneOrderProps<'changePending'>) {
   const { order, source } = sheet;
   const { SYMBOL, CMD, OPEN_PRICE } = order;
   const { t } = useTranslation('order', { keyPrefix: 'targetProfit' });
@@ -37,14 +37,17 @@ export function PendingModifySheet(sheet: OrderSheetProps<'changePending'>) {
   const bound = useLiveSelector(selectBound);
   const rules = { symbol: SYMBOL, source, side: getBuySellType(CMD), digits, stopLevel };
 
-  const { values, set, isBusy, submit } = useOrderChange(sheet, ({ price, ...levels }) => {
-    if (!isPendingPrice(CMD, price, selectBound(store.getState()))) return 'price';
-    const isMoved = Number(price) !== Number(OPEN_PRICE);
-    const basis = readBasis({ ...rules, pendingPrice: price });
-    const change = findLevelChange(levels, order, basis, isMoved);
-    return typeof change === 'string' ? change : { ...(isMoved && { price }), ...change };
-  });
-  const { price } = values;
+  const { values, set, isBusy, submit } = useOrderChange(
+    sheet,
+    ({ price = OPEN_PRICE, ...levels }) => {
+      if (!isPendingPrice(CMD, price, selectBound(store.getState()))) return 'price';
+      const isMoved = Number(price) !== Number(OPEN_PRICE);
+      const basis = readBasis({ ...rules, pendingPrice: price });
+      const change = findLevelChange(levels, order, basis, isMoved);
+      return typeof change === 'string' ? change : { ...(isMoved && { price }), ...change };
+    },
+  );
+  const { price = OPEN_PRICE } = values;
 
   const side = sideOfBound(CMD);
   const distances = {

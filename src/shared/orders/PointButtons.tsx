@@ -1,5 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { keepsFocus } from '@/platform/keptFocus';
+
 interface QuickButtonsProps<Value extends number> {
   /** What the number must keep to; stands before the buttons. */
   hint: string;
@@ -19,7 +21,8 @@ export const QuickButtons = <Value extends number>({
     <Text className="text-xs text-text-500" style={{ fontVariant: ['tabular-nums'] }}>
       {hint}
     </Text>
-    <View className="flex-row gap-1.5">
+    {/* An emptied field would settle to its least number, and the press would add to that. */}
+    <View className="flex-row gap-1.5" {...keepsFocus}>
       {values.map((value) => (
         <Pressable
           key={value}

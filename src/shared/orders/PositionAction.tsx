@@ -8,13 +8,13 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 
 import { OrderSheetFrame } from './OrderSheetFrame';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { useTradeAllowed } from './tradeAllowed';
 import { useSheetTrade } from './useSheetTrade';
 
 /** What else can be done with an open position. */
-export function PositionAction(sheet: OrderSheetProps<'actions'>) {
-  const { order, source, isOpen, onClose, sheets } = sheet;
+export function PositionAction(sheet: OneOrderProps<'actions'>) {
+  const { order, ticket, source, isOpen, onClose, sheets } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'positionAction' });
   const { navigate, replace } = useAppNavigation();
   const isAllowed = useTradeAllowed();
@@ -23,7 +23,7 @@ export function PositionAction(sheet: OrderSheetProps<'actions'>) {
   const reverse = () =>
     ifAllowed(() => {
       onClose();
-      sheets.open({ kind: 'reverse', order, source });
+      sheets.open({ kind: 'reverse', ticket, source });
     });
 
   function openAnother(): void {

@@ -11,11 +11,11 @@ import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { CopiedNumber, Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { SellIcon } from './OrderTags';
 
 /** Everything about an open position. */
-export function PositionDetail({ order, source, isOpen, onClose }: OrderSheetProps<'position'>) {
+export function PositionDetail({ order, source, isOpen, onClose }: OneOrderProps<'position'>) {
   const { t } = useTranslation('order', { keyPrefix: 'positionDetail' });
   const currency = useAppSelector(selectAccountCurrency);
   const { TICKET, SYMBOL, CMD = SELL_BUY.BUY, DIGITS } = order;

@@ -72,7 +72,7 @@ interface PositonItemProps {
 export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: PositonItemProps) {
   const { t } = useTranslation('order');
   const currency = useAppSelector(selectAccountCurrency);
-  const about = { order: item, source: pageSource };
+  const about = { ticket: item.TICKET, source: pageSource };
   const level = {
     digits: item.DIGITS,
     isInert: !tradeAllowed,
@@ -145,7 +145,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           text={t('position.closePosition')}
           isPrimary
           tradeAllowed={tradeAllowed}
-          onAllowed={(account) => void askToClosePosition({ account, position: item })}
+          onAllowed={(account) => void askToClosePosition({ account, position: about })}
         />
       </View>
     </OrderCard>

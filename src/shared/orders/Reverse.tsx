@@ -9,12 +9,12 @@ import { reversePosition } from '@/shared/trading/orderCommands';
 
 import { Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 import { SellIcon } from './OrderTags';
 import { useSheetTrade } from './useSheetTrade';
 
 /** Asks before a position is closed and the opposite one opened. */
-export function Reverse(sheet: OrderSheetProps<'reverse'>) {
+export function Reverse(sheet: OneOrderProps<'reverse'>) {
   const { order, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'reverse' });
   // Whoever may bar the account was asked before this sheet opened.
@@ -22,7 +22,7 @@ export function Reverse(sheet: OrderSheetProps<'reverse'>) {
   const reverse = () =>
     ifAllowed((account) => {
       onClose();
-      reversePosition(account, order);
+      reversePosition(account, sheet);
     });
 
   const symbol = <SymbolName symbol={order.SYMBOL} svg={order.symbol_svg} />;

@@ -1,4 +1,5 @@
 import { orderModifyApi } from '@/core/api/tradeApi';
+import { appEvents } from '@/core/events';
 import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
@@ -39,7 +40,10 @@ function tellSuccess(order: OpenOrderRecord, { price, tp, sl }: OrderChange): vo
 function tellFailure(failure: unknown): void {
   if (isLoginExpired(failure)) return;
   // Without a verdict the trade server may well have made the change.
-  if (!isEnvelope(failure)) return Toast.error(i18n.t('order:tradeMessage.noAnswer'));
+  if (!isEnvelope(failure)) {
+    appEvents.emit('order:unanswered');
+    return Toast.error(i18n.t('order:tradeMessage.noAnswer'));
+  }
   const message = failureMessage(failure) ?? i18n.t('order:targetProfit.errors.unknownError');
   store.dispatch(addMessageData({ event: 'failed', data: { message } }));
   void audioService.playOrderFailedSound();
@@ -55,7 +59,7 @@ export async function changeOrder(
   change: OrderChange,
 ): Promise<boolean> {
   const account = getAccount();
-  const { TICKET, OPEN_PRICE, TP, SL } = order;
+  const { TICKET } = order;
   try {
     await orderModifyApi({
       exchange_name: account?.server_name,
@@ -69,8 +73,12 @@ export async function changeOrder(
   }
   // The gateway announces the new levels of positions, but not those of pending orders.
   if (order.CMD > SELL_BUY.SELL && isSameTradingAccount(account, getAccount())) {
-    const { price = OPEN_PRICE, tp = TP, sl = SL } = change;
-    const updates = { OPEN_PRICE: price, TP: tp, SL: sl };
+    const { price, tp, sl } = change;
+    const updates = {
+      ...(price !== undefined && { OPEN_PRICE: price }),
+      ...(tp !== undefined && { TP: tp }),
+      ...(sl !== undefined && { SL: sl }),
+    };
     store.dispatch(updatePeddingOrder({ source, orderId: TICKET, updates }));
   }
   tellSuccess(order, change);

@@ -19,11 +19,11 @@ const live = {
 test('positions are counted by profit and side: live with a quote, else as the server told', () => {
   expect(symbolsOf(positions)).toEqual(['EURUSD', 'XAUUSD', 'BTCUSD']);
   expect(groupPositions(positions, ['EURUSD', 'XAUUSD'], live)).toEqual({
-    all: { tickets: ['1', '2', '3'], profit: '98.80' },
-    profit: { tickets: ['2'], profit: '99.10' },
-    loss: { tickets: ['3'], profit: '-0.30' },
-    buy: { tickets: ['1'], profit: '0.10' },
-    sell: { tickets: ['2', '3'], profit: '98.70' },
+    all: { tickets: [1, 2, 3], profit: '98.80' },
+    profit: { tickets: [2], profit: '99.10' },
+    loss: { tickets: [3], profit: '-0.30' },
+    buy: { tickets: [1], profit: '0.10' },
+    sell: { tickets: [2, 3], profit: '98.70' },
   });
   expect(groupPositions(positions, [], live).all).toEqual({ tickets: [], profit: '0' });
 });

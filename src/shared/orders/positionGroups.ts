@@ -8,7 +8,7 @@ export const GROUPS = ['all', 'profit', 'loss', 'buy', 'sell'] as const;
 export type Group = (typeof GROUPS)[number];
 
 interface GroupFigures {
-  tickets: string[];
+  tickets: number[];
   /** The sum of their profits. */
   profit: string;
 }
@@ -50,7 +50,7 @@ export function groupPositions(
     sell: rows.filter(({ CMD }) => CMD === SELL_BUY.SELL),
   };
   const figuresOf = (group: Group): GroupFigures => ({
-    tickets: groups[group].flatMap(({ TICKET }) => (TICKET ? [String(TICKET)] : [])),
+    tickets: groups[group].flatMap(({ TICKET }) => TICKET || []),
     profit:
       chosen.size === 0
         ? '0'

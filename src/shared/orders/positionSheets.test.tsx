@@ -3,11 +3,19 @@ import { createRef, useImperativeHandle } from 'react';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
 import { OPEN_OPERATE, PAGE_SOURCE } from '@/core/trading/constants';
-import type { MarketQuote, MtAccount } from '@/core/trading/types';
+import type { MarketQuote, MtAccount, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '@/store';
 import { fetchDefaultAccount, setDefaultAccount } from '@/store/slice/AccountSlice';
 import { updateFromWebSocket } from '@/store/slice/MarketDataSlice';
-import { clearAllMessageData, selectMessageData, setOrderList } from '@/store/slice/OrderSlice';
+import {
+  clearAllMessageData,
+  clearPeddingOrderList,
+  removeOrder,
+  selectMessageData,
+  setOrderList,
+  setPeddingOrderList,
+  updateOrderField,
+} from '@/store/slice/OrderSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { openScreens } from '@/testing/openScreens';
 import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -32,9 +40,14 @@ function Screen() {
 const ownAccount = () => sandbox.book.findAccount(memberOf('trader'), account);
 const stored = () => sandbox.market.positionsOf(ownAccount());
 const order = (symbol = 'EURUSD') => stored().find(({ SYMBOL }) => SYMBOL === symbol)!;
+/** Makes an account the current one. Orders listed before would end with it. */
+function show(current: MtAccount) {
+  store.dispatch(setDefaultAccount(current));
+  store.dispatch(setOrderList({ source, orders: stored() }));
+}
 const open = (sheet: OrderSheet) => act(async () => sheets.current?.open(sheet));
 const openChange = (operate: (typeof OPEN_OPERATE)[keyof typeof OPEN_OPERATE], symbol?: string) =>
-  open({ kind: 'change', order: order(symbol), source, operate });
+  open({ kind: 'change', ticket: order(symbol).TICKET, source, operate });
 /** The button rests for a second after a press. */
 async function confirm() {
   const button = () => screen.getByRole('button', { name: 'Confirm' });
@@ -58,9 +71,8 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   jest.clearAllMocks();
-  store.dispatch(setDefaultAccount(account));
+  show(account);
   store.dispatch(clearAllMessageData());
-  store.dispatch(setOrderList({ source, orders: stored() }));
   const quote = { symbol: 'EURUSD', bidPrice: '1.10000', askPrice: '1.10012' } as MarketQuote;
   store.dispatch(updateFromWebSocket({ data: [quote], pageSource: source }));
   openScreens({ home: Screen });
@@ -127,12 +139,12 @@ test('a part closes once nobody bars it, and not for a sheet or an account that 
   const held = sandbox.faults.hold(RESTRICTION);
   await confirm();
   await held.arrived;
-  act(() => void store.dispatch(setDefaultAccount({ ...account, loginid: 1 })));
+  act(() => show({ ...account, loginid: 1 }));
   held.release();
   await waitFor(() => expect(heading('Modify Order')).toBeNull());
   expect(send).not.toHaveBeenCalled();
 
-  act(() => void store.dispatch(setDefaultAccount(account)));
+  act(() => show(account));
   await openPart();
   answer(false);
   await confirm();
@@ -146,6 +158,60 @@ test('a part closes once nobody bars it, and not for a sheet or an account that 
   await confirm();
   expect(send.mock.lastCall).toMatchObject([{ lots: 0.01 }]);
   expect(check).not.toHaveBeenCalled();
+});
+
+test('lots that were entered before a part was closed are not closed on top of it', async () => {
+  const { TICKET: orderId } = order();
+  const leave = (VOLUME: number) =>
+    act(() => void store.dispatch(updateOrderField({ source, orderId, updates: { VOLUME } })));
+  await openChange(OPEN_OPERATE.PART_CLOSE);
+  type('Lots', '0.4');
+  leave(0.6);
+  expect(screen.getByText('0.01 - 0.6 Lot')).toBeOnTheScreen();
+  await confirm();
+  expect(toasts.at(-1)).toBe('Lots must be greater than 0');
+
+  // The rest of it goes while the server is asked.
+  act(() => sheets.current?.close('change'));
+  await openChange(OPEN_OPERATE.SLTP);
+  fireEvent.press(screen.getAllByRole('tab', { name: 'Partial Close' }).at(-1)!);
+  fireEvent.changeText(screen.getAllByLabelText('Lots').at(-1)!, '0.4');
+  const held = sandbox.faults.hold(RESTRICTION);
+  await confirm();
+  await held.arrived;
+  leave(0.5);
+  await act(async () => held.release());
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('a level that the member has not touched stays as it was set elsewhere', async () => {
+  await openChange(OPEN_OPERATE.SLTP);
+  type('Stop Loss', '1.03');
+  sandbox.market.modify(ownAccount(), order().TICKET, { tp: 1.3 });
+  const updates = { TP: 1.3 };
+  act(() => void store.dispatch(updateOrderField({ source, orderId: order().TICKET, updates })));
+  expect(screen.getByLabelText('Take Profit').props.value).toBe('1.30000');
+  await confirm();
+  await waitFor(() => expect(order()).toMatchObject({ TP: 1.3, SL: 1.03 }));
+});
+
+test('a sheet closes with its order, but not while nobody knows of it', async () => {
+  await open({ kind: 'position', ticket: order().TICKET, source });
+  expect(heading('Position Details')).toBeOnTheScreen();
+  act(() => void store.dispatch(removeOrder({ source, orderId: order().TICKET })));
+  await waitFor(() => expect(heading('Position Details')).toBeNull());
+
+  const details = { symbol: 'EURUSD', cmd: 2, lots: 0.5, price: 1.05 };
+  const ticket = sandbox.market.placePending(ownAccount(), details);
+  const list = (orders: OpenOrderRecord[]) =>
+    act(() => void store.dispatch(setPeddingOrderList({ source, orders })));
+  list(sandbox.market.pendingOf(ownAccount()));
+  await open({ kind: 'changePending', ticket, source });
+  // The list is emptied whenever it is loaded anew.
+  act(() => void store.dispatch(clearPeddingOrderList({ source })));
+  expect(heading('Modify Order')).toBeOnTheScreen();
+  list([]);
+  await waitFor(() => expect(heading('Modify Order')).toBeNull());
 });
 
 test('of many positions only those are closed that are still open', async () => {

@@ -7,18 +7,18 @@ import type { Numeric } from '@/core/trading/types';
 
 import { changeOrder, type OrderChange } from './changeOrder';
 import type { LevelKind, Levels } from './levels';
-import type { OrderSheetProps } from './orderSheets';
+import type { OneOrderProps } from './orderSheets';
 
 interface Values extends Levels {
-  /** The trigger price of a pending order. */
-  price: Numeric;
+  /** The trigger price of a pending order, once the member has entered one. */
+  price?: Numeric;
 }
 
 const NO_LEVEL = { value: 0, unit: POINT_TYPE.PRICE };
 
 /** The form of a sheet that changes the prices of an order. */
 export function useOrderChange(
-  { order, source, isOpen, onClose }: OrderSheetProps<'change' | 'changePending'>,
+  { order, source, isOpen, onClose }: OneOrderProps<'change' | 'changePending'>,
   /** What changes, or the first value that is not allowed. */
   find: (values: Values) => OrderChange | LevelKind | 'price',
 ) {
@@ -42,7 +42,7 @@ export function useOrderChange(
   }
 
   return useForm<Values, boolean>({
-    initial: { price: order.OPEN_PRICE || 0, takeProfit: NO_LEVEL, stopLoss: NO_LEVEL },
+    initial: { takeProfit: NO_LEVEL, stopLoss: NO_LEVEL },
     submit,
     onDone(isDone) {
       // Another sheet may be open by now.

@@ -5,38 +5,50 @@ import { Text, View } from 'react-native';
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { useThrottle } from '@/core/hooks/useThrottle';
+import { useObservable } from '@/core/observable';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
 
-import { askNoMore, closeConfirmation, type CloseRequest } from './closeConfirmation';
+import { askNoMore, closeConfirmation } from './closeConfirmation';
+import { selectIsGone } from './liveOrder';
 import { closePosition } from './orderCommands';
 
-const { place } = closeConfirmation;
+const stopAsking = () => closeConfirmation.set(null);
 
 /** Asks before a position is closed. Mounted once for the whole app. */
 export function ClosePositionConfirm() {
   const { t } = useTranslation('order', { keyPrefix: 'closeAlertDialog' });
+  const request = useObservable(closeConfirmation);
   const [isLastTime, setIsLastTime] = useState(false);
 
   // A question about the orders of another account, or of another member, is none any more.
   const loginId = useAppSelector(selectAccountLoginId);
   const serverName = useAppSelector(selectAccountServerName);
-  useEffect(() => () => closeConfirmation.close(), [loginId, serverName]);
+  useEffect(() => stopAsking, [loginId, serverName]);
+  // Nor is one about a position that was closed meanwhile.
+  const isGone = useAppSelector(
+    (state) => request !== null && selectIsGone('positions', request.position)(state),
+  );
+  useEffect(() => {
+    if (isGone) stopAsking();
+  }, [isGone]);
 
-  const confirm = useThrottle((request: CloseRequest | null | undefined) => {
+  const confirm = useThrottle(() => {
     if (!request) return;
     // That the phone cannot note the wish is no reason to keep the position open.
     if (isLastTime) void askNoMore().catch(() => {});
+    stopAsking();
     closePosition(request.account, request.position);
   });
 
   return (
-    <ActionsheetSuccess<CloseRequest>
-      ref={place}
+    <ActionsheetSuccess
+      isOpen={request !== null}
       title={t('title')}
       label={t('confirmMessage')}
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
+      onCancel={stopAsking}
       onConfirm={confirm}
     >
       <View className="items-center pt-4">

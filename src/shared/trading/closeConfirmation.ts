@@ -1,15 +1,16 @@
-import { DialogHandle } from '@/components/dialogs/globalDialogs';
+import { createObservable } from '@/core/observable';
 import { storage } from '@/platform/storage';
 
-import { closePosition, type HeldPosition, type OrderAccount } from './orderCommands';
+import type { OrderAccount, OrderKey } from './liveOrder';
+import { closePosition } from './orderCommands';
 
-export interface CloseRequest {
+interface CloseRequest {
   account: OrderAccount;
-  position: HeldPosition;
+  position: OrderKey;
 }
 
-/** The dialog that asks first; `ClosePositionConfirm` places it. */
-export const closeConfirmation = new DialogHandle<CloseRequest>();
+/** What the member is asked about; `ClosePositionConfirm` shows the question. */
+export const closeConfirmation = createObservable<CloseRequest | null>(null);
 
 const KEY = 'remindChecked';
 const NOT_AGAIN = 'remind';
@@ -20,5 +21,5 @@ export const askNoMore = (): Promise<void> => storage.setItem(KEY, NOT_AGAIN);
 export async function askToClosePosition(request: CloseRequest): Promise<void> {
   const answer = await storage.getItem(KEY).catch(() => null);
   if (answer === NOT_AGAIN) closePosition(request.account, request.position);
-  else closeConfirmation.open(request);
+  else closeConfirmation.set(request);
 }

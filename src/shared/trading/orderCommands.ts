@@ -1,16 +1,15 @@
 import { v4 as uuid } from 'uuid';
 
 import { MT_COMMAND, TRADE_METHOD } from '@/core/trading/constants';
-import type { MtAccount, OpenCommand, OpenOrderRecord } from '@/core/trading/types';
-import { webSocketManager } from '@/store/trading/webSocketManager';
+import type { OpenCommand, OpenOrderRecord } from '@/core/trading/types';
 
-import { sendTrade } from './tradeCommand';
+import { readPosition, type OrderAccount, type OrderKey } from './liveOrder';
+import { sendDeletion, sendTrade } from './tradeCommand';
 
 // Each takes the account whose orders the member saw when they pressed. When another one has become
-// the current account since, the command is not sent.
+// the current account since, the command is not sent. Positions are read as they are at the moment of
+// sending, and nothing is sent for one that is gone: its card and its sheets have gone with it.
 
-export type OrderAccount = Pick<MtAccount, 'loginid' | 'server_name'> | null | undefined;
-export type HeldPosition = Pick<OpenOrderRecord, 'TICKET' | 'SYMBOL' | 'VOLUME'>;
 type NewOrder = Pick<OpenCommand, 'cmd' | 'symbol' | 'lots' | 'price' | 'tp' | 'sl'> &
   Partial<Pick<OpenCommand, 'symbol_svg'>>;
 
@@ -39,58 +38,47 @@ export function openOrder(account: OrderAccount, order: NewOrder): void {
   ]);
 }
 
+/** What names a position in a command, and how much there is of it. */
+const whole = (account: OrderAccount, { SYMBOL, VOLUME, TICKET }: OpenOrderRecord) => ({
+  ...addressed(account),
+  symbol: SYMBOL,
+  lots: Number(VOLUME),
+  ticket: TICKET,
+});
+
 /** Closes a position at market price: whole, or so many lots of it. */
-export function closePosition(
-  account: OrderAccount,
-  { SYMBOL, VOLUME, TICKET }: HeldPosition,
-  lots = Number(VOLUME),
-): void {
-  sendTrade([
-    {
-      mtCmd: MT_COMMAND.CLOSE,
-      ...addressed(account),
-      symbol: SYMBOL,
-      lots,
-      ticket: TICKET,
-      method: TRADE_METHOD.CLOSE,
-    },
-  ]);
+export function closePosition(account: OrderAccount, key: OrderKey, lots?: number): void {
+  const position = readPosition(account, key);
+  if (!position) return;
+  const command = { mtCmd: MT_COMMAND.CLOSE, ...whole(account, position) };
+  sendTrade([{ ...command, ...(lots && { lots }), method: TRADE_METHOD.CLOSE }]);
 }
 
-export function closeAllPositions(account: OrderAccount, positions: readonly HeldPosition[]): void {
+/** Gives how many of the positions are still there to be closed. */
+export function closeAllPositions(account: OrderAccount, keys: readonly OrderKey[]): number {
+  const positions = keys.flatMap((key) => readPosition(account, key) ?? []);
   sendTrade(
-    positions.map(({ SYMBOL, VOLUME, TICKET }) => ({
+    positions.map((position) => ({
       mtCmd: MT_COMMAND.CLOSE,
-      ...addressed(account),
-      symbol: SYMBOL,
-      lots: Number(VOLUME),
-      ticket: String(TICKET),
+      ...whole(account, position),
+      ticket: String(position.TICKET),
       method: TRADE_METHOD.ALLCLOSE,
     })),
   );
+  return positions.length;
 }
 
 /** Closes a position and opens the opposite one. */
-export function reversePosition(
-  account: OrderAccount,
-  { SYMBOL, VOLUME, TICKET }: HeldPosition,
-): void {
-  sendTrade([
-    {
-      mtCmd: MT_COMMAND.REVERSE,
-      ...addressed(account),
-      symbol: SYMBOL,
-      lots: Number(VOLUME),
-      ticket: TICKET,
-      method: TRADE_METHOD.REVERSE_OPEN,
-    },
-  ]);
+export function reversePosition(account: OrderAccount, key: OrderKey): void {
+  const position = readPosition(account, key);
+  if (!position) return;
+  const method = TRADE_METHOD.REVERSE_OPEN;
+  sendTrade([{ mtCmd: MT_COMMAND.REVERSE, ...whole(account, position), method }]);
 }
 
-/** Notices tell how this goes, no result sheet. False: the command has not left the phone. */
-export function deletePendingOrder(account: OrderAccount, order: OpenOrderRecord): boolean {
+export function deletePendingOrder(account: OrderAccount, order: OpenOrderRecord): void {
   const { seq, servername, loginid } = addressed(account);
-  return webSocketManager.sendCommand({
+  sendDeletion({
     mtCmd: MT_COMMAND.CLOSE,
     seq,
     exchange_name: servername,

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { MtAccount, OpenOrderRecord, TradeResult } from '@/core/trading/types';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
+import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
-import { selectMessageData, setNewOrderData } from '@/store/slice/OrderSlice';
+import { selectMessageData, setNewOrderData, setOrderList } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { TestRoot } from '@/testing/TestRoot';
@@ -27,7 +29,10 @@ const sounds = [
 ] as const;
 
 const account = { loginid: 77, server_name: 'Live 1' } as MtAccount;
-const position = { TICKET: 5, SYMBOL: 'EURUSD', VOLUME: '0.50' } as OpenOrderRecord;
+const order = { TICKET: 5, SYMBOL: 'EURUSD', VOLUME: '0.50' } as OpenOrderRecord;
+const source = PAGE_SOURCE.ACCOUNTS;
+const position = { source, ticket: 5 };
+const list = (...orders: OpenOrderRecord[]) => store.dispatch(setOrderList({ source, orders }));
 const filled = {
   CMD: 1,
   SYMBOL: 'EURUSD',
@@ -57,6 +62,8 @@ beforeEach(() => {
   jest.clearAllMocks();
   send.mockReturnValue(true);
   store.dispatch(setLoginInfo({ token: 'token' }));
+  store.dispatch(setDefaultAccount(account));
+  list(order);
   render(
     <>
       <ClosePositionConfirm />
@@ -74,7 +81,7 @@ test('each command has the fields that the gateway expects, in their order', asy
     closePosition(account, position, 0.2);
     closeAllPositions(account, [position]);
     reversePosition(account, position);
-    deletePendingOrder(account, position);
+    deletePendingOrder(account, order);
   });
   const numbers = sent().map(({ seq }) => seq);
   expect(new Set(numbers).size).toBe(6);
@@ -86,7 +93,7 @@ test('each command has the fields that the gateway expects, in their order', asy
     `{"mtCmd":3,${to},"lots":0.2,"ticket":5,"method":1}`,
     `{"mtCmd":3,${to},"lots":0.5,"ticket":"5","method":2}`,
     `{"mtCmd":13,${to},"lots":0.5,"ticket":5,"method":5}`,
-    `{"mtCmd":3,"seq":"","exchange_name":"Live 1","loginid":77,"ticket":5,"method":6,"item":${JSON.stringify(position)}}`,
+    `{"mtCmd":3,"seq":"","exchange_name":"Live 1","loginid":77,"ticket":5,"method":6,"item":${JSON.stringify(order)}}`,
   ]);
 });
 
@@ -164,15 +171,37 @@ test('what has not left the phone has failed; what is not answered is not known,
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a refusal after the sheet was closed comes as a notice, and a sign-out closes the sheet', async () => {
+test('who has closed the sheet hears of the answer by a notice, also after another order', async () => {
+  const notice = () => selectMessageData(store.getState()).at(-1);
+  const giveUp = async () => {
+    await pass(3000);
+    fireEvent.press(screen.getByText('Confirm'));
+  };
   await press(open);
-  await pass(3000);
-  fireEvent.press(screen.getByText('Confirm'));
+  await giveUp();
   answer(refused);
-  expect(selectMessageData(store.getState()).at(-1)).toEqual({
-    event: 'failed',
-    data: { message: 'No money' },
-  });
+  const told = { event: 'failed', data: { message: 'No money' } };
+  expect(notice()).toEqual(told);
+
+  await press(close);
+  await giveUp();
+  await press(() => closeAllPositions(account, [position, position]));
+  await giveUp();
+  answer(filled, filled, refused);
+  expect(selectMessageData(store.getState()).slice(-2)).toEqual([
+    {
+      event: 'done',
+      data: { title: 'Close Success', lines: ['Sell EURUSD 0.5 Lots', 'Close Price 1.20000'] },
+    },
+    {
+      event: 'done',
+      data: { title: 'Close All Positions', lines: ['Total 2 orders', 'Success 1, Failed 1'] },
+    },
+  ]);
+
+  await press(() => deletePendingOrder(account, order));
+  answer(refused);
+  expect(notice()).toEqual(told);
 
   await press(open);
   expect(screen.getByText('Opening Order')).toBeOnTheScreen();
@@ -195,5 +224,23 @@ test('a position closes after a question, until the member wants none', async ()
 
   await ask();
   expect(send).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Close Order')).toBeNull();
+});
+
+test('the question closes what is left of the position, and goes when nothing is', async () => {
+  await storage.removeItem('remindChecked');
+  const ask = () => press(() => askToClosePosition({ account, position }));
+  await ask();
+  act(() => void list({ ...order, VOLUME: 0.3 }));
+  await press(() => fireEvent.press(screen.getByText('Confirm')));
+  expect(sent()).toMatchObject([{ ticket: 5, lots: 0.3 }]);
+
+  await pass(1000);
+  answer(filled);
+  fireEvent.press(screen.getByText('Confirm'));
+  await ask();
+  expect(screen.getByText('Close Order')).toBeOnTheScreen();
+  act(() => void list());
+  await pass(1000);
   expect(screen.queryByText('Close Order')).toBeNull();
 });

@@ -1,8 +1,10 @@
+import { appEvents } from '@/core/events';
 import { i18n } from '@/core/i18n';
 import { createObservable } from '@/core/observable';
 import { TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
 import type {
   CloseCommand,
+  DeletePendingCommand,
   OpenCommand,
   OrderResult,
   ReverseCommand,
@@ -15,6 +17,8 @@ import { addMessageData, selectNewewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
 import { LONGEST_WAIT } from '@/store/trading/commands';
 import { webSocketManager } from '@/store/trading/webSocketManager';
+
+import { linesOf, phaseOf, titleOf } from './tradeTexts';
 
 /** What became of a command. */
 export type CommandOutcome =
@@ -37,12 +41,17 @@ export interface Trade {
 
 export const latestTrade = createObservable<Trade | null>(null);
 
+/** Those without a sheet whose answers are yet to come. */
+let hiddenTrades: Trade[] = [];
+
 export function closeResultSheet(): void {
   const trade = latestTrade.get();
   if (trade) latestTrade.set({ ...trade, isShown: false });
 }
 
 const isOpen = ({ state }: CommandOutcome): boolean => state === 'waiting' || state === 'unknown';
+
+const isUnanswered = ({ outcomes }: Trade): boolean => Object.values(outcomes).some(isOpen);
 
 const toOutcome = (result: TradeResult): CommandOutcome =>
   'message' in result ? { state: 'refused', message: result.message } : { state: 'done', result };
@@ -55,22 +64,36 @@ function playForAll({ method, outcomes }: Trade): void {
   else void audioService.playOrderFailedSound();
 }
 
-/** Who has closed the sheet already would take a refused order for a placed one. */
-function tellLateRefusal({ method, isShown }: Trade, outcome: CommandOutcome): void {
-  if (isShown || method === TRADE_METHOD.ALLCLOSE || outcome.state !== 'refused') return;
-  const message = outcome.message || i18n.t('order:tradeMessage.tradeFailed');
-  store.dispatch(addMessageData({ event: 'failed', data: { message } }));
+/** Who has closed the sheet does not know yet what became of the order, and might place it again. */
+function tellLate(trade: Trade): void {
+  if (trade.isShown || isUnanswered(trade)) return;
+  const t = i18n.getFixedT<['order', 'common']>(null, ['order', 'common']);
+  const lines = linesOf(trade, t);
+  if (phaseOf(trade) === 'failure') {
+    const message = lines.join(', ');
+    store.dispatch(addMessageData({ event: 'failed', data: { message } }));
+  } else {
+    const [title = '', ...rest] = [titleOf(trade, t), ...lines].filter(Boolean);
+    store.dispatch(addMessageData({ event: 'done', data: { title, lines: rest } }));
+  }
 }
 
-/** Answers count once, however late they come; those to other trades concern nobody any more. */
+const findTrade = (seq: string): Trade | null | undefined =>
+  [latestTrade.get(), ...hiddenTrades].find((trade) => trade && seq in trade.outcomes);
+
+/** Answers count once, however late they come, and whatever was sent since. */
 function settle(seq: string, outcome: CommandOutcome): void {
-  const trade = latestTrade.get();
+  const trade = findTrade(seq);
   const before = trade?.outcomes[seq];
   if (!trade || !before || !isOpen(before)) return;
   const settled = { ...trade, outcomes: { ...trade.outcomes, [seq]: outcome } };
-  latestTrade.set(settled);
+  if (trade === latestTrade.get()) latestTrade.set(settled);
+  else {
+    const others = hiddenTrades.filter((one) => one !== trade);
+    hiddenTrades = isUnanswered(settled) ? [...others, settled] : others;
+  }
   playForAll(settled);
-  tellLateRefusal(settled, outcome);
+  tellLate(settled);
 }
 
 let lastResult: TradeResult | null = null;
@@ -85,9 +108,19 @@ store.subscribe(() => {
     if (result) settle(result.seq, toOutcome(result));
   }
   const isLoggedIn = selectIsLoggedIn(state);
-  if (wasLoggedIn && !isLoggedIn) latestTrade.set(null);
+  if (wasLoggedIn && !isLoggedIn) {
+    latestTrade.set(null);
+    hiddenTrades = [];
+  }
   wasLoggedIn = isLoggedIn;
 });
+
+/** Has a pending order deleted. The gateway's news tell that it is gone, and a notice why it is not. */
+export function sendDeletion(command: DeletePendingCommand): void {
+  const { seq, method } = command;
+  hiddenTrades.push({ method, outcomes: { [seq]: { state: 'waiting' } }, isShown: false });
+  if (!webSocketManager.sendCommand(command)) settle(seq, { state: 'unsent' });
+}
 
 /**
  * Shows the result sheet, then sends the commands of one press, each of them once. Nothing repeats a
@@ -98,6 +131,8 @@ export function sendTrade(
 ): void {
   const [first] = commands;
   if (!first) return;
+  const before = latestTrade.get();
+  if (before && isUnanswered(before)) hiddenTrades.push({ ...before, isShown: false });
   latestTrade.set({
     method: first.method,
     isShown: true,
@@ -108,5 +143,7 @@ export function sendTrade(
   }
   setTimeout(() => {
     for (const { seq } of commands) settle(seq, { state: 'unknown' });
+    const trade = findTrade(first.seq);
+    if (trade && isUnanswered(trade)) appEvents.emit('order:unanswered');
   }, LONGEST_WAIT);
 }

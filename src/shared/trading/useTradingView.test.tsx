@@ -128,7 +128,7 @@ test('orders come page by page, none twice; a failure leaves those that are ther
     reload('pending');
     store.dispatch(setDefaultAccount(account(2)));
   });
-  expect(pending()).toEqual([50]);
+  expect(pending()).toBeUndefined();
 });
 
 test('an order that goes between two pages hides no other', async () => {

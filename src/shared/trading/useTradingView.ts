@@ -89,7 +89,7 @@ export function useTradingView(
   const onChange = useEffectEvent(() => {
     if (isInFront.current) refresh();
   });
-  const onGatewayReady = useEffectEvent(() => {
+  const onDoubt = useEffectEvent(() => {
     if (isInFront.current) renewOrders();
   });
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
@@ -101,10 +101,16 @@ export function useTradingView(
   });
   useEffect(() => {
     const onNetwork = () => onChange();
-    const onGateway = () => onGatewayReady();
-    appEvents.on('network:reconnected', onNetwork).on('gateway:ready', onGateway);
+    const onOrders = () => onDoubt();
+    appEvents
+      .on('network:reconnected', onNetwork)
+      .on('gateway:ready', onOrders)
+      .on('order:unanswered', onOrders);
     return () =>
-      void appEvents.off('network:reconnected', onNetwork).off('gateway:ready', onGateway);
+      void appEvents
+        .off('network:reconnected', onNetwork)
+        .off('gateway:ready', onOrders)
+        .off('order:unanswered', onOrders);
   }, []);
 
   return { positions, pending, refresh, loadTab };

@@ -170,8 +170,9 @@ const orderSlice = createSlice({
     deletePeddingOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
       changePending(state, source, { orderId });
     },
+    /** Before they are loaded anew: an empty list would say that there are none. */
     clearPeddingOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
-      state.peddingOrderObj[source] = [];
+      delete state.peddingOrderObj[source];
     },
     /** A base value of 0 would keep the profit of every position of the symbol at 0. */
     setBaseValue(state, { payload }: PayloadAction<{ symbol: string; baseValue: number }>) {

@@ -1,5 +1,5 @@
 import { Button, ButtonText } from '@/components/ui/Button';
-import { TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
+import { PAGE_SOURCE, TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
 import type { OrderResult, ReverseResult } from '@/core/trading/types';
 import { closeConfirmation } from '@/shared/trading/closeConfirmation';
 import { latestTrade, type CommandOutcome } from '@/shared/trading/tradeCommand';
@@ -23,6 +23,8 @@ const reversed: CommandOutcome = {
 const refused: CommandOutcome = { state: 'refused', message: 'Not enough money' };
 
 const { OPEN, CLOSE, ALLCLOSE, REVERSE_OPEN } = TRADE_METHOD;
+/** Of a view that the gallery does not load, so that nobody finds it closed already. */
+const POSITION = { source: PAGE_SOURCE.QUOTECHAT, ticket: 0 };
 const TRADES: [title: string, method: TradeMethod, ...outcomes: CommandOutcome[]][] = [
   ['Waiting', OPEN, { state: 'waiting' }],
   ['Opened', OPEN, opened],
@@ -54,7 +56,10 @@ export const TradingSection = () => (
       ))}
     </Group>
     <Group title="ClosePositionConfirm">
-      <Button variant="outline" onPress={() => closeConfirmation.open()}>
+      <Button
+        variant="outline"
+        onPress={() => closeConfirmation.set({ account: null, position: POSITION })}
+      >
         <ButtonText>Close a position</ButtonText>
       </Button>
     </Group>
