@@ -54,6 +54,17 @@ export function calcBaseValue(order: OpenOrderRecord): number {
   return value?.toNumber() ?? 0;
 }
 
+/**
+ * Whether the server has converted the position's profit into the account's currency. The rate moves
+ * with the price, or beside it, so that the profit at another price does not follow from this one.
+ */
+export function isConverted(order: OpenOrderRecord, contractSize: Numeric | undefined): boolean {
+  const { CMD, OPEN_PRICE, CLOSE_PRICE, VOLUME, PROFIT } = order;
+  const move = (Number(CLOSE_PRICE) - Number(OPEN_PRICE)) * (isBuySide(CMD) ? 1 : -1);
+  const unconverted = move * Number(VOLUME) * Number(contractSize);
+  return Math.abs(unconverted - Number(PROFIT)) > 0.01;
+}
+
 /** What the open positions have cost so far, or earned, beside their profit. */
 const sumCharges = (orders: OpenOrderRecord[]): Decimal =>
   orders

@@ -1,7 +1,8 @@
 import { getTradeSymbolInfoApi, mtSafeCodeApi } from '@/core/api/tradeApi';
-import type { OpenOrderRecord } from '@/core/trading/types';
+import type { OpenOrderRecord, SymbolInfo } from '@/core/trading/types';
 
 import { store } from '../index';
+import { resetSymbolInfo, setSymbolInfo } from '../slice/AccountSlice';
 import { setLoginInfo } from '../slice/AuthSlice';
 import {
   selectTicketPnl,
@@ -186,6 +187,29 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
   expect(asked()).toHaveLength(2);
   await wait(5000);
   expect(asked()).toHaveLength(3);
+});
+
+it('has the server convert a profit of another currency anew when the price has moved', async () => {
+  const info = { contract_size: 100_000 } as SymbolInfo;
+  store.dispatch(setSymbolInfo({ EURUSD: info, USDJPY: info }));
+  const yen = { TICKET: 2, OPEN_PRICE: 150.014, CLOSE_PRICE: 148.5, PROFIT: -1019.53 };
+  hold(position({}), position({ SYMBOL: 'USDJPY', ...yen }));
+  quote('EURUSD', 1.1015);
+  quote('USDJPY', 148.5);
+  expect(asked()).toEqual([]);
+  quote('USDJPY', 147);
+  await wait(500);
+  expect(asked()).toMatchObject([{ tickets: '2' }]);
+  const answer = { ...yen, CLOSE_PRICE: 147, PROFIT: -2050.34 };
+  FakeSocket.last.tell('response', { ...asked()[0], code: 0, data: [answer] });
+  expect([profit(2), total()]).toEqual([-2050.34, -1900.34]);
+
+  for (let bid = 146; bid > 145; bid -= 0.1) {
+    quote('USDJPY', bid);
+    await wait(500);
+  }
+  expect(asked()).toHaveLength(2);
+  store.dispatch(resetSymbolInfo());
 });
 
 it.each([

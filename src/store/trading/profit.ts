@@ -1,8 +1,8 @@
 import { Decimal } from 'decimal.js';
 
 import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
-import { calcPnlValue, isBuySide, type BaseValues } from '@/core/trading/profit';
-import type { MarketQuote, OpenOrderRecord } from '@/core/trading/types';
+import { calcPnlValue, isBuySide, isConverted } from '@/core/trading/profit';
+import type { MarketQuote, Numeric, OpenOrderRecord } from '@/core/trading/types';
 
 import { store } from '../index';
 import {
@@ -27,11 +27,8 @@ const INTERVAL = 500;
 const SOURCES = Object.values(PAGE_SOURCE);
 
 /** Buys would be closed at the bid, sells at the ask. */
-const profitAt = (
-  position: OpenOrderRecord,
-  { askPrice, bidPrice }: Prices,
-  baseValues: BaseValues,
-): number => calcPnlValue(position, baseValues, isBuySide(position.CMD) ? bidPrice : askPrice);
+const exitPrice = ({ CMD }: OpenOrderRecord, { askPrice, bidPrice }: Prices): string =>
+  isBuySide(CMD) ? bidPrice : askPrice;
 
 /**
  * The server rounds its profit to cents. Scaled up more than twice, that would show, and without a
@@ -41,6 +38,16 @@ const isVague = ({ PROFIT, OPEN_PRICE, CLOSE_PRICE }: OpenOrderRecord, profit: n
   !Number(PROFIT) ||
   Number(OPEN_PRICE) === Number(CLOSE_PRICE) ||
   Math.abs(profit) > 2 * Math.abs(Number(PROFIT));
+
+/** Whether the rate of a converted profit has moved, as far as the price tells, by a cent or more. */
+const hasDrifted = (
+  position: OpenOrderRecord,
+  profit: number,
+  price: string,
+  contractSize: Numeric | undefined,
+): boolean =>
+  Math.abs(profit * (Number(price) / Number(position.CLOSE_PRICE) - 1)) >= 0.01 &&
+  isConverted(position, contractSize);
 
 /**
  * Keeps the profit of every position, and each view's total, in step with quotes and positions.
@@ -68,21 +75,25 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
 
   /** Values the positions of some of the view's symbols, as far as there are quotes of them. */
   function value(source: PageSource, book: Book, symbols: string[]): void {
-    const { order, marketData } = store.getState();
+    const { order, marketData, account } = store.getState();
     const profits: Record<string, number> = {};
     const vague: number[] = [];
     for (const symbol of symbols) {
       const quote = quotes.get(symbol);
       const indices = order.symbolIndexMap[source]?.[symbol];
       if (!quote || !indices) continue;
+      const contractSize = account.symbolInfo[symbol]?.contract_size;
       let sum = new Decimal(0);
       for (const index of indices) {
         const position = order.orderObj[source]?.[index];
         if (!position?.TICKET) continue;
-        const profit = profitAt(position, quote, order.baseValueObj);
+        const price = exitPrice(position, quote);
+        const profit = calcPnlValue(position, order.baseValueObj, price);
         profits[position.TICKET] = profit;
         sum = sum.plus(profit);
-        if (isVague(position, profit)) vague.push(position.TICKET);
+        if (isVague(position, profit) || hasDrifted(position, profit, price, contractSize)) {
+          vague.push(position.TICKET);
+        }
       }
       book.total = book.total.minus(book.sums.get(symbol) ?? 0).plus(sum);
       book.sums.set(symbol, sum);
