@@ -144,6 +144,7 @@ test('“Close Position” shows the orders tab, out of reach until its account 
   render(
     <RestrictionDialog
       kind="restriction"
+      movement="withdrawal"
       isOpen
       account={account}
       sheets={sheets}

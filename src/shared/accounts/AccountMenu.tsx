@@ -33,7 +33,7 @@ export function AccountMenu(menu: AccountSheetProps<'menu'>) {
 
 function Entries({ account, sheets }: AccountSheetProps<'menu'>) {
   const { t } = useTranslation('file');
-  const { takeOut, isAsking } = useMoneyOut(sheets);
+  const { takeOut, isAsking } = useMoneyOut(sheets, 'transfer');
 
   function transfer(): void {
     const { loginid, server_id, currency } = account;

@@ -7,6 +7,7 @@ import { UnsettledOrdersDialog } from './UnsettledOrdersDialog';
 /** Stands over the account sheets when an account's orders keep its money. */
 export function RestrictionDialog({
   account,
+  movement,
   isOpen,
   onClose,
   sheets,
@@ -18,5 +19,12 @@ export function RestrictionDialog({
     void switchAccount(account.ext_id, { isBlocking: true });
   }
 
-  return <UnsettledOrdersDialog isOpen={isOpen} onClose={onClose} onShowOrders={showOrders} />;
+  return (
+    <UnsettledOrdersDialog
+      movement={movement}
+      isOpen={isOpen}
+      onClose={onClose}
+      onShowOrders={showOrders}
+    />
+  );
 }

@@ -2,11 +2,12 @@ import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 
+import type { MoneyOut } from './accountSheets';
 import { useSwitchTarget } from './switchAccount';
 
 interface UnsettledOrdersDialogProps {
   /** What the member wanted to do with the money. */
-  movement?: 'withdrawal' | 'transfer';
+  movement?: MoneyOut;
   isOpen: boolean;
   onClose: () => void;
   /** Leads to the orders of the account, which has to become the current one. */

@@ -121,6 +121,15 @@ test('of two accounts with one login at other brokers the pressed one is reloade
   await gone('Delete Account');
 });
 
+test('who wants to transfer from an account with open orders is told about transfers', async () => {
+  const order = { symbol: 'EURUSD', cmd: 0, lots: 0.01 };
+  const ticket = sandbox.market.openPosition(stored(LIVE), order);
+  await open({ kind: 'menu', account: await record(LIVE) });
+  await press('Transfer');
+  expect(await screen.findByText('Transfer Restriction')).toBeOnTheScreen();
+  sandbox.market.closePosition(stored(LIVE), ticket);
+});
+
 test('a signal account stays, any other goes to the archive', async () => {
   const account = await record(LIVE);
   await open({ kind: 'menu', account: { ...account, is_single: '1' } });

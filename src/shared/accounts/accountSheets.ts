@@ -21,6 +21,9 @@ type OfAccount<Kind extends string> = {
   [Each in Kind]: { kind: Each; account: TradingAccountRecord };
 }[Kind];
 
+/** How money leaves an account. */
+export type MoneyOut = 'withdrawal' | 'transfer';
+
 /** The sheets and dialogs of account management: which one, and for which account. */
 export type AccountSheet =
   /** The lists of all accounts; without a tab that of the current account. */
@@ -33,7 +36,7 @@ export type AccountSheet =
       'menu' | 'info' | 'readonlyPassword' | 'tradingPassword' | 'rename' | 'archive' | 'topUp'
     >
   /** No money leaves an account with open orders. */
-  | OfAccount<'restriction'>
+  | (OfAccount<'restriction'> & { movement: MoneyOut })
   /** For accounts at other brokers. */
   | OfAccount<'syncPassword' | 'reload' | 'delete'>;
 

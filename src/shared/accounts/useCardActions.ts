@@ -28,7 +28,7 @@ export function useCardActions({ sheets, initData, isLocked }: CardActionOptions
   const current = useAppSelector(selectDefaultAccount);
   const isSwitching = useSwitchTarget() !== null;
   const { enterWithdraw, isAsking: isEntering } = useWithdrawEntry();
-  const { takeOut, isAsking } = useMoneyOut(sheets);
+  const { takeOut, isAsking } = useMoneyOut(sheets, 'withdrawal');
   const [withdrawn, setWithdrawn] = useState<TradingAccountRecord>();
 
   const run: Record<CardAction, (account: TradingAccountRecord) => void> = {
