@@ -2,18 +2,14 @@ import type { DeepPartial, Styles } from 'klinecharts';
 
 import { Colors } from '../../src/components/theme/colors';
 
-const FONT = 'system-ui, sans-serif';
+import { CANDLE_LEGEND, FONT, LEGEND, TEXT_SIZE, textWidth } from './legends';
 
-const TEXT_SIZE = 10;
 const LABEL_PADDING = 12;
 
 /** The room for prices beside the chart. One that grows and shrinks with them would draw all anew. */
 function axisWidth(highest: number, digits: number): number {
-  const context = document.createElement('canvas').getContext('2d');
-  if (!context) return 64;
-  context.font = `${TEXT_SIZE}px ${FONT}`;
   const longest = `-${highest.toLocaleString('en', { minimumFractionDigits: digits, maximumFractionDigits: digits })}`;
-  return Math.ceil(context.measureText(longest).width) + LABEL_PADDING;
+  return textWidth(longest) + LABEL_PADDING;
 }
 
 interface Look {
@@ -42,7 +38,7 @@ export function stylesOf({ isDark, highest, digits }: Look): {
     line: { color: colors.text400 },
     text: { ...text, color: colors.background0, backgroundColor: colors.text800, borderSize: 0 },
   };
-  const legend = { ...text, marginTop: 2, marginBottom: 0 };
+  const legend = { ...text, ...LEGEND };
   return {
     page: colors.background0,
     chart: {
@@ -62,14 +58,18 @@ export function stylesOf({ isDark, highest, digits }: Look): {
           low: mark,
           last: { ...bars, text: { family: FONT, size: TEXT_SIZE } },
         },
-        tooltip: { showRule: 'follow_cross', title: { show: false }, legend },
+        tooltip: {
+          showRule: 'follow_cross',
+          title: { show: false },
+          legend: { ...legend, template: CANDLE_LEGEND },
+        },
       },
       indicator: {
         ohlc: bars,
         bars: [bars],
         lastValueMark: { show: false },
-        // The legends behind it name the parameters too.
-        tooltip: { title: { ...legend, showParams: false }, legend },
+        // The app names the indicators below the chart.
+        tooltip: { title: { show: false }, legend },
       },
       xAxis: axis,
       yAxis: { ...axis, size: axisWidth(highest, digits) },

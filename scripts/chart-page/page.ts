@@ -15,8 +15,10 @@ import type {
 import type { MarketQuote } from '../../src/core/trading/types';
 
 import { digitsOf, inOrder, withQuote } from './candles';
+import { CANDLE_PANE, clearOfLegends, textWidth } from './legends';
 import { stylesOf } from './look';
 import { newestOnly } from './newestOnly';
+import { followPinch } from './pinch';
 
 declare global {
   interface Window {
@@ -29,7 +31,6 @@ const PATIENCE = 10_000;
 /** Quotes come faster than eyes can follow, and each drawing costs the same. */
 const DRAWING_INTERVAL = 100;
 const RIGHT_MARGIN = 24;
-const CANDLE_PANE = 'candle_pane';
 const SUB_PANE = 'sub_pane';
 const SUB_PANE_HEIGHT = 76;
 
@@ -52,6 +53,8 @@ let update: ((candle: Candle) => void) | undefined;
 let isDrawing = false;
 let queued: { quote: MarketQuote; minutes: number } | undefined;
 let lastQuote: MarketQuote | undefined;
+/** The newest candle has been drawn a moment ago. */
+let isResting = false;
 let isUpdateDue = false;
 
 function periodOf(minutes: number): Period {
@@ -83,19 +86,34 @@ function getBars({ type, timestamp, callback }: DataLoaderGetBarsParams): void {
     return answerOlder(candles, hasMore);
   }
   patience = setTimeout(() => answerOlder([], true), PATIENCE);
-  tell({ action: 'forward', data: { timestamp } });
+  tell({ action: 'forward', data: { timestamp }, generation });
 }
 
+const keepLegendsClear = (of: Chart, paneId: string) =>
+  of.overrideYAxis({ paneId, gap: { top: 0, bottom: 0 }, createRange: clearOfLegends });
+
 function createChart(): Chart | null {
-  const created = init('chart', {
-    timezone: 'Etc/UTC',
-    // Small prices are written in full.
-    decimalFold: { format: String },
+  const surface = document.getElementById('chart');
+  const created =
+    surface &&
+    init(surface, {
+      timezone: 'Etc/UTC',
+      // Small prices are written in full.
+      decimalFold: { format: String },
+    });
+  if (!created) return null;
+  followPinch(created, surface);
+  created.setOffsetRightDistance(RIGHT_MARGIN);
+  keepLegendsClear(created, CANDLE_PANE);
+  created.overrideXAxis({
+    // Times that the edges would cut are left out.
+    createTicks: ({ bounding, defaultTicks }) =>
+      defaultTicks.filter(({ coord, text }) => {
+        const half = textWidth(String(text)) / 2;
+        return coord >= half && coord + half <= bounding.width;
+      }),
   });
-  created?.setOffsetRightDistance(RIGHT_MARGIN);
-  // The candles keep clear of the legends.
-  created?.overrideYAxis({ paneId: CANDLE_PANE, gap: { top: 0.3, bottom: 0.1 } });
-  created?.setDataLoader({
+  created.setDataLoader({
     getBars,
     subscribeBar: ({ callback }) => (update = callback as typeof update),
     unsubscribeBar: () => (update = undefined),
@@ -119,13 +137,30 @@ function showSub(name: string): void {
   const precision = name === 'MACD' ? chart?.getSymbol()?.pricePrecision : undefined;
   showIndicator({ name, paneId: SUB_PANE, ...(precision && { precision }) });
   chart?.setPaneOptions({ id: SUB_PANE, height: SUB_PANE_HEIGHT });
-  chart?.overrideYAxis({ paneId: SUB_PANE, gap: { top: 0.6, bottom: 0.05 } });
+  if (chart) keepLegendsClear(chart, SUB_PANE);
+}
+
+/** Gives the way back to the past that one looks at, for when the candles have been drawn anew. */
+function holdPlace(of: Chart): () => void {
+  const shown = of.getDataList();
+  const { to } = of.getVisibleRange();
+  const held = to < shown.length && shown[to - 1];
+  if (!held) return () => {};
+  const place = () => [of.convertToPixel([{ timestamp: held.timestamp }])].flat()[0]?.x ?? 0;
+  const before = place();
+  return () => of.scrollByDistance(before - place());
 }
 
 /** Draws other candles, and tells once they can be seen. */
-function draw(next: Candle[], digits?: number): void {
-  candles = inOrder(next);
-  hasOlder = true;
+function draw(next: Candle[], { digits, isSame = false }: { digits?: number; isSame?: boolean }) {
+  const fresh = inOrder(next);
+  const newest = candles.at(-1);
+  const first = fresh[0];
+  // With a hole between them the older candles are of no use.
+  const continues = isSame && !!newest && !!first && first.timestamp <= newest.timestamp;
+  const goBack = continues && chart ? holdPlace(chart) : undefined;
+  candles = continues ? inOrder(candles, fresh) : fresh;
+  hasOlder ||= !continues;
   giveOlder = undefined;
   clearTimeout(patience);
   spare = undefined;
@@ -139,6 +174,7 @@ function draw(next: Candle[], digits?: number): void {
   // Each of these loads the candles; once is enough.
   if (shown?.type !== period.type || shown.span !== period.span) chart?.setPeriod(period);
   else if (digits === undefined) chart?.resetData();
+  goBack?.();
 
   const drawn = generation;
   requestAnimationFrame(() =>
@@ -161,7 +197,7 @@ function start({ data, indicator, smallIndicator, digits, isDark, ...of }: Kline
   const styles = stylesOf({ isDark, highest, digits });
   document.body.style.background = styles.page;
   chart?.setStyles(styles.chart);
-  draw(data, digits);
+  draw(data, { digits });
   showMain(indicator);
   if (smallIndicator) showSub(smallIndicator);
   const newest = candles.at(-1);
@@ -174,6 +210,16 @@ const isSame = (a: MarketQuote | undefined, b: MarketQuote): boolean =>
   a.askPrice === b.askPrice &&
   a.quoteSeq === b.quoteSeq;
 
+/** Draws a quote at once, and those that follow it soon together. */
+function showNewest(): void {
+  isResting = isUpdateDue;
+  if (!isUpdateDue) return;
+  isUpdateDue = false;
+  const newest = candles.at(-1);
+  if (newest) update?.({ ...newest });
+  setTimeout(showNewest, DRAWING_INTERVAL);
+}
+
 const page: ChartPage = {
   initKlineData: start,
   initSimpleKlineData: start,
@@ -183,8 +229,8 @@ const page: ChartPage = {
   setKlinePeriodByMinutes(next) {
     minutes = next;
   },
-  resetDatas(next) {
-    if (chart) return draw(next);
+  resetDatas(next, isSame) {
+    if (chart) return draw(next, { isSame });
     // The first load failed, and nothing has told how to draw.
     start({
       data: next,
@@ -213,13 +259,8 @@ const page: ChartPage = {
     } else {
       candles[candles.length - 1] = next;
     }
-    if (isUpdateDue) return;
     isUpdateDue = true;
-    setTimeout(() => {
-      isUpdateDue = false;
-      const latest = candles.at(-1);
-      if (latest) update?.({ ...latest });
-    }, DRAWING_INTERVAL);
+    if (!isResting) showNewest();
   },
   loadMoreData(older, hasMore) {
     if (giveOlder) answerOlder(older, hasMore);

@@ -35,8 +35,11 @@ export interface ChartPage {
   initSimpleKlineData: (payload: Omit<KlineInitPayload, 'smallIndicator'>) => void;
   setKlineApplyGeneration: (generation: number) => void;
   setKlinePeriodByMinutes: (minutes: number) => void;
-  /** Replaces all candles. */
-  resetDatas: (candles: Candle[]) => void;
+  /**
+   * Replaces all candles. Those of the same account and period only replace what they cover, and the
+   * chart stays where it has been scrolled to.
+   */
+  resetDatas: (candles: Candle[], isSame: boolean) => void;
   /** Applies a quote once the replaced candles are drawn. */
   queueRealtimeTick: (quote: MarketQuote, minutes: number) => void;
   addMoreData: (quote: MarketQuote, minutes: number) => void;
@@ -50,8 +53,8 @@ export interface ChartPage {
 
 /** What the page tells the app, as JSON. */
 export type ChartPageMessage =
-  /** Asks for the candles before the oldest one. */
-  | { action: 'forward'; data: { timestamp: number } }
+  /** Asks for the candles before the oldest one. `generation` says which candles these continue. */
+  | { action: 'forward'; data: { timestamp: number }; generation: number }
   | { action: 'chart_data_applied'; generation: number }
   /** `lastData` is the newest candle as JSON. */
   | { action: 'chart_ready'; lastData: string };

@@ -5,16 +5,28 @@ import logoDark from '@/assets/images/tabBar/logo-dark.png';
 import logoLight from '@/assets/images/tabBar/logo-light.png';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { useColorMode } from '@/components/theme/ColorMode';
+import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { WebView } from '@/platform/WebView';
 import { useAppSelector } from '@/store/hooks';
 
 import type { useCandleChart } from './useCandleChart';
 
-function ChartLoading({ isCompact }: { isCompact: boolean }) {
+interface ChartLoadingProps {
+  isCompact: boolean;
+  /** Lets the candles of before shine through. */
+  isVeil: boolean;
+}
+
+function ChartLoading({ isCompact, isVeil }: ChartLoadingProps) {
   const { t } = useTranslation();
   return (
-    <View className="absolute inset-0 items-center justify-center gap-2 bg-background-0">
+    <View
+      className={cn(
+        'absolute inset-0 items-center justify-center gap-2',
+        isVeil ? 'bg-background-0/80' : 'bg-background-0',
+      )}
+    >
       <Spinner size={isCompact ? 20 : 36} />
       {!isCompact && <Text className="text-sm text-text-600">{t('loading')}</Text>}
     </View>
@@ -43,6 +55,7 @@ export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }
       {uri && (
         <WebView
           key={pageKey}
+          page="chart"
           source={{ uri }}
           label={t('tabs.market')}
           scrollEnabled={false}
@@ -50,10 +63,12 @@ export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }
         />
       )}
       {uri && phase === 'ready' && !isCompact && <Watermark />}
-      {(!uri || phase === 'loading') && <ChartLoading isCompact={isCompact} />}
+      {(!uri || phase === 'loading' || phase === 'changing') && (
+        <ChartLoading isCompact={isCompact} isVeil={phase === 'changing'} />
+      )}
       {uri && phase === 'failed' && (
         <View className="absolute inset-0 bg-background-0">
-          <LoadFailedView onRetry={() => chart.reload()} />
+          <LoadFailedView onRetry={() => void chart.reload()} />
         </View>
       )}
     </View>

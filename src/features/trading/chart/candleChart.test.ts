@@ -25,6 +25,8 @@ function setUp() {
     [];
   const page: { name: string; args: unknown[] }[] = [];
   const events: string[] = [];
+  const phases: string[] = [];
+  const place = { account: 'Live 1' };
   let syncs = 0;
   const services: CandleChartServices = {
     load: (minutes, end) =>
@@ -51,25 +53,25 @@ function setUp() {
     finishSync: (_id, latest) => void events.push(`moves at ${latest?.bidPrice}`),
     cancelSync: () => void events.push('moves'),
     latestQuote: () => quote('1.5'),
-    serverOffset: () => 0,
+    account: () => place.account,
     look: () => ({ digits: 5, isDark: false }),
     onPeriod: (minutes) => void events.push(`period ${minutes}`),
-    onPhase: () => {},
+    onPhase: (phase) => void phases.push(phase),
   };
   const chart = createCandleChart(services, { minutes: 1, hasSubChart: true });
   const last = () => requests[requests.length - 1]!;
   const calls = () => page.splice(0).map(({ name }) => name);
   const confirm = (generation: number) =>
     chart.hear(JSON.stringify({ action: 'chart_data_applied', generation }));
-  const askOlder = (timestamp: number) =>
-    chart.hear(JSON.stringify({ action: 'forward', data: { timestamp } }));
-  return { chart, requests, last, page, calls, events, confirm, askOlder };
+  const askOlder = (timestamp: number, generation: number) =>
+    chart.hear(JSON.stringify({ action: 'forward', data: { timestamp }, generation }));
+  return { chart, requests, last, page, calls, events, phases, place, confirm, askOlder };
 }
 
 async function drawn() {
   const scene = setUp();
   scene.chart.pageLoaded();
-  scene.chart.reload();
+  void scene.chart.reload();
   await scene.last().answer(candlesUpTo(NOW));
   scene.confirm(1);
   scene.calls();
@@ -80,7 +82,7 @@ afterEach(() => jest.useRealTimers());
 
 it('keeps the first candles for the page, and draws them again when it has to load anew', async () => {
   const { chart, requests, last, page, calls } = setUp();
-  chart.reload();
+  void chart.reload();
   await last().answer(candlesUpTo(NOW, 2));
   expect(page).toEqual([]);
   chart.pageLoaded();
@@ -126,7 +128,7 @@ it('goes on with the candles that it has when others cannot be had', async () =>
 
 it('lets no reload keep the prices still for long', async () => {
   const { chart, last, calls, events } = await drawn();
-  chart.reload('foreground');
+  void chart.reload('foreground');
   jest.advanceTimersByTime(3000);
   expect(events).toEqual(['still foreground', 'moves']);
   await last().answer(candlesUpTo(NOW));
@@ -135,13 +137,13 @@ it('lets no reload keep the prices still for long', async () => {
 
 it('waits a moment for a quote after a return to the app', async () => {
   const { chart, last, calls } = await drawn();
-  chart.reload('foreground');
+  void chart.reload('foreground');
   await last().answer(candlesUpTo(NOW));
   expect(calls()).toEqual([]);
   chart.takeQuote(quote('1.2'));
   expect(calls()).toContain('resetDatas');
 
-  chart.reload('foreground');
+  void chart.reload('foreground');
   await last().answer(candlesUpTo(NOW));
   jest.advanceTimersByTime(1499);
   expect(calls()).toEqual([]);
@@ -149,28 +151,48 @@ it('waits a moment for a quote after a return to the app', async () => {
   expect(calls()).toContain('resetDatas');
 });
 
-it('gives the page only quotes of the last minute', async () => {
+it.each([-300, 300])('draws what arrives while the phone is %d seconds late', async (late) => {
   const { chart, calls } = await drawn();
-  chart.takeQuote(quote('1.2', 60));
-  expect(calls()).toEqual([]);
-  chart.takeQuote(quote('1.2', 59));
+  chart.takeQuote(quote('1.2', -late));
   expect(calls()).toEqual(['addMoreData']);
 });
 
-it('asks for older candles once, and after a reload from its own oldest candle', async () => {
-  const { chart, requests, last, page, confirm, askOlder } = await drawn();
+it('says that other candles are on their way until they are drawn', async () => {
+  const { chart, last, page, phases, place, confirm } = await drawn();
+  const joins = () => page.splice(0).find(({ name }) => name === 'resetDatas')?.args[1];
+  phases.length = 0;
+  void chart.reload();
+  await last().answer(candlesUpTo(NOW));
+  confirm(2);
+  expect([joins(), phases.splice(0)]).toEqual([true, ['ready']]);
+
+  chart.choosePeriod(5);
+  await last().answer(candlesUpTo(NOW, 100, 5));
+  confirm(2);
+  expect([joins(), phases.splice(0)]).toEqual([false, ['changing']]);
+  confirm(3);
+  expect(phases.splice(0)).toEqual(['ready']);
+
+  place.account = 'Live 2';
+  void chart.reload();
+  await last().answer([]);
+  expect(phases).toEqual(['loading', 'failed']);
+});
+
+it('asks for the candles before the oldest once, and for none before those that are gone', async () => {
+  const { chart, requests, last, page, askOlder } = await drawn();
   const oldest = NOW - 100 * MINUTE;
-  askOlder(oldest);
-  askOlder(oldest);
+  askOlder(oldest, 1);
+  askOlder(oldest, 1);
   expect(requests).toHaveLength(2);
   expect(last()).toMatchObject({ minutes: 1, end: oldest / 1000 });
   await last().answer(candlesUpTo(oldest, 99));
   expect(page).toMatchObject([{ name: 'loadMoreData', args: [{ length: 99 }, false] }]);
 
   chart.choosePeriod(5);
-  askOlder(oldest - 99 * MINUTE);
   await last().answer(candlesUpTo(NOW, 10, 5));
+  askOlder(oldest - 99 * MINUTE, 1);
   expect(requests).toHaveLength(3);
-  confirm(2);
+  askOlder(NOW - 50 * MINUTE, 2);
   expect(last()).toMatchObject({ minutes: 5, end: (NOW - 50 * MINUTE) / 1000 });
 });

@@ -16,8 +16,6 @@ import { createOlderCandles } from './olderCandles';
 const QUOTE_PATIENCE = 1500;
 /** How long a reload may keep the prices of the screen still. */
 const LONGEST_STANDSTILL = 3000;
-/** Older quotes than this, in seconds, draw nothing. */
-const QUOTE_LIFETIME = 60;
 
 /** What a chart needs from the screen around it. */
 export interface CandleChartServices {
@@ -30,8 +28,8 @@ export interface CandleChartServices {
   finishSync: (syncId: number, quote?: MarketQuote) => void;
   cancelSync: (syncId: number) => void;
   latestQuote: () => MarketQuote | undefined;
-  /** Seconds by which the trade server's clock is ahead. */
-  serverOffset: () => number;
+  /** Names the account whose prices are loaded. */
+  account: () => string;
   /** What the first drawing looks like, besides candles and indicators. */
   look: () => Pick<KlineInitPayload, 'digits' | 'isDark'>;
   /** The period that is chosen; after a failure again that of the candles shown. */
@@ -39,8 +37,11 @@ export interface CandleChartServices {
   onPhase: (phase: ChartPhase) => void;
 }
 
-/** Whether the chart waits for its first candles, has candles, or could not get any. */
-export type ChartPhase = 'loading' | 'ready' | 'failed';
+/**
+ * Whether the chart waits for its first candles, for those of another period in place of the ones it
+ * shows, shows what was chosen, or could not get any.
+ */
+export type ChartPhase = 'loading' | 'changing' | 'ready' | 'failed';
 
 interface CandleChartOptions {
   minutes: number;
@@ -51,8 +52,8 @@ interface CandleChartOptions {
 interface Drawing {
   candles: Candle[];
   minutes: number;
+  account: string;
   generation: number;
-  syncId?: number;
 }
 
 type Call = {
@@ -89,7 +90,6 @@ export function createCandleChart(
   let isPageReady = false;
   /** The page knows how to draw, since it was given more than bare candles. */
   let isInitialised = false;
-  let isConfirmed = true;
   /** The standstill of the prices beside the chart. */
   let syncId: number | undefined;
   /** Whether a quote has come since the load began. */
@@ -102,6 +102,9 @@ export function createCandleChart(
     load: (end) => services.load(shown?.minutes ?? minutes, end),
     give: (candles, hasMore) => services.runScript(script(['loadMoreData', candles, hasMore])),
   });
+
+  const isShown = (minutes: number, account: string): boolean =>
+    shown?.minutes === minutes && shown.account === account;
 
   function stopTimers(): void {
     timers.forEach(clearTimeout);
@@ -126,17 +129,18 @@ export function createCandleChart(
 
   /** Gives the page all candles, together with what it needs to draw them. */
   function draw(drawing: Drawing): void {
+    const isSame = isShown(drawing.minutes, drawing.account);
     shown = drawing;
+    older.reset();
     if (!isPageReady) return;
     const { candles, generation, minutes } = drawing;
     const quote = services.latestQuote();
-    isConfirmed = false;
     if (isInitialised) {
       services.runScript(
         script(
           ['setKlineApplyGeneration', generation],
           ['setKlinePeriodByMinutes', minutes],
-          ['resetDatas', candles],
+          ['resetDatas', candles, isSame],
           ...(quote ? [['queueRealtimeTick', quote, minutes] satisfies Call] : []),
         ),
       );
@@ -165,9 +169,6 @@ export function createCandleChart(
     endSync((id) => services.finishSync(id, services.latestQuote()));
   }
 
-  const isRecent = ({ time }: MarketQuote): boolean =>
-    Date.now() / 1000 < Number(time) - services.serverOffset() + QUOTE_LIFETIME;
-
   const giveQuote = (quote: MarketQuote): void => {
     if (shown && isPageReady) services.runScript(script(['addMoreData', quote, shown.minutes]));
   };
@@ -176,18 +177,20 @@ export function createCandleChart(
   function goOn(): void {
     endSync(services.cancelSync);
     const quote = services.latestQuote();
-    if (quote && isRecent(quote)) giveQuote(quote);
+    if (quote) giveQuote(quote);
   }
 
-  async function load(reason?: KlineQuoteSync['reason']): Promise<void> {
+  /** False when no candles could be had. */
+  async function load(reason?: KlineQuoteSync['reason']): Promise<boolean> {
     const own = ++generation;
     const wanted = minutes;
+    const account = services.account();
     endSync(services.cancelSync);
     staged = undefined;
-    older.reset();
     isLoading = true;
     hasFreshQuote = false;
-    if (!shown) services.onPhase('loading');
+    if (shown?.account !== account) services.onPhase('loading');
+    else if (shown.minutes !== wanted) services.onPhase('changing');
     if (reason) {
       syncId = services.startSync(reason, wanted);
       timers.push(
@@ -200,28 +203,28 @@ export function createCandleChart(
 
     // The request layer has told of a failure.
     const candles = await services.load(wanted, 0).catch(() => []);
-    if (own !== generation) return;
+    if (own !== generation) return true;
     isLoading = false;
-    services.onPhase(shown || candles.length > 0 ? 'ready' : 'failed');
     if (candles.length === 0) {
       goOn();
+      services.onPhase(shown?.account === account ? 'ready' : 'failed');
       if (shown && shown.minutes !== minutes) {
         minutes = shown.minutes;
         services.onPeriod(minutes);
       }
-      return;
+      return false;
     }
-    staged = { candles, minutes: wanted, generation: own };
-    // Too late for the prices to wait any longer.
-    if (syncId === undefined) return drawStaged();
-    services.markReady(syncId);
-    if (reason === 'period' || hasFreshQuote) drawStaged();
+    staged = { candles, minutes: wanted, account, generation: own };
+    if (syncId !== undefined) services.markReady(syncId);
+    // Without a standstill it is too late for the prices to wait any longer.
+    if (syncId === undefined || reason === 'period' || hasFreshQuote) drawStaged();
     else timers.push(setTimeout(drawStaged, QUOTE_PATIENCE));
+    return true;
   }
 
   return {
     /** Loads the newest candles, with a reason while the prices beside the chart stand still. */
-    reload: (reason?: KlineQuoteSync['reason']): void => void load(shown && reason),
+    reload: (reason?: KlineQuoteSync['reason']): Promise<boolean> => load(shown && reason),
     choosePeriod(next: number): void {
       minutes = next;
       services.onPeriod(next);
@@ -244,23 +247,22 @@ export function createCandleChart(
     },
     pageLost(): void {
       isPageReady = false;
+      if (shown) services.onPhase('loading');
     },
     /** Takes each quote of the symbol as it comes. */
     takeQuote(quote: MarketQuote): void {
       hasFreshQuote = true;
       if (staged) drawStaged();
-      else if (syncId === undefined && isRecent(quote)) giveQuote(quote);
+      else if (syncId === undefined) giveQuote(quote);
     },
     hear(text: string): void {
       const message = readMessage(text);
       if (message?.action === 'forward') {
-        older.ask(message.data.timestamp, isLoading || !isConfirmed);
-      } else if (
-        message?.action === 'chart_data_applied' &&
-        message.generation === shown?.generation
-      ) {
-        isConfirmed = true;
-        if (!isLoading) older.askHeld(shown.candles);
+        // The page asks again once it has drawn the candles that are on their way.
+        if (message.generation === shown?.generation) older.ask(message.data.timestamp);
+      } else if (message?.action === 'chart_data_applied') {
+        const isLatest = message.generation === shown?.generation;
+        if (isLatest && isShown(minutes, services.account())) services.onPhase('ready');
       } else if (message?.action === 'chart_ready' && syncId === undefined) {
         const quote = services.latestQuote();
         const newest = readMessage(message.lastData) as unknown as Candle | undefined;

@@ -12,11 +12,10 @@ interface OlderCandlesServices {
 export function createOlderCandles({ load, give }: OlderCandlesServices) {
   let answered = new Set<number>();
   let asked: number | undefined;
-  let isHeld = false;
   /** Replaced with the candles, so that replies for earlier ones are told apart. */
   let round = {};
 
-  async function request(timestamp: number): Promise<void> {
+  async function ask(timestamp: number): Promise<void> {
     const end = Math.floor(timestamp / 1000);
     if (asked !== undefined || answered.has(end)) return;
     const own = round;
@@ -31,22 +30,11 @@ export function createOlderCandles({ load, give }: OlderCandlesServices) {
   }
 
   return {
-    /** While other candles are on their way the request waits for them. */
-    ask(timestamp: number, mustWait: boolean): void {
-      if (mustWait) isHeld = true;
-      else void request(timestamp);
-    },
-    /** Makes up for a request that had to wait, counted from the candles shown by now. */
-    askHeld(shown: Candle[]): void {
-      if (!isHeld) return;
-      isHeld = false;
-      void request(Math.min(...shown.map(({ timestamp }) => timestamp)));
-    },
+    ask: (timestamp: number): void => void ask(timestamp),
     /** Forgets all, since other candles take the place of the present ones. */
     reset(): void {
       answered = new Set();
       asked = undefined;
-      isHeld = false;
       round = {};
     },
   };

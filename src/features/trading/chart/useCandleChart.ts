@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useColorMode } from '@/components/theme/ColorMode';
 import { getKLineChartApi, type CandleRecord } from '@/core/api/tradeApi';
@@ -10,13 +10,15 @@ import type { Candle } from '@/core/trading/chartPage';
 import type { PageSource } from '@/core/trading/constants';
 import type { WebViewHandle } from '@/platform/WebView';
 import { store } from '@/store';
-import { selectAccountServerOffsetSeconds, selectDefaultAccount } from '@/store/slice/AccountSlice';
+import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 import { selectCurrentScreen } from '@/store/slice/MarketDataSlice';
 import { quoteFeed } from '@/store/trading/quoteFeed';
+import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { createCandleChart, type ChartPhase } from './candleChart';
 import { CANDLES_PER_REQUEST } from './olderCandles';
 import { createQuoteSync } from './quoteSync';
+import { createReturns } from './returns';
 
 const toCandle = ({ o, h, l, c, t, v }: CandleRecord): Candle => ({
   open: Number(o),
@@ -27,13 +29,16 @@ const toCandle = ({ o, h, l, c, t, v }: CandleRecord): Candle => ({
   volume: Number(v),
 });
 
-async function loadCandles(symbol: string, date: number, end: number): Promise<Candle[]> {
+/** The account whose server names the prices; visitors have none. */
+function priceOwner() {
   const account = selectDefaultAccount(store.getState());
-  const owner = Number(account?.loginid)
-    ? { exchange_name: account?.server_name, loginid: Number(account?.loginid) }
-    : { loginid: 0 };
+  const loginid = Number(account?.loginid) || 0;
+  return loginid ? { exchange_name: account?.server_name, loginid } : { loginid };
+}
+
+async function loadCandles(symbol: string, date: number, end: number): Promise<Candle[]> {
   const { data } = await getKLineChartApi({
-    ...owner,
+    ...priceOwner(),
     symbol,
     date,
     end,
@@ -69,7 +74,7 @@ export function useCandleChart(options: CandleChartOptions) {
         ...createQuoteSync(symbol, source),
         load: (minutes, end) => loadCandles(symbol, minutes, end),
         runScript: (script) => view.current?.runScript(script),
-        serverOffset: () => selectAccountServerOffsetSeconds(store.getState()),
+        account: () => JSON.stringify(priceOwner()),
         look: () => ({ digits: latestRef.current.digits, isDark: latestRef.current.isDark }),
         onPeriod: (minutes) => latestRef.current.onPeriod(minutes),
         onPhase: setPhase,
@@ -90,17 +95,22 @@ export function useCandleChart(options: CandleChartOptions) {
     [chart, symbol, source],
   );
 
-  const resume = () => {
-    if (isInView()) chart.reload('foreground');
-  };
-  const onBack = useEffectEvent(resume);
-  usePageLifecycle(() => chart.reload());
-  useAppActive(resume);
+  const [returns] = useState(() =>
+    createReturns({
+      reload: async () => !isInView() || chart.reload('foreground'),
+      isGatewayOpen: webSocketManager.isConnected,
+    }),
+  );
+  usePageLifecycle(() => void chart.reload(), returns.stop);
+  useAppActive(returns.onReturn);
   useEffect(() => {
-    const listener = () => onBack();
-    appEvents.on('network:reconnected', listener).on('gateway:ready', listener);
-    return () => void appEvents.off('network:reconnected', listener).off('gateway:ready', listener);
-  }, []);
+    const { onReturn, onGateway, stop } = returns;
+    appEvents.on('network:reconnected', onReturn).on('gateway:ready', onGateway);
+    return () => {
+      stop();
+      appEvents.off('network:reconnected', onReturn).off('gateway:ready', onGateway);
+    };
+  }, [returns]);
 
   // Phones end the page of an app in the background to save memory, and leave it white.
   const restart = () => {
