@@ -53,7 +53,7 @@ test('the space bar works the controls that are no buttons', async ({ page }) =>
   }
 });
 
-test('a list that gets another height leaves the field in its head alone', async ({
+test('neither a list that gets another height nor a button for its number ends the typing in a field', async ({
   page,
   sandbox,
   startAs,
@@ -74,4 +74,9 @@ test('a list that gets another height leaves the field in its head alone', async
   await scrolled;
   await page.keyboard.type('000');
   await expect(price).toHaveValue('63000');
+
+  const lots = page.getByRole('textbox', { name: 'Lots' });
+  await lots.fill('');
+  await page.getByRole('button', { name: '+0.50' }).click();
+  await expect(lots).toHaveValue('0.50');
 });

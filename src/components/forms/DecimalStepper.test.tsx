@@ -1,11 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { useState, type ComponentProps } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState, type ComponentProps } from 'react';
 
 import type { Numeric } from '@/core/trading/types';
 
 import '@/core/i18n';
 
-import { SubtractPlus } from './DecimalStepper';
+import { SubtractPlus, type SubtractPlusRef } from './DecimalStepper';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -82,6 +82,35 @@ test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]
     ],
   ],
   [
+    'a price in the thousands, as a report shows it',
+    { value: 66_000 },
+    [
+      ['65,000', '65000', 65_000],
+      ['65,00', '65.00', 65],
+      ['65', '65'],
+      ['65,', '65,'],
+      ['65,0', '65,0'],
+      ['65,00', '65,00'],
+      ['65,000', '65,000', 65_000],
+      ['leave', '65000.00'],
+      ['65,000.5', '65000.5', 65_000.5],
+      ['1.2.3', '65000.5'],
+      ['1e5', '65000.5'],
+    ],
+  ],
+  [
+    'the buttons may end before the keys do',
+    { value: 998.99, max: 9999, stepMax: 999 },
+    [
+      ['+', '999.00', 999, 'increment'],
+      ['+', '999.00'],
+      ['1500', '1500', 1500],
+      ['+', '999.00', 999, 'increment'],
+      ['1500', '1500', 1500],
+      ['-', '999.00', 999, 'decrement'],
+    ],
+  ],
+  [
     'points',
     { value: '100', step: 1, digits: 0 },
     [
@@ -90,8 +119,8 @@ test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]
     ],
   ],
 ])('%s', (_, props, acts) => {
-  const act = open(props);
-  expect(acts.map(([what]) => [what, ...act(what)])).toEqual(acts);
+  const perform = open(props);
+  expect(acts.map(([what]) => [what, ...perform(what)])).toEqual(acts);
 });
 
 test('follows its owner, whose texts show as they are', () => {
@@ -107,4 +136,18 @@ test('follows its owner, whose texts show as they are', () => {
     '1.30',
     '',
   ]);
+});
+
+test('a button that sends the number settles it first, but only while it is being typed', () => {
+  const field = createRef<SubtractPlusRef>();
+  const onChange = jest.fn();
+  render(<SubtractPlus ref={field} aria-label="Times" value={0} min={0.01} onChange={onChange} />);
+  const settle = () => {
+    act(() => field.current?.settle());
+    return [screen.getByLabelText('Times').props.value, onChange.mock.lastCall?.[0]];
+  };
+  expect(settle()).toEqual(['0.00', undefined]);
+  fireEvent(screen.getByLabelText('Times'), 'focus');
+  fireEvent.changeText(screen.getByLabelText('Times'), '0');
+  expect(settle()).toEqual(['0.01', 0.01]);
 });

@@ -1,5 +1,5 @@
 import { Decimal } from 'decimal.js';
-import { useState } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
@@ -15,14 +15,23 @@ import {
 } from './decimalText';
 import { FilteredField } from './FilteredField';
 import { StepButtons, type StepDirection } from './StepButtons';
+import { toPlainNumber } from './typedNumber';
+
+export interface SubtractPlusRef {
+  /** Settles what is being typed as leaving the field does, for a button that sends it. */
+  settle: () => void;
+}
 
 interface SubtractPlusProps extends Partial<DecimalLimits> {
+  ref?: Ref<SubtractPlusRef>;
   /** Of the owner, who may give it as text, and as "" while there is none. */
   value?: Numeric;
   step?: Numeric;
+  /** How far the buttons go where a larger number can be typed. */
+  stepMax?: Numeric;
   /**
    * Told each new number, and "" while the field shows none that is allowed, with the text that it
-   * shows. The direction is that of the pressed button.
+   * shows, as a plain number. The direction is that of the pressed button.
    */
   onChange?: (
     value: number | '',
@@ -60,10 +69,12 @@ function follow(value: Numeric, digits: number, shown?: Shown): Shown {
 
 /** A field for lots, prices and points, which buttons move by a step. */
 export function SubtractPlus({
+  ref,
   value = 0.01,
   step = 0.01,
   min = 0,
   max = 9999999999,
+  stepMax = max,
   digits = 2,
   onChange,
   hasError = false,
@@ -81,14 +92,18 @@ export function SubtractPlus({
     // With the last allowed number an order would go out that differs from what the field shows.
     const news = allowed?.toNumber() ?? '';
     setShown({ ...shown, text: next, number: allowed ?? number, known: news });
-    if (news === '' || !isSameNumber(news, known)) onChange?.(news, direction, next);
+    if (news === '' || !isSameNumber(news, known)) onChange?.(news, direction, toPlainNumber(next));
   }
 
   const press = (direction: StepDirection) => {
     const isUp = direction === 'up';
     const next = isUp ? number.plus(step) : number.minus(step);
-    show(settleDecimal(next, limits), isUp ? 'increment' : 'decrement');
+    show(settleDecimal(next, { ...limits, max: stepMax }), isUp ? 'increment' : 'decrement');
   };
+
+  const settle = () => show(settleDecimal(readDecimal(text) ?? new Decimal(min), limits));
+  const isTyping = useRef(false);
+  useImperativeHandle(ref, () => ({ settle: () => isTyping.current && settle() }));
 
   return (
     <Input
@@ -97,14 +112,23 @@ export function SubtractPlus({
     >
       <FilteredField
         value={text}
-        filter={(typed) => acceptDecimal(typed, digits) ?? text}
+        filter={(typed) => acceptDecimal(typed, digits, text) ?? text}
         aria-label={label}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}
-        onBlur={() => show(settleDecimal(readDecimal(text) ?? new Decimal(min), limits))}
+        onFocus={() => {
+          isTyping.current = true;
+        }}
+        onBlur={() => {
+          isTyping.current = false;
+          settle();
+        }}
       />
       <StepButtons
-        canStep={{ down: number.greaterThan(min), up: number.lessThan(max) }}
+        canStep={{
+          down: number.greaterThan(min),
+          up: number.lessThan(max) && !number.equals(stepMax),
+        }}
         onStep={press}
       />
     </Input>

@@ -9,11 +9,14 @@ interface FilteredFieldProps extends TextInputProps {
   filter: (typed: string) => string;
 }
 
-/** How many characters two texts have in common at their ends. */
-function sharedEnd(text: string, other: string): number {
-  let count = 0;
-  while (count < text.length && text.at(-1 - count) === other.at(-1 - count)) count++;
-  return count;
+/** How many characters of a text stand behind the place where it became another. */
+function countUnchanged(text: string, other: string): number {
+  const shorter = Math.min(text.length, other.length);
+  let start = 0;
+  while (start < shorter && text[start] === other[start]) start++;
+  let end = 0;
+  while (end < shorter - start && text.at(-1 - end) === other.at(-1 - end)) end++;
+  return end;
 }
 
 /** A text field that refuses or replaces some of what is typed, which leaves the caret in its place. */
@@ -28,7 +31,7 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
     setCaret(undefined);
     const text = filter(typed);
     if (text !== typed) {
-      const beforeCaret = typed.slice(0, typed.length - sharedEnd(typed, value));
+      const beforeCaret = typed.slice(0, typed.length - countUnchanged(typed, value));
       const position = filter(beforeCaret).length;
       settling.current = setTimeout(() => setCaret({ start: position, end: position }));
     }

@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
+import { keepsFocus } from '@/platform/keptFocus';
 
 export type StepDirection = 'down' | 'up';
 
@@ -26,6 +27,7 @@ export function StepButtons({ canStep, onStep }: StepButtonsProps) {
         'rounded-md bg-background-100 p-1',
         canStep[direction] ? 'active:bg-background-200' : 'opacity-40',
       )}
+      {...keepsFocus}
     >
       <Icon name={direction === 'down' ? 'minus' : 'plus'} size={20} className="text-text-700" />
     </Pressable>

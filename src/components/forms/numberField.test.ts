@@ -6,11 +6,14 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   ['a comma is a decimal point', money, '1,5', '1.5', 1.5],
   ['decimals beyond the limit are cut', money, '12.345', '12.34', 12.34],
   ['one decimal point stays of several', money, '1.2.345', '1.23', 1.23],
+  ['a lone point too', money, '12..5', '12.5', 12.5],
   ['letters are dropped', money, '1a2 USD', '12', 12],
   ['a point ends the whole part', money, '1250.', '1250.', 1250],
   ['thousands are set apart in a pasted amount', money, ' $12,345.67', '12345.67', 12345.67],
   ['without decimals too', money, '1,234,567', '1234567', 1234567],
-  ['one comma alone may be a fraction', money, '12,345', '12.34', 12.34],
+  ['the thousands of whole dollars', money, '65,000', '65000', 65_000],
+  ['a fraction that has room', { decimalPlaces: 5 }, '1,085', '1.085', 1.085],
+  ['no thousands behind a leading zero', money, '0,500', '0.50', 0.5],
   ['and with points', money, '12.345,67 €', '12345.67', 12345.67],
   ['a fraction after a comma', { decimalPlaces: 3 }, '0,125', '0.125', 0.125],
   ['Arabic digits', money, '١٢٫٥', '12.5', 12.5],
@@ -29,6 +32,27 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
 ])('%s', (_, rules, typed, text, value) => {
   expect(filterNumber(typed, rules)).toBe(text);
   expect(readNumber(text, rules)).toBe(value);
+});
+
+/** Presses the keys one by one. */
+const type = (keys: string, rules: NumberRules) =>
+  [...keys].reduce(
+    (text, key) => filterNumber(key === '<' ? text.slice(0, -1) : text + key, rules, text),
+    '',
+  );
+
+test.each([
+  ['65,000', money, 65_000],
+  ['1,234,567.89', money, 1_234_567.89],
+  ['1,5', money, 1.5],
+  ['1,50', money, 1.5],
+  ['12,345', { decimalPlaces: 1 }, 12_345],
+  ['1,085', { decimalPlaces: 5 }, 1.085],
+  ['65,000<', money, 6500],
+  ['1,0005', money, 10_005],
+])('%s, typed key by key with %j, is %d', (keys, rules, value) => {
+  expect(readNumber(type(keys, rules), rules)).toBe(value);
+  if (!/<|\d{4}/.test(keys)) expect(readNumber(filterNumber(keys, rules), rules)).toBe(value);
 });
 
 test.each([

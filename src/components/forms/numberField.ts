@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { readCommas, toLatinNumber, toPlainNumber } from './typedNumber';
 
 export interface NumberRules {
   min?: number;
@@ -16,7 +16,7 @@ export const toText = (value: number): string => new Decimal(value).toFixed();
 
 /** The number at the start of a text. */
 function parse(text: string): Decimal | undefined {
-  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(text)?.[0];
+  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(toPlainNumber(text))?.[0];
   return start === undefined ? undefined : new Decimal(start);
 }
 
@@ -24,40 +24,21 @@ function parse(text: string): Decimal | undefined {
 export const showsValue = (text: string, value: number): boolean =>
   (parse(text) ?? new Decimal(0)).equals(value);
 
+const scaleOf = ({ step = 1, decimalPlaces }: NumberRules): number =>
+  decimalPlaces ?? new Decimal(step).decimalPlaces();
+
 function quantize(value: Decimal.Value, rules: NumberRules): number {
-  const { step = 1, integerOnly, decimalPlaces } = rules;
-  if (integerOnly) return new Decimal(value).floor().toNumber();
-  const scale = decimalPlaces ?? new Decimal(step).decimalPlaces();
-  return new Decimal(value).toDecimalPlaces(scale, Decimal.ROUND_HALF_UP).toNumber();
+  if (rules.integerOnly) return new Decimal(value).floor().toNumber();
+  return new Decimal(value).toDecimalPlaces(scaleOf(rules), Decimal.ROUND_HALF_UP).toNumber();
 }
 
-/**
- * Thousands that are set apart beyond doubt, as in "1,234,567", "12,345.67" or "12.345,67". Only a
- * paste brings them. "12,345" alone may be a fraction and stays one: too little is paid, not too much.
- */
-const GROUPED = /^-?[1-9]\d{0,2}((,\d{3}){2,}(?!\d)|(,\d{3})+(?=\.)|(\.\d{3})+(?=,\d))/;
-const ARABIC_POINT = '\u066B';
-
-/** Whether the text is the one before with a single character more. */
-const isTyped = (text: string, before: string): boolean =>
-  text.length === before.length + 1 &&
-  [...text].some((_, index) => text.slice(0, index) + text.slice(index + 1) === before);
-
-/** Drops what has no place in the number. A comma counts as the decimal point. */
-function clean(
-  typed: string,
-  { min, integerOnly, decimalPlaces }: NumberRules,
-  before: string,
-): string {
-  const text = toLatinDigits(typed)
-    .replaceAll(ARABIC_POINT, '.')
-    .replace(/[^\d.,-]/g, '');
-  if (integerOnly) return text.replace(/\D/g, '');
-  const number = (
-    isTyped(typed, before) ? text : text.replace(GROUPED, (whole) => whole.replace(/[.,]/g, ''))
-  ).replaceAll(',', '.');
+/** Drops what has no place in the number. */
+function clean(typed: string, rules: NumberRules, before: string): string {
+  const { min, integerOnly, decimalPlaces } = rules;
   const isSigned = min === undefined || min < 0;
-  const [whole = '', ...decimals] = (isSigned ? number : number.replaceAll('-', '')).split('.');
+  const known = toLatinNumber(typed).replace(isSigned ? /[^\d.,-]/g : /[^\d.,]/g, '');
+  if (integerOnly) return known.replace(/\D/g, '');
+  const [whole = '', ...decimals] = readCommas(known, scaleOf(rules), before).split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, decimalPlaces)}` : whole;
 }
 

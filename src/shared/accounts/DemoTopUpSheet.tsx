@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { boxClass, Field } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
+import { filterNumber, readNumber } from '@/components/forms/numberField';
 import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
@@ -10,13 +11,15 @@ import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 import { Toast } from '@/core/toast';
 
-import { filterAmount, topUpDemo, type DemoAccount } from './demoTopUp';
+import { topUpDemo, type DemoAccount } from './demoTopUp';
 
 interface DemoTopUpSheetProps {
   account: DemoAccount;
   isOpen: boolean;
   onClose: () => void;
 }
+
+const AMOUNT = { min: 0, decimalPlaces: 2 };
 
 /** Adds play money to a demo account. */
 export function DemoTopUpSheet({ account, isOpen, onClose }: DemoTopUpSheetProps) {
@@ -40,7 +43,7 @@ function Content({ account, onDone }: { account: DemoAccount; onDone: () => void
     initial: { amount: '' },
     check: ({ amount }) => ({ amount: amount ? undefined : t('pleaseInputDepositAmount') }),
     async submit({ amount }) {
-      await topUpDemo(account, Number(amount));
+      await topUpDemo(account, readNumber(amount, AMOUNT) ?? 0);
       Toast.success(t('depositSuccess'));
     },
     onDone,
@@ -53,7 +56,7 @@ function Content({ account, onDone }: { account: DemoAccount; onDone: () => void
           <FilteredField
             {...amount}
             aria-label={t('depositAmount')}
-            filter={filterAmount}
+            filter={(typed) => filterNumber(typed, AMOUNT, amount.value)}
             placeholder={t('pleaseInputDepositAmount')}
             placeholderTextColor={colors.text400}
             keyboardType="decimal-pad"

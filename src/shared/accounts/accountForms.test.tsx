@@ -11,7 +11,7 @@ import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox
 import { sheets, TestSheets } from '@/testing/TestSheets';
 
 import { ACCOUNT_TAB, type AccountSheet } from './accountSheets';
-import { filterAmount, topUpDemo } from './demoTopUp';
+import { topUpDemo } from './demoTopUp';
 import { offeredServers } from './useOpeningChoices';
 
 const { REAL, DEMO, ARCHIVED, EXTERNAL } = ACCOUNT_TAB;
@@ -234,16 +234,6 @@ test('an account at another broker is bound once the broker is found', async () 
   expect(sandbox.book.externalAccountsOf(memberOf('trader'))).toMatchObject([
     { loginid: 4711, server_id: 902, account_name: 'Elsewhere' },
   ]);
-});
-
-test.each([
-  ['-a1,2', '12'],
-  ['1.2.3', '1.23'],
-  ['12..5', '12.5'],
-  ['.5', '.5'],
-  ['١٢', '12'],
-])('an amount typed as %s is %s', (typed, amount) => {
-  expect(filterAmount(typed)).toBe(amount);
 });
 
 describe('topping up a demo account', () => {

@@ -1,7 +1,6 @@
 import { Decimal } from 'decimal.js';
 
 import { mockMtRecharge } from '@/core/api/accountApi';
-import { toLatinDigits } from '@/core/format/latinDigits';
 import { tryDecimal } from '@/core/trading/decimal';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { Numeric } from '@/core/trading/types';
@@ -10,14 +9,6 @@ import { selectAccountBalance, updateCurrentAccount } from '@/store/slice/Accoun
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { reloadAccounts } from './useAccountLists';
-
-/** Digits with at most one point among them. */
-export function filterAmount(typed: string): string {
-  const [whole = '', ...decimals] = toLatinDigits(typed)
-    .replace(/[^\d.]/g, '')
-    .split('.');
-  return decimals.length > 0 ? `${whole}.${decimals.join('')}` : whole;
-}
 
 /** An account as the account list or the home tab knows it. */
 export interface DemoAccount {
