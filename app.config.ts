@@ -3,6 +3,7 @@ import 'tsx/cjs'; // lets this file load TypeScript of the app
 import type { ExpoConfig } from 'expo/config';
 
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
+import { APP_SCHEME } from './src/platform/appScheme';
 
 /** Web links to these hosts open the installed app. */
 const linkHosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
@@ -15,7 +16,7 @@ const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC
 const config: ExpoConfig = {
   name: android.appName,
   slug: 'broker-app',
-  scheme: 'zozuzazazo',
+  scheme: APP_SCHEME,
   version: android.version,
   orientation: 'default',
   userInterfaceStyle: 'automatic',
@@ -26,6 +27,8 @@ const config: ExpoConfig = {
     versionCode: android.versionCode,
     // A copy of the app's data would carry one member's settings and install id to another phone.
     allowBackup: false,
+    // Expo's template asks to draw over other apps, for the error screens of development.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: linkHosts.length
       ? [
           {

@@ -8,6 +8,7 @@ import {
 
 import type { RootParamList } from '@/core/navigation/navigationRef';
 import { hasRequired, isInternal } from '@/core/navigation/routeParams';
+import { APP_SCHEME } from '@/platform/appScheme';
 
 /** Web addresses that are invitations; the deep-link handler offers them. */
 const INVITE_PATHS =
@@ -25,7 +26,7 @@ const canOpen = ({ routes }: LinkState): boolean =>
  * the innermost one's parameters. The main tabs lie beneath, so that there is a way back.
  */
 export const linking: LinkingOptions<RootParamList> = {
-  prefixes: ['zozuzazazo://'],
+  prefixes: [`${APP_SCHEME}://`],
   // Without a table of screens the path itself names them.
   config: { initialRouteName: 'homeTabs' } as LinkingOptions<RootParamList>['config'],
   getStateFromPath(path, options) {

@@ -1,14 +1,22 @@
+import { applicationId } from 'expo-application';
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
+import { APP_SCHEME } from './appScheme';
+import { openOutside } from './links';
+import { isHeard, outsideLink, rulesOf, scriptFor, staysInside } from './webPages';
 import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
 
+/** iPhones also open the app by its identifier, and Google's sign-in returns by a scheme of its own. */
+const OWN_SCHEMES = [APP_SCHEME, applicationId, process.env.EXPO_PUBLIC_GOOGLE_URL_SCHEME];
+
 /** A web page inside the app. */
 export function WebView({
   ref,
+  page,
   source,
   scriptBeforeLoad,
   scriptAfterLoad,
@@ -18,7 +26,6 @@ export function WebView({
   onError,
   scrollEnabled = true,
   allowsSwipes = false,
-  allowsMedia = false,
   phoneProps,
   className,
   style,
@@ -38,15 +45,31 @@ export function WebView({
     };
   }, []);
 
-  const isFile = 'uri' in source && source.uri.startsWith('file:');
+  const { sandbox, hasMedia = false, hasMixedContent, hears } = rulesOf(page);
+  const address = 'uri' in source ? source.uri : '';
+
+  function follow(url: string): boolean {
+    if (staysInside(page, url)) return true;
+    const link = outsideLink(page, url, OWN_SCHEMES);
+    if (link) void openOutside(link).catch(() => {});
+    return false;
+  }
+
   return (
     <View className={className} style={[styles.frame, style]}>
       <NativeWebView
         ref={view}
         source={source}
-        injectedJavaScriptBeforeContentLoaded={scriptBeforeLoad}
-        injectedJavaScript={scriptAfterLoad}
-        onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+        javaScriptEnabled={sandbox.includes('allow-scripts')}
+        // Android may run the first one too early, in the page before.
+        injectedJavaScriptBeforeContentLoaded={scriptFor(page, scriptBeforeLoad)}
+        injectedJavaScript={scriptFor(page, scriptAfterLoad)}
+        onMessage={
+          hears &&
+          (({ nativeEvent: { data, url } }) => {
+            if (isHeard(page, data, url, address)) onMessage?.(data);
+          })
+        }
         onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent)}
         onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}
         onError={({ nativeEvent }) => onError?.(nativeEvent)}
@@ -57,17 +80,22 @@ export function WebView({
         allowsBackForwardNavigationGestures={allowsSwipes}
         allowsInlineMediaPlayback
         allowsFullscreenVideo
-        mediaPlaybackRequiresUserAction={!allowsMedia}
-        mediaCapturePermissionGrantType={allowsMedia ? 'grant' : 'prompt'}
+        // On Android this decides on camera and microphone too, as patched.
+        mediaPlaybackRequiresUserAction={!hasMedia}
+        mediaCapturePermissionGrantType={hasMedia ? 'grant' : 'deny'}
         sharedCookiesEnabled
-        mixedContentMode="compatibility"
+        mixedContentMode={hasMixedContent ? 'compatibility' : 'never'}
         scalesPageToFit={'uri' in source}
         setSupportMultipleWindows={false}
         androidLayerType="hardware"
-        allowFileAccess={isFile}
-        originWhitelist={isFile ? ['file://*'] : undefined}
+        allowFileAccess={address.startsWith('file:')}
         style={styles.page}
         {...phoneProps}
+        // Else the view would open every other scheme by itself.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={(request) =>
+          (phoneProps?.onShouldStartLoadWithRequest?.(request) ?? true) && follow(request.url)
+        }
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
+import { isHeard, rulesOf, scriptFor } from './webPages';
 import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
@@ -14,13 +15,20 @@ addEventListener('message', (event) => {
   (0, eval)(event.data.runScript);
 });`;
 
-const SANDBOX = 'allow-scripts allow-forms allow-popups allow-modals';
+/** What was posted, as phones give it; nothing if it can't be written, such as a record that holds itself. */
+function asText(data: unknown): string | undefined {
+  try {
+    return typeof data === 'string' ? data : JSON.stringify(data);
+  } catch {
+    return undefined;
+  }
+}
 
 const scriptElement = (code: string) =>
   `<script>${code.replaceAll('</script', '<\\/script')}</script>`;
 
-const isOwnAddress = (uri: string) =>
-  new URL(uri, window.location.href).origin === window.location.origin;
+/** A script that ends without a semicolon would be called with the next one. */
+const join = (...scripts: string[]) => scripts.join('\n;');
 
 /**
  * A web page inside the app, in a frame. A page given as text cannot reach the app's storage. At an
@@ -28,28 +36,31 @@ const isOwnAddress = (uri: string) =>
  */
 export function WebView({
   ref,
+  page,
   source,
   label,
-  scriptBeforeLoad = '',
+  scriptBeforeLoad,
   scriptAfterLoad = '',
   onMessage,
   onLoadStart,
   onLoadEnd,
   scrollEnabled = true,
-  allowsMedia = false,
   className,
   style,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const page = 'uri' in source ? source.uri : source.html;
-  const isOwn = 'uri' in source && isOwnAddress(page);
+  const { sandbox, hasMedia } = rulesOf(page);
+  const content = 'uri' in source ? source.uri : source.html;
+  const address = new URL('uri' in source ? source.uri : '', window.location.href);
+  const firstScript = join(BRIDGE, scriptFor(page, scriptBeforeLoad));
 
   const start = useEffectEvent(() => onLoadStart?.());
-  useEffect(() => start(), [page]);
+  useEffect(() => start(), [content]);
 
   const hear = useEffectEvent(({ source, data, origin }: MessageEvent<unknown>) => {
     if (!source || source !== frame.current?.contentWindow) return;
-    onMessage?.(typeof data === 'string' ? data : JSON.stringify(data), origin);
+    const text = asText(data);
+    if (text !== undefined && isHeard(page, text, origin, address.href)) onMessage?.(text);
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => hear(event);
@@ -64,33 +75,32 @@ export function WebView({
   }, []);
 
   const finish = () => {
-    if (isOwn) {
+    if ('uri' in source && address.origin === window.location.origin) {
       const script = document.createElement('script');
-      // A script that ends without a semicolon would be called with the next one.
-      script.text = [BRIDGE, scriptBeforeLoad, scriptAfterLoad].join('\n;');
+      script.text = join(firstScript, scriptAfterLoad);
+      // Nothing is there once the page has led on to another server.
       frame.current?.contentDocument?.head.append(script);
     }
     onLoadEnd?.();
   };
 
-  const afterLoad = `addEventListener('load', () => {${scriptAfterLoad}\n});`;
-  const content =
-    'uri' in source
-      ? { src: page, sandbox: isOwn ? undefined : `${SANDBOX} allow-same-origin` }
-      : {
-          srcDoc: scriptElement([BRIDGE, scriptBeforeLoad, afterLoad].join('\n;')) + page,
-          sandbox: SANDBOX,
-        };
+  const written = () => {
+    const afterLoad = `addEventListener('load', () => {${scriptAfterLoad}\n});`;
+    const runs = sandbox.includes('allow-scripts');
+    return (runs ? scriptElement(join(firstScript, afterLoad)) : '') + content;
+  };
 
   return (
     <View className={className} style={[{ flex: 1 }, style]}>
       <iframe
         // A new page in the same frame would become a step of the browser's history.
-        key={page}
+        key={content}
         ref={frame}
-        title={label ?? new URL('uri' in source ? page : '', window.location.href).host}
-        {...content}
-        allow={allowsMedia ? 'camera; microphone; autoplay; fullscreen' : 'fullscreen'}
+        title={label ?? address.host}
+        // Before the address, so that it holds for it.
+        sandbox={sandbox}
+        {...('uri' in source ? { src: source.uri } : { srcDoc: written() })}
+        allow={hasMedia ? 'camera; microphone; autoplay; fullscreen' : 'fullscreen'}
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={finish}
         style={{ border: 0, width: '100%', height: '100%' }}

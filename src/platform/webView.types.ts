@@ -2,6 +2,8 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { WebViewProps as NativeWebViewProps } from 'react-native-webview';
 
+import type { WebPage } from './webPages';
+
 export interface WebViewHandle {
   /** Runs a script in the page. In a browser only in pages given as text or of the app's own server. */
   runScript: (script: string) => void;
@@ -16,6 +18,8 @@ export interface PageEvent {
 
 export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
+  /** What the page is for, which decides what it may do. */
+  page: WebPage;
   /** An address, or a page as text. */
   source: { uri: string } | { html: string };
   /** What screen readers call the page in a browser; else the host that it comes from. */
@@ -24,10 +28,10 @@ export interface WebViewProps {
   scriptBeforeLoad?: string;
   scriptAfterLoad?: string;
   /**
-   * Hears what the page sends with `ReactNativeWebView.postMessage`; in a browser also what it posts
-   * to the window around it. `url` is the address, or at least the origin, of the page that sent it.
+   * Hears what the page may say. It sends that with `ReactNativeWebView.postMessage`, and in a browser
+   * also to the window around it.
    */
-  onMessage?: (text: string, url: string) => void;
+  onMessage?: (text: string) => void;
   onLoadStart?: (event?: PageEvent) => void;
   /** Called after a failure too. */
   onLoadEnd?: (event?: PageEvent) => void;
@@ -36,13 +40,10 @@ export interface WebViewProps {
   scrollEnabled?: boolean;
   /** Swipes from the sides go back and forward between the pages visited. */
   allowsSwipes?: boolean;
-  /** Gives the page the camera and microphone and lets it play sound and video by itself. */
-  allowsMedia?: boolean;
   /** What only phones can set or report. */
   phoneProps?: Pick<
     NativeWebViewProps,
     | 'userAgent'
-    | 'javaScriptEnabled'
     | 'showsHorizontalScrollIndicator'
     | 'showsVerticalScrollIndicator'
     | 'overScrollMode'

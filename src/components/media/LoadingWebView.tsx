@@ -27,13 +27,13 @@ export function LoadingWebView({
   style,
   ...rest
 }: LoadingWebViewProps) {
-  const page = 'uri' in source ? source.uri : source.html;
+  const content = 'uri' in source ? source.uri : source.html;
   const [loaded, setLoaded] = useState<string>();
   useEffect(() => {
     if (timeLimit === undefined) return;
-    const timer = setTimeout(() => setLoaded(page), timeLimit);
+    const timer = setTimeout(() => setLoaded(content), timeLimit);
     return () => clearTimeout(timer);
-  }, [page, timeLimit]);
+  }, [content, timeLimit]);
 
   return (
     // White, as pages without a background expect it in dark mode too.
@@ -46,18 +46,18 @@ export function LoadingWebView({
           onLoadStart?.(event);
         }}
         onLoadEnd={(event) => {
-          setLoaded(page);
+          setLoaded(content);
           onLoadEnd?.(event);
         }}
         phoneProps={{
           onLoadProgress: ({ nativeEvent }) => {
-            if (nativeEvent.progress >= NEARLY_LOADED) setLoaded(page);
+            if (nativeEvent.progress >= NEARLY_LOADED) setLoaded(content);
           },
           ...phoneProps,
         }}
         {...rest}
       />
-      {loaded !== page && (
+      {loaded !== content && (
         <View className="absolute inset-0 items-center justify-center gap-3 bg-background-0">
           <Spinner size={36} />
           {!!loadingText && <Text className="text-sm text-text-500">{loadingText}</Text>}

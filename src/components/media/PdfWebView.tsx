@@ -42,6 +42,7 @@ export function PdfWebView({ ref, onClose }: PdfWebViewProps) {
     >
       <View className="h-[600px] shrink">
         <LoadingWebView
+          page="document"
           source={{ uri: buildAgreementViewerUrl(file?.url ?? '') }}
           label={file?.name}
           loadingText={t('loading')}

@@ -23,7 +23,7 @@ const askForIdentity = jest.spyOn(globalDialogs.kyc, 'open').mockReturnValue(tru
 /** The pad's page, as far as the app hears and runs it. */
 let pad: WebViewProps;
 const runScript = jest.fn();
-const draw = (message: object) => act(() => pad.onMessage?.(JSON.stringify(message), ''));
+const draw = (message: object) => act(() => pad.onMessage?.(JSON.stringify(message)));
 
 runSandbox('perTest');
 beforeEach(() => {

@@ -35,11 +35,11 @@ export function KycAuthWebViewSheet({ page, onClose }: KycAuthWebViewSheetProps)
     >
       {page && (
         <LoadingWebView
+          page="identityCheck"
           source={{ uri: page.url }}
           label={page.title}
           loadingText={t('authWebViewLoading')}
           timeLimit={TIME_LIMIT_MS}
-          allowsMedia
           phoneProps={{ userAgent: USER_AGENT }}
         />
       )}

@@ -42,7 +42,6 @@ export function RewardsPage({ title, widgets }: RewardsPageProps) {
     if (token) void storage.setItem(REWARDS_TOKEN_KEY, token).catch(() => {});
   }, [token]);
 
-  const origins = widgets.map(({ tokenOrigin }) => tokenOrigin);
   const waiting = status === 'failed' ? <LoadFailedView onRetry={reload} /> : <Loading />;
   return (
     <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
@@ -65,7 +64,7 @@ export function RewardsPage({ title, widgets }: RewardsPageProps) {
               className={cn('absolute inset-0', !isActive && 'pointer-events-none opacity-0')}
             >
               {token || widget.isPublic ? (
-                <WidgetPage widget={widget} title={widget.title} origins={origins} token={token} />
+                <WidgetPage widget={widget} title={widget.title} token={token} />
               ) : (
                 waiting
               )}

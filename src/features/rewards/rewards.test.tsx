@@ -9,7 +9,6 @@ import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import LoyaltyRewardScreen from './LoyaltyRewardScreen';
 import PersonalLoyaltyRewardScreen from './PersonalLoyaltyRewardScreen';
-import { asksForToken } from './tokenMessages';
 import { addressOf, MEMBER_WIDGETS, PARTNER_WIDGETS } from './widgets';
 
 const WIDGETS = process.env.EXPO_PUBLIC_REWARDS_WIDGET_ORIGIN!;
@@ -41,8 +40,8 @@ const pages = () =>
     .UNSAFE_queryAllByType('WebView' as never)
     .map(({ props }) => props as WebViewProps & { source: { uri: string } });
 
-const request = (origin: string, type = 'RETURNINGAI_WIDGET_REQUEST_TOKEN') =>
-  JSON.stringify({ origin, data: { type } });
+const request = (origin: string) =>
+  JSON.stringify({ origin, data: { type: 'RETURNINGAI_WIDGET_REQUEST_TOKEN' } });
 const ask = (index: number, origin: string) =>
   act(() =>
     pages()[index]!.onMessage!({
@@ -57,17 +56,6 @@ test('pages are asked for in the colours that they know', () => {
   expect(colours(PARTNER_WIDGETS, 'dark')).toEqual(['black', 'dark', 'dark']);
   expect(colours(PARTNER_WIDGETS, 'light')).toEqual(['light', 'light', 'light']);
   expect(new Set(colours(MEMBER_WIDGETS, 'dark'))).toEqual(new Set(['dark']));
-});
-
-test.each([
-  [true, 'a request', request(WIDGETS), `${WIDGETS}/a`],
-  [false, 'another message', request(WIDGETS, 'OTHER'), `${WIDGETS}/a`],
-  [false, 'a foreign frame in the page', request('https://evil.example'), `${WIDGETS}/a`],
-  [false, 'a page that has been left', request(WIDGETS), 'https://evil.example/'],
-  [false, 'an origin that only begins alike', request(WIDGETS), `${WIDGETS}.evil.example/`],
-  [false, 'no JSON', 'hello', `${WIDGETS}/a`],
-])('answers: %p for %s', (isAnswered, _, text, address) => {
-  expect(asksForToken(text, address, [WIDGETS])).toBe(isAnswered);
 });
 
 test('each page gets the token of this visit when it asks, though it asked before it came', async () => {

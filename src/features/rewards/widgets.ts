@@ -45,6 +45,17 @@ export const MEMBER_WIDGETS = [
   { key: 'coinRecord', ...standard('currency-overview-widget') },
 ] as const satisfies Widget[];
 
+/** Lets pages scroll that would not on some Android phones. */
+export const LET_SCROLL = `
+const letScroll = () => {
+  const scroll = 'overflow: auto; -webkit-overflow-scrolling: touch;';
+  for (const element of [document.documentElement, document.body])
+    if (element) element.style.cssText += scroll + 'touch-action: pan-y;';
+  for (const frame of document.querySelectorAll('iframe')) frame.style.cssText += scroll;
+};
+setTimeout(letScroll, 100);
+addEventListener('load', letScroll);`;
+
 export function addressOf({ page, darkColor = 'dark' }: Widget, colorMode: ColorMode): string {
   const color = colorMode === 'dark' ? darkColor : 'light';
   return `${page}${page.includes('?') ? '&' : '?'}color=${color}`;

@@ -43,7 +43,7 @@ test('pictures show in a web view that grows to the height it reports', async ()
   render(<RichTextScreen />, { wrapper: TestRoot });
   await waitFor(() => expect(page()).toBeDefined());
   for (const message of ['{"type":"height","height":900}', 'x', '{"type":"height"}', 'null']) {
-    act(() => page()?.onMessage?.(message, ''));
+    act(() => page()?.onMessage?.(message));
   }
   expect(screen.UNSAFE_getByType(WebView).parent?.props.style).toEqual({ height: 950 });
 });

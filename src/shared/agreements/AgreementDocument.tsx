@@ -22,7 +22,12 @@ export function AgreementDocument({ url, label, className = 'flex-1' }: Agreemen
   if (shown.url !== url) setShown({ url, page: buildAgreementViewerUrl(url) });
   return (
     <View className={className}>
-      <LoadingWebView source={{ uri: shown.page }} label={label} loadingText={t('loading')} />
+      <LoadingWebView
+        page="document"
+        source={{ uri: shown.page }}
+        label={label}
+        loadingText={t('loading')}
+      />
     </View>
   );
 }

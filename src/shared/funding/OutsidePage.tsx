@@ -21,7 +21,7 @@ interface OutsidePageProps extends Omit<WebViewProps, 'source' | 'className' | '
  * Somebody else's page over the whole app, such as a payment provider's. Browsers don't tell when it
  * has failed: the close button is always the way out.
  */
-export function OutsidePage({ isOpen, url, label, onClose, ...page }: OutsidePageProps) {
+export function OutsidePage({ isOpen, url, label, onClose, ...view }: OutsidePageProps) {
   const { t } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -37,7 +37,7 @@ export function OutsidePage({ isOpen, url, label, onClose, ...page }: OutsidePag
             <Icon name="cha" size={20} className="text-text-900" />
           </Pressable>
         </View>
-        {!!url && <LoadingWebView source={{ uri: url }} allowsSwipes {...page} />}
+        {!!url && <LoadingWebView source={{ uri: url }} allowsSwipes {...view} />}
       </View>
     </Overlay>
   );

@@ -1,18 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
+import { WebView, type WebViewProps } from 'react-native-webview';
 
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
 import { uploadFile } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
-import { WebView } from '@/platform/WebView';
 import { openScreens } from '@/testing/openScreens';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ConfirmDepositScreen from './ConfirmDepositScreen';
 import LocalBankDepositScreen from './LocalBankDepositScreen';
 
-jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 jest.mock('@/platform/filePicker');
 jest.mock('@/core/upload/uploadFile');
 
@@ -52,10 +52,11 @@ async function payOnPage() {
   jest.mocked(WebView).mockClear();
   fireEvent.press(await screen.findByRole('button', { name: 'Confirm' }));
   await waitFor(() => expect(WebView).toHaveBeenCalled());
-  const { source, onMessage } = jest.mocked(WebView).mock.lastCall![0];
-  const { searchParams } = new URL('uri' in source ? source.uri : '');
+  const { source, onMessage } = jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  const { searchParams } = new URL((source as { uri: string }).uri);
   await axios.post(`${sandbox.url}/sandbox/payment/done`, { id: searchParams.get('id') });
-  const say = (message: unknown) => act(() => onMessage?.(JSON.stringify(message), ''));
+  const say = (message: unknown, url = 'https://any-bank.example/') =>
+    act(() => onMessage?.({ nativeEvent: { data: JSON.stringify(message), url } } as never));
   say('payment_success');
   say({ type: 'page_loaded' });
   expect(screen.getByRole('button', { name: 'Close' })).toBeOnTheScreen();

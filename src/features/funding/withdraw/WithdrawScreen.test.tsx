@@ -1,17 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { WebView, type WebViewProps } from 'react-native-webview';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import * as fundingApi from '@/core/api/fundingApi';
 import { asSent } from '@/core/format/money';
 import type { AccountParam } from '@/core/navigation/routeParams';
 import { errorReports } from '@/platform/errorReports';
-import { WebView } from '@/platform/WebView';
 import { renewBalances } from '@/shared/funding/renewBalances';
 import { openScreens } from '@/testing/openScreens';
 import { infos, letPass, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import WithdrawScreen from './WithdrawScreen';
 
-jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
+jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 jest.mock('@/shared/funding/renewBalances', () => ({ renewBalances: jest.fn() }));
 jest.spyOn(errorReports, 'exception').mockImplementation();
 jest.spyOn(errorReports, 'breadcrumb').mockImplementation();
@@ -59,10 +60,11 @@ async function openPage() {
   jest.mocked(WebView).mockClear();
   fireEvent.press(next());
   await waitFor(() => expect(WebView).toHaveBeenCalled());
-  const { onMessage } = jest.mocked(WebView).mock.lastCall![0];
-  return (field: string, value = '') => {
-    const message = { type: 'iframe_message', data: { field, value } };
-    act(() => onMessage?.(JSON.stringify(message), ''));
+  const { source, onMessage } = jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  const page = (source as { uri: string }).uri;
+  return (field: string, value = '', url = page) => {
+    const data = JSON.stringify({ type: 'iframe_message', data: { field, value } });
+    act(() => onMessage?.({ nativeEvent: { data, url } } as never));
   };
 }
 
@@ -91,6 +93,25 @@ test('money leaves the account of the press once, however often the page submits
   await waitFor(() => expect(toasts).toEqual(['Submit Success']));
   expect(withdrawals()).toEqual([[CENT, 5000]]);
   expect(next()).toBeBusy();
+});
+
+test('a stranger who gets into the payout page can say neither where the money goes nor that it goes', async () => {
+  await open();
+  await chooseCurrency();
+  const member = memberOf('trader');
+  letPass(member, 'withdraw');
+  const send = await openPage();
+  send('withdraw_amount', '100');
+  send('receive_name', member.nickname);
+  send('bank_no', 'GB1');
+  send('bank_no', 'STRANGER', 'https://stranger.example/');
+  send('submit', '', 'https://stranger.example/');
+  expect(screen.getByRole('button', { name: 'Close' })).toBeOnTheScreen();
+
+  const sent = jest.spyOn(fundingApi, 'withdraw');
+  send('submit');
+  await waitFor(() => expect(toasts).toEqual(['Submit Success']));
+  expect(sent.mock.lastCall?.[0]).toMatchObject({ bankcardnum: 'GB1', amount: '100' });
 });
 
 test('a refused attempt leaves nothing to the next one', async () => {

@@ -26,9 +26,7 @@ const page = (): WebViewProps => jest.mocked(WebView).mock.lastCall![0];
 const steps = () => breadcrumb.mock.calls.map(([{ message }]) => message.split('.').at(-1));
 const problems = () => exception.mock.calls.map(([error]) => (error as Error).message);
 const say = (message: unknown) =>
-  act(() =>
-    page().onMessage?.(typeof message === 'string' ? message : JSON.stringify(message), ''),
-  );
+  act(() => page().onMessage?.(typeof message === 'string' ? message : JSON.stringify(message)));
 const note = (data: object) => say({ type: 'withdraw_webview_diagnostic', data });
 
 beforeEach(() => {

@@ -30,6 +30,7 @@ export function WithdrawWebView({
   const trail = usePageTrail({ url, visible, context, onMessage });
   return (
     <OutsidePage
+      page="payout"
       isOpen={visible}
       url={url}
       label={t('withdraw.iframe.title')}
