@@ -18,6 +18,13 @@ const LINE = TEXT_SIZE + LEGEND.marginTop + LEGEND.marginBottom;
 /** For the mark of the highest price under the legends, and that of the lowest. */
 const MARK = 14;
 
+/** Volumes as the chart writes them: 37,141 is "37.1K". */
+export const { format: formatVolume } = new Intl.NumberFormat('en', {
+  notation: 'compact',
+  maximumFractionDigits: 1,
+});
+const LONGEST_VOLUME = '888.8K';
+
 /** The prices of the candle under a finger. Its time stands below, and its volume has a legend too. */
 export const CANDLE_LEGEND = [
   { title: 'O ', value: '{open}' },
@@ -33,7 +40,9 @@ export const clearOfLegends: AxisCreateRangeCallback = ({ chart, paneId, default
   if (!size?.height) return defaultRange;
   const isCandles = paneId === CANDLE_PANE;
   const digits = isCandles ? chart.getSymbol()?.pricePrecision : indicators[0]?.precision;
-  const longest = defaultRange.realTo.toLocaleString('en', { minimumFractionDigits: digits });
+  const longest = indicators.some(({ shouldFormatBigNumber }) => shouldFormatBigNumber)
+    ? LONGEST_VOLUME
+    : defaultRange.realTo.toLocaleString('en', { minimumFractionDigits: digits });
   const linesOf = (titles: (string | undefined)[]) =>
     countLines(
       titles.map(

@@ -15,7 +15,7 @@ import type {
 import type { MarketQuote } from '../../src/core/trading/types';
 
 import { digitsOf, inOrder, withQuote } from './candles';
-import { CANDLE_PANE, clearOfLegends, textWidth } from './legends';
+import { CANDLE_PANE, clearOfLegends, formatVolume, textWidth } from './legends';
 import { stylesOf } from './look';
 import { newestOnly } from './newestOnly';
 import { followPinch } from './pinch';
@@ -100,6 +100,7 @@ function createChart(): Chart | null {
       timezone: 'Etc/UTC',
       // Small prices are written in full.
       decimalFold: { format: String },
+      formatter: { formatBigNumber: (volume) => formatVolume(Number(volume)) },
     });
   if (!created) return null;
   followPinch(created, surface);
