@@ -27,12 +27,17 @@ jest.mock('expo-video', () => ({
   useVideoPlayer(uri, setUp) {
     const { useState } = require('react');
     const create = () => {
+      const heard = new Map();
       const player = {
         uri,
         playing: false,
         play: () => (player.playing = true),
         pause: () => (player.playing = false),
-        addListener: () => ({ remove() {} }),
+        addListener(name, listener) {
+          heard.set(name, listener);
+          return { remove() {} };
+        },
+        emit: (name, event) => heard.get(name)?.(event),
       };
       setUp?.(player);
       return player;

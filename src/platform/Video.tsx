@@ -8,11 +8,21 @@ import type { VideoProps } from './Video.types';
 export type { VideoHandle } from './Video.types';
 
 /** One video with the system's controls. It fills its box, of which it may cut the edges off. */
-export function Video({ ref, url, startsByItself, onPlayingChange, className }: VideoProps) {
+export function Video({
+  ref,
+  url,
+  startsByItself,
+  onPlayingChange,
+  onFail,
+  className,
+}: VideoProps) {
   const player = useVideoPlayer(url, (player) => {
     if (startsByItself) player.play();
   });
   useEventListener(player, 'playingChange', ({ isPlaying }) => onPlayingChange?.(isPlaying));
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onFail?.();
+  });
   useImperativeHandle(ref, () => ({ pause: () => player.pause() }), [player]);
   return (
     <View className={className}>

@@ -12,5 +12,7 @@ export interface VideoProps {
   /** Plays as soon as it can. A browser may wait for the member's press. */
   startsByItself?: boolean;
   onPlayingChange?: (isPlaying: boolean) => void;
+  /** The video can't be played, from its start or from here on. */
+  onFail?: () => void;
   className?: string;
 }

@@ -8,7 +8,15 @@ export type { VideoHandle } from './Video.types';
 const fill = { width: '100%', height: '100%', objectFit: 'cover' } as const;
 
 /** One video with the browser's controls. It fills its box, of which it may cut the edges off. */
-export function Video({ ref, url, label, startsByItself, onPlayingChange, className }: VideoProps) {
+export function Video({
+  ref,
+  url,
+  label,
+  startsByItself,
+  onPlayingChange,
+  onFail,
+  className,
+}: VideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({ pause: () => video.current?.pause() }));
   useEffect(() => {
@@ -26,6 +34,7 @@ export function Video({ ref, url, label, startsByItself, onPlayingChange, classN
         style={fill}
         onPlay={() => onPlayingChange?.(true)}
         onPause={() => onPlayingChange?.(false)}
+        onError={() => onFail?.()}
       />
     </View>
   );

@@ -1,7 +1,8 @@
 import { useRef, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { Video, type VideoHandle } from '@/platform/Video';
+import { VideoPlayer } from '@/components/media/VideoPlayer';
+import type { VideoHandle } from '@/platform/Video';
 
 let playing: RefObject<VideoHandle | null> | undefined;
 
@@ -25,7 +26,7 @@ export function PromoVideo({ url, className }: PromoVideoProps) {
   }
 
   return (
-    <Video
+    <VideoPlayer
       ref={video}
       url={url}
       label={t('videos')}

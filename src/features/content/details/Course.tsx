@@ -3,10 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { Image, Text } from 'react-native';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
+import { VideoPlayer } from '@/components/media/VideoPlayer';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { CourseDetail } from '@/core/api/contentApi';
 import { formatDateTime } from '@/core/format/date';
-import { Video, type VideoHandle } from '@/platform/Video';
+import type { VideoHandle } from '@/platform/Video';
 
 import { CourseCatalogue } from './CourseCatalogue';
 import { BodyCard, HeadingCard } from './DetailCards';
@@ -36,7 +37,7 @@ export function Course({ course, lastPlay }: CourseProps) {
   return (
     <>
       {address ? (
-        <Video
+        <VideoPlayer
           key={lesson?.hourId}
           ref={video}
           url={address}

@@ -145,6 +145,22 @@ test('an unreadable memory plays the first lesson without counting it as started
   expect(screen.getByRole('radio', { name: 'Lesson 11' })).not.toBeChecked();
 });
 
+test('a lesson that has moved plays at its new address', async () => {
+  const old = { courseId: '7', hourId: '31', videoUrl: 'https://a.example/old' };
+  await storage.setItem(KEY, JSON.stringify(old));
+  await openCourse();
+  expect(player()).toMatchObject({ uri: 'https://a.example/31' });
+});
+
+test('a video that cannot be played says so, and can be tried again', async () => {
+  await openCourse();
+  act(() => player()?.emit('statusChange', { status: 'error' }));
+  expect(player()).toBeUndefined();
+  screen.getByText('This video cannot be played');
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(player()).toBeDefined();
+});
+
 test('a lesson pauses while another screen covers it', async () => {
   await openCourse();
   expect(player()).toMatchObject({ playing: true });

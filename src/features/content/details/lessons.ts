@@ -1,4 +1,4 @@
-import type { CourseDetail } from '@/core/api/contentApi';
+import type { CourseChapter, CourseDetail, CourseLesson } from '@/core/api/contentApi';
 import { isRecord } from '@/core/records';
 import { storage } from '@/platform/storage';
 
@@ -55,10 +55,25 @@ export async function loadLastPlay(course: CourseDetail): Promise<LastPlayRecord
   return first;
 }
 
-/** What plays: where nothing readable is remembered, the first lesson, without counting as started. */
-export function videoAddress(course: CourseDetail, lesson?: LastPlayRecord): string | undefined {
-  if (!course.chapteres) return undefined;
-  return lesson?.courseId === idText(course.id)
-    ? lesson.videoUrl
-    : course.chapteres[0]?.hours?.[0]?.video_url;
+function findLesson(chapters: readonly CourseChapter[], hourId: string): CourseLesson | undefined {
+  for (const { hours, children } of chapters) {
+    const lesson =
+      hours?.find(({ id }) => idText(id) === hourId) ?? findLesson(children ?? [], hourId);
+    if (lesson) return lesson;
+  }
+  return undefined;
+}
+
+/**
+ * What plays: where nothing readable is remembered, the first lesson, without counting as started.
+ * Lessons move to new addresses; the remembered one only serves for a lesson that the course has lost.
+ */
+export function videoAddress(
+  { id, chapteres }: CourseDetail,
+  lesson?: LastPlayRecord,
+): string | undefined {
+  if (!chapteres) return undefined;
+  if (lesson?.courseId !== idText(id)) return chapteres[0]?.hours?.[0]?.video_url;
+  const known = findLesson(chapteres, lesson.hourId);
+  return known ? known.video_url : lesson.videoUrl;
 }
