@@ -33,6 +33,13 @@ export function accountOf(sandbox: Sandbox, email: string): Account {
   return account;
 }
 
+/** Asks the sandbox for what the app would get with this login. */
+async function askAs(token: string, url: string): Promise<{ data: unknown }> {
+  const headers = { Authorization: `Bearer ${token}` };
+  const reply = await fetch(url, { method: 'POST', headers });
+  return reply.json();
+}
+
 /** The guide for newcomers would lie over the screens that other journeys are about. */
 export const skipGuide = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('guideCompleted', 'true'));
@@ -75,11 +82,16 @@ export const test = base.extend<App>({
       const { access_token, refresh_token, expire_time } = sandbox.broker.signIn(
         memberOf(sandbox, email),
       );
+      const { data: userInfo } = await askAs(access_token, `${sandbox.url}/api/member/info`);
       const stored = {
         access_token,
         refresh_token,
         token_expire_time: String(expire_time),
-        'persist:auth': JSON.stringify({ isLoggedIn: 'true', _persist: '{"version":-1}' }),
+        'persist:auth': JSON.stringify({
+          isLoggedIn: 'true',
+          userInfo: JSON.stringify(userInfo),
+          _persist: '{"version":-1}',
+        }),
       };
       await page.addInitScript((entries) => {
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
