@@ -13,6 +13,7 @@ const TYPES: Record<Movement['kind'], string> = {
   transfer: 'Transfer',
   topUp: 'Top-up',
   bonus: 'Bonus',
+  copyFee: 'Copy fee',
 };
 
 const STATES: Record<State, Pick<MoneyChangeRecord, 'status' | 'status_trans'>> = {
@@ -28,7 +29,7 @@ const seconds = (time: number): number => Math.floor(time / 1000);
 const nameOf = (side: Side, kind: Movement['kind']): string => {
   if (side.account?.kind === 'wallet') return `Wallet-${side.account.loginid}`;
   if (side.account) return `${side.account.mt_type}-${side.account.loginid}`;
-  return kind === 'topUp' || kind === 'bonus' ? 'Platform' : 'Bank transfer';
+  return kind === 'deposit' || kind === 'withdrawal' ? 'Bank transfer' : 'Platform';
 };
 
 export const createMovementHandlers: Family = ({ broker, book }) => {

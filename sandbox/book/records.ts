@@ -48,7 +48,7 @@ export interface Side {
 export interface Movement {
   id: number;
   /** A bonus goes into the credit, everything else into the balance. */
-  kind: 'deposit' | 'withdrawal' | 'transfer' | 'topUp' | 'bonus';
+  kind: 'deposit' | 'withdrawal' | 'transfer' | 'topUp' | 'bonus' | 'copyFee';
   state: State;
   requestedAt: number;
   decidedAt?: number;
@@ -88,7 +88,7 @@ export type Entry = Movement | Deal;
 export interface Case {
   id: number;
   memberId: number;
-  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder' | 'bio';
+  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder' | 'bio' | 'signal' | 'signalProfile';
   state: State;
   openedAt: number;
   decidedAt?: number;

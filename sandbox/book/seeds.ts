@@ -1,9 +1,9 @@
 import { SELL_BUY } from '../../src/core/trading/constants';
 import type { Member } from '../broker';
 import { isClient, isIdle, isScalper } from '../clients';
-import type { Valuation } from '../market/valuation';
 
-import type { Account, Deal, Movement } from './records';
+import type { Past } from './past';
+import type { Account, Movement } from './records';
 
 import type { Book } from './index';
 
@@ -61,45 +61,24 @@ function seedPayoutAccounts(book: Book, member: Member, created_at: number): voi
 }
 
 /** The members' past. It is alike at each start, counted back from there. */
-export function seedBook(book: Book, members: Member[], valuation: Valuation, start: number) {
+export function seedBook(book: Book, members: Member[], past: Past, start: number) {
   /** A payment that was made some days ago. */
-  function pay(kind: Movement['kind'], days: number, amount: number, from?: Account, to?: Account) {
-    const requestedAt = start - days * DAY;
-    const currencies = [from?.currency, to?.currency];
-    const [left = 'USD', come = left] = from ? currencies : [to?.currency, to?.currency];
-    const wait = kind === 'withdrawal' ? 5 * HOUR : 0;
-    book.write<Movement>({
-      kind,
-      state: 'done',
-      requestedAt,
-      decidedAt: requestedAt + wait,
-      fee: 0,
-      from: { account: from, amount, currency: left },
-      to: { account: to, amount: book.rates.convert(amount, left, come), currency: come },
-      rate: book.rates.rate(left, come),
-    });
-  }
+  const pay = (
+    kind: Movement['kind'],
+    days: number,
+    amount: number,
+    from?: Account,
+    to?: Account,
+  ) => past.pay(kind, start - days * DAY, amount, from, to);
 
   const timeOf = (index: number): number =>
     start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
 
   function trade(account: Account, index: number, openedAt = timeOf(index)): void {
     const [symbol, lots, cmd, hours, exits = 1] = HABITS[index % HABITS.length] ?? HABITS[0]!;
-    const openPrice = valuation.entryPrice(symbol, cmd, openedAt);
-    const order = { symbol, cmd, lots: lots / exits, openPrice, openedAt };
+    const order = { position: 400_001 + index, symbol, cmd, lots: lots / exits, openedAt };
     for (let exit = 1; exit <= exits; exit++) {
-      const closedAt = openedAt + (hours * HOUR * exit) / exits;
-      book.write<Deal>({
-        kind: 'deal',
-        account,
-        position: 400_001 + index,
-        tp: 0,
-        sl: 0,
-        ...order,
-        ...valuation.resultOf(order, account.currency, closedAt),
-        closePrice: valuation.exitPrice(symbol, cmd, closedAt),
-        closedAt,
-      });
+      past.trade(account, { ...order, closedAt: openedAt + (hours * HOUR * exit) / exits });
     }
   }
 

@@ -77,7 +77,11 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     if (margin > orders.figuresOf(account).MARGIN_FREE) throw new Error('Not enough money');
   }
 
-  function addOrder(account: Account, details: OrderDetails, ticket = ++lastTicket): Order {
+  function addOrder(
+    account: Account,
+    details: OrderDetails,
+    { ticket = ++lastTicket, openedAt }: Partial<Pick<Order, 'ticket' | 'openedAt'>> = {},
+  ): Order {
     const { symbol, cmd, lots, price, tp = 0, sl = 0 } = details;
     const isPending = cmd > SELL_BUY.SELL;
     const order = {
@@ -87,8 +91,8 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
       lots,
       tp,
       sl,
-      openPrice: price ?? valuation.entryPrice(symbol, cmd),
-      openedAt: now(),
+      openPrice: price ?? valuation.entryPrice(symbol, cmd, openedAt),
+      openedAt: openedAt ?? now(),
       margin: isPending ? 0 : valuation.marginOf(account.currency, symbol, lots),
     };
     orders.add(account, order);
@@ -100,12 +104,13 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     return order;
   }
 
-  function open(account: Account, details: OrderDetails): Order {
+  /** `openedAt` lies in the past for a position that somebody has had for a while. */
+  function open(account: Account, details: OrderDetails, openedAt?: number): Order {
     checkLots(details.symbol, details.lots);
     if (details.cmd > SELL_BUY.SELL) return addOrder(account, details);
     checkMoney(account, details);
     // The price of an order at the market is not the client's to choose.
-    return addOrder(account, { ...details, price: undefined });
+    return addOrder(account, { ...details, price: undefined }, { openedAt });
   }
 
   function close(account: Account, ticket: number | string, wanted?: number): GatewayOrder {
@@ -165,7 +170,7 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     const order = orders.find(account, ticket);
     orders.remove(account, order);
     const cmd = isBuySide(order.cmd) ? SELL_BUY.BUY : SELL_BUY.SELL;
-    addOrder(account, { ...order, cmd, price: order.openPrice }, ticket);
+    addOrder(account, { ...order, cmd, price: order.openPrice }, { ticket });
   }
 
   function profitsOf(account: Account, tickets: string): ProfitRefreshEntry[] {

@@ -9,6 +9,7 @@ import type {
   TradeSocketEvent,
 } from '../../src/core/trading/types';
 import { createBook, type Book } from '../book';
+import { createPast } from '../book/past';
 import { createRates } from '../book/rates';
 import type { Account, Entry } from '../book/records';
 import { seedBook } from '../book/seeds';
@@ -65,12 +66,18 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
     else for (const listener of listeners) listener(...what);
   }
 
-  seedBook(book, members, valuation, start);
+  const past = createPast(book, valuation);
+  seedBook(book, members, past, start);
   book.onWrite((entry) => {
+    // What is added to the past later on is no news.
+    if ((entry.kind === 'deal' ? entry.closedAt : entry.requestedAt) < start) return;
     for (const account of accountsIn(entry)) if (account) dealer.announceFigures(account);
   });
 
   return {
+    /** When the sandbox was started. Its past is counted back from there. */
+    start,
+    past,
     instruments,
     book,
     accounts: book.accounts,
@@ -150,8 +157,8 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
       silences = commands;
     },
     /** Gives the ticket. */
-    openPosition: (account: Account, details: OrderDetails): number =>
-      dealer.open(account, details).ticket,
+    openPosition: (account: Account, details: OrderDetails, openedAt?: number): number =>
+      dealer.open(account, details, openedAt).ticket,
     placePending: (account: Account, details: OrderDetails & { price: number }): number =>
       dealer.open(account, details).ticket,
     /** Closes all of a position, or some of its lots. */
