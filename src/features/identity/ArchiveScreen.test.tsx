@@ -136,7 +136,7 @@ test('the outside page opens once, and closes before the member leaves', async (
   fireEvent.press(start);
   await screen.findByText('Verify your identity');
   expect(asked.filter((line) => line.endsWith('/api/kyc/kyc_link'))).toHaveLength(1);
-  expect(page()).toMatchObject({ allowsMedia: true, source: { uri: expect.any(String) } });
+  expect(page()).toMatchObject({ page: 'identityCheck', source: { uri: expect.any(String) } });
 
   asked.length = 0;
   act(() => navigation.goBack());
