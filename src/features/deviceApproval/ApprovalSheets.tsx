@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -9,6 +8,7 @@ import denied from '@/assets/images/base/warning.png';
 import { SimpleActionsheet } from '@/components/security/SimpleActionsheet';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { timestampToFullDateTime } from '@/core/format/date';
 import { useThrottle } from '@/core/hooks/useThrottle';
 import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
@@ -94,7 +94,7 @@ export function ApprovalSheets() {
             { title: t('mainDeviceAllow.location'), value: city },
             {
               title: t('mainDeviceAllow.time'),
-              value: dayjs.unix(create_time).format('YYYY-MM-DD HH:mm:ss'),
+              value: timestampToFullDateTime(create_time),
             },
           ]}
         />
