@@ -21,6 +21,8 @@ interface DateRangeButtonProps extends Pick<
   onChange: (range: DateRange, period: ReturnType<typeof periodOf>) => void;
   /** Stands there without a range. */
   placeholder: string;
+  /** What screen readers call it while only the glyph shows. */
+  label?: string;
   /** Between the two days. */
   joint?: string;
   glyph?: IconName;
@@ -35,6 +37,7 @@ export function DateRangeButton({
   range,
   onChange,
   placeholder,
+  label: name,
   joint = '-',
   glyph = 'triangle',
   startsFromRange = true,
@@ -54,6 +57,7 @@ export function DateRangeButton({
     <>
       <Pressable
         role="button"
+        aria-label={start ? undefined : name}
         onPress={() => setOpen(true)}
         hitSlop={12}
         className={cn('shrink flex-row items-center gap-1 active:opacity-60', className)}

@@ -5,6 +5,7 @@ import type { FollowApi } from '@/core/api/followApi';
 import type { CopySignalListItem } from '@/core/api/followSignalsApi';
 import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
+import type { Numeric } from '@/core/trading/types';
 
 import type { TwinTexts } from './texts';
 
@@ -51,5 +52,11 @@ export interface TwinProduct {
     /** Marks what the platform recommends among all signals. */
     marksRecommended: boolean;
     followers: (signal: CopySignalListItem) => string;
+  };
+  earnings: {
+    /** The lots of a copy on its card. */
+    lotsText: (volume?: Numeric) => string;
+    /** Whether settlements without a range are asked for with empty dates. */
+    sendsEmptyDates: boolean;
   };
 }

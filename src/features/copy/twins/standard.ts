@@ -1,5 +1,6 @@
 import { standardFollowApi } from '@/core/api/followApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
+import { formatCurrency } from '@/core/format/number';
 
 import type { TwinProduct } from './product';
 
@@ -41,4 +42,5 @@ export const STANDARD_COPY: TwinProduct = {
     marksRecommended: true,
     followers: ({ copy_count = 0 }) => String(copy_count),
   },
+  earnings: { lotsText: (volume) => formatCurrency(volume), sendsEmptyDates: true },
 };

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { NO_DATES, periodOf } from '@/components/forms/dateRange';
+import { DateRangeButton } from '@/components/forms/DateRangeButton';
+import { InfoList } from '@/components/lists/InfoList';
+import { PagedList } from '@/components/lists/PagedList';
+import type { ListPage } from '@/components/lists/pagedListState';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { Page } from '@/components/page/Page';
+import { Card, CardHeader } from '@/components/widgets/Card';
+import type { PageQuery } from '@/core/api/shapes';
+import { formatDate, formatSettlePeriod } from '@/core/format/date';
+import { formatCurrency } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
+
+import { Figures, type Figure } from '../Figures';
+
+import { Follower, SharedCopyHead, type RelationTexts, type SharedCopy } from './SharedCopyHead';
+
+type Texts = Record<
+  'title' | 'follower' | 'share' | 'invite' | 'settlements' | 'dates' | 'period' | 'time',
+  string
+>;
+
+/** What a settlement paid the member, or all of them. */
+interface Earned {
+  share?: Numeric;
+  invite?: Numeric;
+}
+
+export interface Settlement extends Earned {
+  /** Two unix times with a hyphen between. */
+  period?: string;
+  time?: number;
+}
+
+interface EarningsDetailProps<Summary> {
+  copy: SharedCopy;
+  texts: Texts;
+  relations: RelationTexts;
+  /** Null where the copy can't be asked for. */
+  query: { copy_id: SharedCopy['copyId'] } | null;
+  load: (
+    query: PageQuery & ReturnType<typeof periodOf>,
+  ) => Promise<{ rows: ListPage<Settlement>['rows']; summary?: Summary }>;
+  /** The member's shares in percent; the newest summary may know them. */
+  rates: (summary: Summary | undefined) => Earned;
+  amount: Figure;
+  earned: (summary: Summary | undefined) => readonly Figure[];
+}
+
+const rateText = (rate: Numeric | undefined): string => (rate ? `${rate}%` : '--');
+
+/** One copy on which the member earns, with what each settlement brought. */
+export function EarningsDetail<Summary>({
+  copy,
+  texts,
+  relations,
+  query,
+  load,
+  rates,
+  amount,
+  earned,
+}: EarningsDetailProps<Summary>) {
+  const [range, setRange] = useState(NO_DATES);
+  const period = periodOf(range);
+  const list = usePagedList({
+    query: query && { ...query, ...period },
+    load: (_, { page, pageSize }) => load({ ...period, page, page_size: pageSize }),
+    // Some settlements have no number of their own.
+    keyOf: () => '',
+  });
+  const summary = list.firstPage?.summary;
+  const { share, invite } = rates(summary);
+
+  return (
+    <Page title={texts.title} isScrollView={false} contentPadX={false} contentPadTop={false}>
+      <PagedList
+        list={list}
+        contentClassName="gap-3 p-3"
+        header={
+          <View className="gap-3">
+            <Card className="gap-3">
+              <SharedCopyHead copy={copy} relations={relations} />
+              <Figures
+                figures={[
+                  { label: texts.follower, value: <Follower {...copy.follower} /> },
+                  { label: texts.share, value: rateText(share) },
+                  { label: texts.invite, value: rateText(invite) },
+                ]}
+              />
+            </Card>
+            <Card className="gap-3">
+              <Figures figures={[amount]} />
+              <Figures figures={earned(summary)} />
+            </Card>
+            <CardHeader
+              title={texts.settlements}
+              showBorder={false}
+              className="mb-0 justify-between pb-0"
+            >
+              <DateRangeButton range={range} onChange={setRange} placeholder={texts.dates} />
+            </CardHeader>
+          </View>
+        }
+        renderItem={(settlement) => (
+          <Card>
+            <InfoList
+              data={[
+                {
+                  title: texts.period,
+                  value: formatSettlePeriod(settlement.period, 'YYYY/MM/DD'),
+                },
+                { title: texts.share, value: formatCurrency(settlement.share) },
+                { title: texts.invite, value: formatCurrency(settlement.invite) },
+                { title: texts.time, value: formatDate(settlement.time, 'YYYY/MM/DD HH:mm:ss') },
+              ]}
+            />
+          </Card>
+        )}
+      />
+    </Page>
+  );
+}
