@@ -14,7 +14,11 @@ import type { Country } from '@/core/types';
 
 import { CountrySheet } from './country/CountrySheet';
 import { Flag } from './country/Flag';
-import { useCountryChoice, type CountrySource } from './country/useCountryChoice';
+import {
+  useCountryChoice,
+  type CountryChoice,
+  type CountrySource,
+} from './country/useCountryChoice';
 import type { SearchSheetRef } from './picker/SearchSheet';
 
 const SOURCE: CountrySource<Country> = {
@@ -25,10 +29,17 @@ const SOURCE: CountrySource<Country> = {
   search: searchCountriesForSelector,
 };
 
-interface CountrySelectorProps {
+interface PhoneCountryOptions {
   selectedCountry?: Country;
   /** Also hears of the default country, and of the chosen one in a new language. */
   onSelect?: (country: Country) => void;
+}
+
+/** The country of a phone number, for a field that reads it from the number too. */
+export const usePhoneCountry = ({ selectedCountry, onSelect }: PhoneCountryOptions) =>
+  useCountryChoice(SOURCE, { selected: selectedCountry, onSelect, takesDefault: true });
+
+interface CountryButtonLook {
   disabled?: boolean;
   className?: string;
   showFlag?: boolean;
@@ -36,23 +47,17 @@ interface CountrySelectorProps {
   showDialCode?: boolean;
 }
 
-/** Chooses the country of a phone number. */
-export function CountrySelector({
-  selectedCountry,
-  onSelect,
+/** Shows the country of a phone number, and offers the others. */
+export function CountryButton({
+  choice,
   disabled = false,
   className,
   showFlag = true,
   showName = false,
   showDialCode = true,
-}: CountrySelectorProps) {
+}: CountryButtonLook & { choice: CountryChoice<Country> }) {
   const { t } = useTranslation();
   const sheet = useRef<SearchSheetRef>(null);
-  const choice = useCountryChoice(SOURCE, {
-    selected: selectedCountry,
-    onSelect,
-    takesDefault: true,
-  });
   const { country } = choice;
 
   return (
@@ -99,3 +104,12 @@ export function CountrySelector({
     </>
   );
 }
+
+/** Chooses the country of a phone number. */
+export const CountrySelector = ({
+  selectedCountry,
+  onSelect,
+  ...look
+}: PhoneCountryOptions & CountryButtonLook) => (
+  <CountryButton choice={usePhoneCountry({ selectedCountry, onSelect })} {...look} />
+);

@@ -1,13 +1,13 @@
-import type { Ref } from 'react';
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputSlot } from '@/components/ui/Input';
-import { toLatinDigits } from '@/core/format/latinDigits';
 import type { Country } from '@/core/types';
 
-import { CountrySelector } from './CountrySelector';
+import { filterPhone, splitInternational } from './country/internationalNumber';
+import { CountryButton, usePhoneCountry } from './CountrySelector';
 import { FilteredField } from './FilteredField';
 
 interface PhoneInputProps extends Pick<
@@ -26,8 +26,10 @@ interface PhoneInputProps extends Pick<
   className?: string;
 }
 
-/** A phone number: its country, and the digits without the dial code. */
+/** A phone number: its country, which a leading "+" sets too, and the digits without the dial code. */
 export function PhoneInput({
+  value,
+  onChangeText,
   selectedCountry,
   onCountryChange,
   placeholder = '请输入手机号',
@@ -36,17 +38,41 @@ export function PhoneInput({
   ...field
 }: PhoneInputProps) {
   const colors = useColors();
+  const choice = usePhoneCountry({ selectedCountry, onSelect: onCountryChange });
+  const { country, countries } = choice;
+
+  /** Begins with "+", and stands in the field until its dial code is known. */
+  const [number, setNumber] = useState<string>();
+  const parts = number ? splitInternational(number, countries, country) : undefined;
+  // One after the other: an owner that keeps both in one value would lose the first change.
+  const take = useEffectEvent(() => {
+    if (!parts) return;
+    if (parts.country.short !== country?.short) {
+      choice.select(parts.country);
+      return;
+    }
+    // A quick typist has added the next digit by now.
+    setNumber((newest) => (newest === number ? undefined : newest));
+    onChangeText?.(parts.digits);
+  });
+  // eslint-disable-next-line react-hooks/set-state-in-effect -- the country has to be drawn first
+  useEffect(() => take(), [parts?.country.short, parts?.digits, country?.short]);
+
+  function change(text: string): void {
+    const isInternational = text.startsWith('+');
+    setNumber(isInternational ? text : undefined);
+    onChangeText?.(isInternational ? '' : text);
+  }
+
   return (
     <Input isDisabled={disabled} className={cn(!disabled && 'bg-background-0', className)}>
       <InputSlot className="h-6 border-e border-border-200 pe-2">
-        <CountrySelector
-          selectedCountry={selectedCountry}
-          onSelect={onCountryChange}
-          disabled={disabled}
-        />
+        <CountryButton choice={choice} disabled={disabled} />
       </InputSlot>
       <FilteredField
-        filter={(typed) => toLatinDigits(typed).replace(/\D/g, '')}
+        value={number ?? value}
+        onChangeText={change}
+        filter={filterPhone}
         placeholder={placeholder}
         placeholderTextColor={colors.text400}
         keyboardType="phone-pad"

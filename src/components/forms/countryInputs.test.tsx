@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { useState, type ReactElement } from 'react';
 
 import { AppPortalProvider } from '@/components/sheets/portals';
 import { getCountry } from '@/core/api/publicApi';
 import { clearCountryCache } from '@/core/countries/countryService';
 import { i18n } from '@/core/i18n';
+import type { Country } from '@/core/types';
 import { storage } from '@/platform/storage';
 import { TestRoot } from '@/testing/TestRoot';
 
@@ -134,13 +135,42 @@ test('a list that could not be loaded is asked for again when the field is opene
   await screen.findByRole('radio', { name: 'Japan' });
 });
 
+/** Keeps the number as one value, as the identity form does. */
+function Phone() {
+  const [phone, setPhone] = useState<{ country?: Country; digits: string }>({ digits: '' });
+  return (
+    <PhoneInput
+      placeholder="Phone"
+      value={phone.digits}
+      onChangeText={(digits) => setPhone({ ...phone, digits })}
+      selectedCountry={phone.country}
+      onCountryChange={(country) => setPhone({ ...phone, country })}
+    />
+  );
+}
+
 test('only the digits of a phone number count, and what is refused leaves the caret in place', async () => {
-  const onChangeText = jest.fn();
-  show(<PhoneInput value="1650253" onChangeText={onChangeText} placeholder="Phone" />);
+  show(<Phone />);
   await trigger('Select Country/Region: China +86');
   const field = screen.getByPlaceholderText('Phone');
-  fireEvent.changeText(field, '+1 (650) 253-٠٠۰۰');
-  expect(onChangeText).toHaveBeenCalledWith('16502530000');
-  fireEvent.changeText(field, '165-0253');
+  fireEvent.changeText(field, '(165) 025-٣۳');
+  await waitFor(() => expect(field.props.value).toBe('16502533'));
+  fireEvent.changeText(field, '165-02533');
   await waitFor(() => expect(field.props.selection).toEqual({ start: 3, end: 3 }));
+});
+
+test.each([
+  ['pasted', '\u202A+81 90-1234-5678\u202C', 'Japan +81', '9012345678'],
+  ['pasted', '+81 (0)90 1234 5678', 'Japan +81', '9012345678'],
+  ['pasted', '+86 138 0013 8000', 'China +86', '13800138000'],
+  ['pasted', '+999 12', 'China +86', '+99912'],
+  ['typed', '+1 (650) 253-0000', 'United States +1', '6502530000'],
+])('%s, "%s" brings its dial code', async (how, number, country, digits) => {
+  show(<Phone />);
+  await trigger('Select Country/Region: China +86');
+  const field = screen.getByPlaceholderText('Phone');
+  for (const text of how === 'typed' ? number : [number])
+    fireEvent.changeText(field, field.props.value + text);
+  await trigger(`Select Country/Region: ${country}`);
+  expect(field.props.value).toBe(digits);
 });

@@ -28,6 +28,16 @@ const findFirstByTel = findBy('tel');
 export const findCountryByTel = (tel: string) =>
   findCountryByShort(MAIN_COUNTRIES[tel] ?? '') ?? findFirstByTel(tel);
 
+/** The longest dial code with which a number begins, "" without one. */
+export const leadingDialCode = (
+  digits: string,
+  countries: readonly Country[] = countryList,
+): string =>
+  countries.reduce(
+    (longest, { tel }) => (digits.startsWith(tel) && tel.length > longest.length ? tel : longest),
+    '',
+  );
+
 /** The entries that hold the text in the field, or without one in a name or a code. */
 export function getCountryList(query?: string, field?: keyof Country): readonly Country[] {
   if (!query) return countryList;

@@ -1,4 +1,4 @@
-import { countryList, findCountryByTel } from '@/core/countries/countryList';
+import { findCountryByTel, leadingDialCode } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
 /** A phone number as its field holds it. */
@@ -13,13 +13,6 @@ const digitsOf = (text: string): string => text.replace(/\D/g, '');
 /** A code that the app's table lacks, such as +599, stays as it is. */
 export const countryOfDialCode = (tel: string): Country =>
   findCountryByTel(tel) ?? { short: '', name: '', en: '', tel, flag: null };
-
-/** The longest dial code with which the digits begin. */
-const leadingDialCode = (digits: string): string =>
-  countryList.reduce(
-    (longest, { tel }) => (digits.startsWith(tel) && tel.length > longest.length ? tel : longest),
-    '',
-  );
 
 /** Splits "+44 7911123456". A text without "+" is all number. */
 export function parsePhoneFromSaved(text: string): { dialCode: string; number: string } {
