@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { ChartCard } from '@/components/charts/ChartCard';
 import { LineChart } from '@/components/charts/LineChart';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
@@ -10,8 +11,6 @@ import { RefreshControl } from '@/components/lists/RefreshControl';
 import { Page } from '@/components/page/Page';
 import { Spinner } from '@/components/ui/Spinner';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
-
-import { ChartCard } from '../ChartCard';
 
 import { AccountSelector } from './AccountSelector';
 import { ProfitCard } from './ProfitCard';

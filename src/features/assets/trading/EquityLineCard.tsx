@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 
+import { ChartCard } from '@/components/charts/ChartCard';
 import { LineChart } from '@/components/charts/LineChart';
 import { getMyMtSumReport } from '@/core/api/assetsApi';
 import { formatDate } from '@/core/format/date';
 
-import { ChartCard } from '../ChartCard';
 import { useRenewed } from '../useRenewed';
 
 import { lastMonthToToday } from './period';

@@ -8,8 +8,8 @@ import { Spinner } from '@/components/ui/Spinner';
 import { Card } from '@/components/widgets/Card';
 
 interface ChartCardProps {
-  title: string;
-  /** Stands beside the title. */
+  title?: string;
+  /** Stands beside the title, or alone in its row. */
   right?: ReactNode;
   source: Pick<Loaded<unknown>, 'data' | 'status' | 'reload'>;
   isEmpty: boolean;
@@ -24,7 +24,7 @@ export function ChartCard({ title, right, source, isEmpty, children }: ChartCard
   return (
     <Card size="sm" className="gap-3 overflow-hidden">
       <View className="flex-row items-center gap-3">
-        <Text className="shrink text-sm font-semibold text-text-900">{title}</Text>
+        {title && <Text className="shrink text-sm font-semibold text-text-900">{title}</Text>}
         {right}
       </View>
       {isEmpty ? (
