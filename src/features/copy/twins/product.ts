@@ -7,6 +7,7 @@ import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
 import type { Numeric } from '@/core/trading/types';
 
+import type { AccountSource } from './accounts/useFollowAccounts';
 import type { TwinTexts } from './texts';
 
 type Permission = ReturnType<typeof useCountryBusinessPermission>;
@@ -58,5 +59,11 @@ export interface TwinProduct {
     lotsText: (volume?: Numeric) => string;
     /** Whether settlements without a range are asked for with empty dates. */
     sendsEmptyDates: boolean;
+  };
+  setup: {
+    /** Whose accounts can copy. */
+    accountSources: readonly AccountSource[];
+    /** Whether a copy can end at a gain or a loss. */
+    hasMoneyLimits: boolean;
   };
 }

@@ -43,4 +43,5 @@ export const STANDARD_COPY: TwinProduct = {
     followers: ({ copy_count = 0 }) => String(copy_count),
   },
   earnings: { lotsText: (volume) => formatCurrency(volume), sendsEmptyDates: true },
+  setup: { accountSources: ['platform'], hasMoneyLimits: true },
 };

@@ -1,0 +1,26 @@
+import { Pressable } from 'react-native';
+
+import { Icon, type IconName } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
+
+interface GlyphButtonProps {
+  glyph: IconName;
+  /** What screen readers call it. */
+  label: string;
+  onPress: () => void;
+  size?: number;
+  className?: string;
+}
+
+/** A button that is a glyph alone. */
+export const GlyphButton = ({ glyph, label, onPress, size = 20, className }: GlyphButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    hitSlop={8}
+    className={cn('size-9 items-center justify-center active:opacity-60', className)}
+  >
+    <Icon name={glyph} size={size} className="text-text-900" />
+  </Pressable>
+);

@@ -1,0 +1,159 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { FormPage } from '@/components/page/FormPage';
+import { useRevealedMessage } from '@/components/ui/reveal';
+import { Checkbox } from '@/components/widgets/Checkbox';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { ErrorMessage } from '@/components/widgets/ErrorMessage';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { SignalAccountSelector } from '../accounts/SignalAccountSelector';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
+
+import { ConfirmCopyModal } from './ConfirmCopyModal';
+import { FollowInfoSection } from './FollowInfoSection';
+import { MatchRuleSection } from './MatchRuleSection';
+import { SetupSection } from './SetupSection';
+import { SignalHeader } from './SignalHeader';
+import { StopLossSection } from './StopLossSection';
+import { SubscriptionCancellationInstructions } from './SubscriptionCancellationInstructions';
+import { SubscriptionSection } from './SubscriptionSection';
+import { SymbolSelectionSection } from './SymbolSelectionSection';
+import { useCopySetup } from './useCopySetup';
+
+/** Where a member sets up how a signal is copied onto an account, or changes that. */
+export function CopySetup({ product }: { product: TwinProduct }) {
+  const t = useTwinText(product, 'setup');
+  const { t: section } = useTranslation('originDetail');
+  const { replace, goBack } = useAppNavigation();
+  const setup = useCopySetup(product);
+  const { signal, isEdit, accounts, form, symbols, step, setStep } = setup;
+  const { values, errors, set } = form;
+  const submitText = t(isEdit ? 'buttons.confirmEdit' : 'buttons.confirmFollow');
+  const close = () => setStep('form');
+
+  return (
+    <FormPage
+      title={t(isEdit ? 'titleEdit' : 'title')}
+      footer={<DebounceButton text={submitText} debounceDelay={500} onPress={setup.next} />}
+    >
+      <SignalHeader signal={signal} />
+      <SetupSection title={section('followAccount.title')} error={errors.account}>
+        <SignalAccountSelector
+          accounts={accounts}
+          title={section('followAccount.title')}
+          placeholder={section('followAccount.placeholder')}
+          onPick={(account) => set({ account })}
+          hasError={Boolean(errors.account)}
+        />
+      </SetupSection>
+      <SymbolSelectionSection
+        offered={setup.offered}
+        chosen={symbols}
+        onChange={(symbols) => set({ symbols })}
+        status={setup.signalSymbols.status}
+        onRetry={setup.signalSymbols.reload}
+        error={errors.symbols}
+      />
+      {Number(signal.fee_type) === 1 && (
+        <SubscriptionSection
+          product={product}
+          prices={signal}
+          form={values}
+          isEdit={isEdit}
+          onChange={set}
+          error={errors.subscription}
+        />
+      )}
+      <FollowInfoSection
+        multiplier={setup.multiplier}
+        form={values}
+        onChange={set}
+        error={errors.times}
+      />
+      {product.setup.hasMoneyLimits && (
+        <StopLossSection form={values} onChange={set} errors={errors} />
+      )}
+      <MatchRuleSection
+        form={values}
+        onChange={set}
+        symbols={symbols}
+        suffixes={setup.suffixes}
+        accountSymbols={setup.accountSymbols}
+        noSuffix={t('suffix.noSuffix')}
+        disabled={!accounts.chosen || symbols.length === 0}
+      />
+      <Agreement
+        product={product}
+        agrees={values.agrees}
+        onToggle={() => set({ agrees: !values.agrees })}
+        error={errors.agrees}
+      />
+
+      <SubscriptionCancellationInstructions
+        product={product}
+        isOpen={step === 'rules'}
+        onClose={close}
+        onConfirm={() => setStep('password')}
+      />
+      <ConfirmCopyModal
+        isOpen={step === 'password'}
+        onClose={close}
+        submitText={submitText}
+        name={signal.signal_name}
+        send={setup.send}
+        onSent={setup.finish}
+        onFailure={setup.tell}
+      />
+      <ActionsheetSuccess
+        isOpen={step === 'done'}
+        title={t(isEdit ? 'messages.editSuccess' : 'messages.followSuccess')}
+        label={t('messages.successMessage', {
+          action: t(isEdit ? 'messages.edit' : 'messages.follow'),
+          signalName: signal.signal_name,
+          multiplier: (Number(values.times) * 100).toFixed(2),
+        })}
+        rightButtonText={t('buttons.view')}
+        onConfirm={() => replace(product.routes.copies, { tabIndex: 2 })}
+        onCancel={goBack}
+      />
+    </FormPage>
+  );
+}
+
+interface AgreementProps {
+  product: TwinProduct;
+  agrees: boolean;
+  onToggle: () => void;
+  error?: { text: string };
+}
+
+function Agreement({ product, agrees, onToggle, error }: AgreementProps) {
+  const { t } = useTranslation('common', { keyPrefix: 'agreement' });
+  const { navigate } = useAppNavigation();
+  const title = t('serviceAgreement');
+  return (
+    <View ref={useRevealedMessage(error)} collapsable={false}>
+      <Checkbox checked={agrees} onPress={onToggle} className="items-start">
+        <Text className="shrink text-xs text-text-700">
+          {`${t('confirmIntro')} `}
+          <Text
+            role="link"
+            className="text-info-500"
+            onPress={(event) => {
+              event.stopPropagation();
+              navigate('htmlRichTextRender', { type: product.agreement });
+            }}
+          >
+            {title}
+          </Text>
+          {t('period')}
+        </Text>
+      </Checkbox>
+      <ErrorMessage error={error?.text} />
+    </View>
+  );
+}

@@ -1,0 +1,132 @@
+import { readDecimal } from '@/components/forms/decimalText';
+import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import type { FollowAccount } from '@/core/api/accountApi';
+import type { CopySettings } from '@/core/api/followSetupApi';
+import type { CopySetupSignal } from '@/core/navigation/routeParams';
+import type { Numeric } from '@/core/trading/types';
+
+import { symbolNames } from '../symbolNames';
+
+import { buildSymbolMatch, readSymbolMatch, type MatchRule } from './matchRules';
+
+/** The smallest part of the signal's lots that can be copied: 1 percent. */
+export const LEAST_TIMES = 0.01;
+
+export const SUBSCRIPTIONS = { monthly: 1, quarterly: 3, halfYear: 6, yearly: 12 } as const;
+export type Subscription = keyof typeof SUBSCRIPTIONS;
+
+export interface CopyForm {
+  /** The one that shall copy, once the member has chosen it. */
+  account: FollowAccount | undefined;
+  direction: 'positive' | 'reverse';
+  /** The multiplier; "" while its field shows none. */
+  times: number | '';
+  /** Undefined for all, also those that the signal gets later. */
+  symbols: readonly string[] | undefined;
+  subscription: Subscription | undefined;
+  /** Whether a copy that runs is paid for longer. */
+  prolongs: boolean;
+  hasTakeProfit: boolean;
+  takeProfit: string;
+  hasStopLoss: boolean;
+  stopLoss: string;
+  suffixRules: readonly MatchRule[];
+  exactRules: readonly MatchRule[];
+  agrees: boolean;
+}
+
+const amountText = (amount: Numeric | undefined): string =>
+  Number(amount) > 0 ? (readDecimal(amount!)?.toFixed() ?? '') : '';
+
+/** What the form starts with: as little as possible of a new signal, or all that a copy has been set to. */
+export function startCopyForm(signal: CopySetupSignal, isEdit: boolean): CopyForm {
+  const copy = isEdit ? signal : undefined;
+  const symbols = symbolNames(copy?.Symbols);
+  const rules = readSymbolMatch(copy?.SymbolMatch);
+  const takeProfit = amountText(copy?.TargetProfit);
+  const stopLoss = amountText(copy?.StopLoss);
+  return {
+    account: undefined,
+    direction: String(copy?.Direct) === '1' ? 'reverse' : 'positive',
+    times: Number((copy?.FollowNumber ?? '') === '' ? LEAST_TIMES : copy?.FollowNumber),
+    symbols: symbols.length > 0 ? symbols : undefined,
+    subscription: isEdit ? undefined : 'monthly',
+    prolongs: false,
+    hasTakeProfit: takeProfit !== '',
+    takeProfit,
+    hasStopLoss: stopLoss !== '',
+    stopLoss,
+    suffixRules: rules.suffix,
+    exactRules: rules.exact,
+    agrees: true,
+  };
+}
+
+/** Whether exactly the names of one list stand in the other. */
+export const areSameNames = (some: readonly string[], others: readonly string[]): boolean =>
+  some.length === others.length && some.every((name) => others.includes(name));
+
+export type CopyField =
+  'account' | 'symbols' | 'subscription' | 'times' | 'takeProfit' | 'stopLoss' | 'agrees';
+
+interface CopyCheck {
+  form: CopyForm;
+  account: FollowAccount | undefined;
+  /** The names that the form shows as chosen. */
+  symbols: readonly string[];
+  /** What is said of each field that is not in order. */
+  texts: Record<CopyField, string>;
+}
+
+export function checkCopyForm({
+  form,
+  account,
+  symbols,
+  texts,
+}: CopyCheck): FieldErrors<CopyField> {
+  const isWrong: Record<CopyField, boolean> = {
+    account: !account,
+    symbols: symbols.length === 0,
+    subscription: form.prolongs && !form.subscription,
+    times: !(Number(form.times) >= LEAST_TIMES),
+    takeProfit: form.hasTakeProfit && !(Number(form.takeProfit) > 0),
+    stopLoss: form.hasStopLoss && !(Number(form.stopLoss) > 0),
+    agrees: !form.agrees,
+  };
+  return Object.fromEntries(
+    Object.entries(texts).filter(([field]) => isWrong[field as CopyField]),
+  ) as FieldErrors<CopyField>;
+}
+
+interface CopyOptions {
+  isEdit: boolean;
+  account: FollowAccount;
+  /** All that the signal trades. */
+  offered: readonly string[];
+  inviteCode?: string;
+}
+
+/** What the form says, as the server takes it. */
+export function toCopySettings(
+  form: CopyForm,
+  { isEdit, account, offered, inviteCode }: CopyOptions,
+): Omit<CopySettings, 'fund_password'> {
+  const { symbols = [] } = form;
+  const months = form.subscription ? SUBSCRIPTIONS[form.subscription] : 1;
+  const match = buildSymbolMatch(form.suffixRules, form.exactRules);
+  return {
+    server_name: account.server_name,
+    loginid: account.loginid,
+    mt_type: account.mt_type,
+    sub_month: isEdit && !form.prolongs ? '' : months,
+    direct: form.direction === 'reverse' ? 1 : 0,
+    follow_type: 0,
+    follow_times: Number(form.times),
+    ...(inviteCode && { invite_code: inviteCode }),
+    // An empty list stands for all.
+    symbols: areSameNames(symbols, offered) ? [] : [...symbols],
+    ...(match && { symbol_match: match }),
+    ...(form.hasTakeProfit && { target_profit: Number(form.takeProfit) }),
+    ...(form.hasStopLoss && { stop_loss: Number(form.stopLoss) }),
+  };
+}

@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import type { SubtractPlusRef } from '@/components/forms/DecimalStepper';
+import { useForm } from '@/components/forms/useForm';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { appEvents } from '@/core/events';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { tellFailure } from '@/shared/changes/tellFailure';
+
+import { useFollowAccounts } from '../accounts/useFollowAccounts';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
+
+import { checkCopyForm, startCopyForm, toCopySettings } from './copyForm';
+
+const namesOf = (record: Record<string, unknown> | null | undefined) => Object.keys(record ?? {});
+
+/** Setting a copy up, or changing one, from the signal to the request. */
+export function useCopySetup(product: TwinProduct) {
+  const { api, routes, editMode, events } = product;
+  const { detailData: signal, referrer_code, type } = useAppRoute(routes.setup).params;
+  const isEdit = type === editMode;
+  const t = useTwinText(product, 'setup');
+  const { t: common } = useTranslation();
+  const { t: detail } = useTranslation('originDetail');
+  const copies = useTwinText(product, 'copies');
+
+  const signalSymbols = useLoaded([signal.signal_id], ([signal_id]) =>
+    api.getSignalSourceSymbols({ signal_id }),
+  );
+  const offered = namesOf(signalSymbols.data);
+
+  const multiplier = useRef<SubtractPlusRef>(null);
+  const [step, setStep] = useState<'form' | 'rules' | 'password' | 'done'>('form');
+  const form = useForm({
+    initial: startCopyForm(signal, isEdit),
+    check: (form) =>
+      checkCopyForm({
+        form,
+        account: accounts.chosen,
+        symbols: form.symbols ?? offered,
+        texts: {
+          account: t('validation.selectAccount'),
+          symbols: t('validation.selectSymbols'),
+          subscription: detail('subscription.choosePeriod'),
+          times: t('validation.multiplierTooLow'),
+          takeProfit: detail('thisPlatform.validation.enterTPAmount'),
+          stopLoss: detail('thisPlatform.validation.enterSLAmount'),
+          agrees: common('agreement.pleaseAgree'),
+        },
+      }),
+    submit: () => Promise.resolve(),
+    onDone: () => setStep('rules'),
+  });
+
+  const accounts = useFollowAccounts({
+    sources: product.setup.accountSources,
+    use: 'follow',
+    picked: form.values.account,
+    wanted: isEdit ? { loginid: signal.Login, server_name: signal.Server } : undefined,
+  });
+  const account = accounts.chosen;
+  const accountKey = account
+    ? ([account.server_name, account.loginid, account.mt_type] as const)
+    : null;
+  const suffixes = useLoaded(accountKey, ([server, loginid]) =>
+    api.getFollowSymbolSuffixs({ server, loginid }),
+  );
+  const accountSymbols = useLoaded(accountKey, ([server_name, loginid, mt_type]) =>
+    api.getMySymbolList({ server_name, loginid, mt_type }),
+  );
+
+  /** Whoever copies twice because an answer was lost pays and trades twice. */
+  function tell(failure: unknown): void {
+    tellFailure(failure, {
+      unanswered: common('toast.lookBeforeRetry', { place: copies('title') }),
+    });
+    appEvents.emit(events.copies);
+  }
+
+  return {
+    signal,
+    isEdit,
+    accounts,
+    form,
+    /** The names that count as chosen. */
+    symbols: form.values.symbols ?? offered,
+    offered,
+    signalSymbols,
+    suffixes: suffixes.data ?? [],
+    accountSymbols: namesOf(accountSymbols.data),
+    multiplier,
+    step,
+    setStep,
+    next(): void {
+      multiplier.current?.settle();
+      form.submit();
+    },
+    send(fund_password: string): Promise<unknown> {
+      const settings = {
+        ...toCopySettings(form.values, {
+          isEdit,
+          account: account!,
+          offered,
+          inviteCode: referrer_code,
+        }),
+        fund_password,
+      };
+      return isEdit
+        ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
+        : api.getSubCopy({ ...settings, signal_id: signal.signal_id });
+    },
+    finish(): void {
+      setStep('done');
+      appEvents.emit(events.copies);
+    },
+    tell,
+  };
+}
