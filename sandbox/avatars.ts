@@ -16,6 +16,11 @@ const FACES: [background: string, skin: string, hair: string, clothes: string][]
 
 export const AVATARS = FACES.map((_, index) => String(index + 1));
 
+export const AVATAR_PATH = '/member/avatar';
+
+export const avatarAddress = (host: string | undefined, name: string | number): string =>
+  `http://${host}${AVATAR_PATH}?name=${name}`;
+
 const SHORT_HAIR = 'M27 44c-3-36 49-36 46 0-4-8-9-12-14-13-9 4-24 3-32 13z';
 const LONG_HAIR = 'M25 70c-8-62 58-62 50 0-6 2-9-2-9-24-12 0-22-4-27-10-4 4-4 10-5 34z';
 

@@ -9,12 +9,13 @@ const GATES = {
 /** Runs the sandbox by itself: `tsx sandbox/main.mts [port] [host]`. */
 const [port = '4100', host] = process.argv.slice(2);
 
-const { url, broker, market } = await startSandbox({
+const { url, broker, market, copying } = await startSandbox({
   port: Number(port),
   host,
   log: (line) => console.log(`sandbox  ${line}`),
 });
 
+copying();
 // Tests open their own orders; whoever tries the app finds some here.
 const account = market.accounts.find(({ memberId }) => memberId === broker.members[0]?.id);
 if (account) {

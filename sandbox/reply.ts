@@ -5,6 +5,7 @@ import type { ApiEnvelope } from '../src/core/http/envelope';
 import type { Agreements } from './agreements';
 import type { Book } from './book';
 import type { Broker, Member } from './broker';
+import type { Copying } from './copying';
 import type { DeviceSocket } from './deviceSocket';
 import type { Faults } from './faults';
 import type { Market } from './market';
@@ -14,6 +15,7 @@ export interface Services {
   broker: Broker;
   book: Book;
   market: Market;
+  copying: () => Copying;
   faults: Faults;
   deviceSocket: DeviceSocket;
   agreements: Agreements;

@@ -7,6 +7,8 @@ import { createAgreements, type Agreements } from './agreements';
 import { createHandlers } from './api';
 import type { Book } from './book';
 import { createBroker, type Broker } from './broker';
+import { createCopying, type Copying } from './copying';
+import { seedCopying } from './copying/seeds';
 import { openDeviceSocket, type DeviceSocket } from './deviceSocket';
 import { createFaults, type Faults } from './faults';
 import { openGateway, type Gateway } from './gateway';
@@ -22,6 +24,8 @@ export interface Sandbox {
   book: Book;
   /** Symbols and orders. */
   market: Market;
+  /** Who copies whom. It comes into being when first asked for. */
+  copying: () => Copying;
   /** The socket for quotes and orders. */
   gateway: Gateway;
   /** The socket on which a member's devices approve each other. */
@@ -114,6 +118,15 @@ export async function startSandbox({
   const market = createMarket({ members: broker.members });
   const { book } = market;
 
+  /** Most tests copy nothing, and this past takes a moment to write. */
+  let copied: Copying | undefined;
+  function copying(): Copying {
+    if (copied) return copied;
+    copied = createCopying(market);
+    seedCopying(copied, broker, market);
+    return copied;
+  }
+
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
     if (request.method === 'OPTIONS') return void response.writeHead(204, CORS).end();
@@ -171,7 +184,15 @@ export async function startSandbox({
   const gateway = openGateway(server, market);
   const deviceSocket = openDeviceSocket(server, broker);
   const agreements = createAgreements();
-  const handlers = createHandlers({ broker, book, market, faults, deviceSocket, agreements });
+  const handlers = createHandlers({
+    broker,
+    book,
+    market,
+    copying,
+    faults,
+    deviceSocket,
+    agreements,
+  });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, host, resolve);
@@ -183,6 +204,7 @@ export async function startSandbox({
     faults,
     book,
     market,
+    copying,
     gateway,
     deviceSocket,
     agreements,

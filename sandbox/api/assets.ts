@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import type * as api from '../../src/core/api/assetsApi';
 import { createFlows } from '../book/flows';
-import type { Account, Deal } from '../book/records';
+import type { Account } from '../book/records';
 import { SERVERS } from '../book/servers';
 import type { Member } from '../broker';
 import { DAY } from '../market/clock';
@@ -19,13 +19,6 @@ export const createAssetHandlers: Family = ({ book, market }) => {
 
   const inDollars = (amount: number, { currency }: Account, time?: number) =>
     book.rates.convert(amount, currency, 'USD', time);
-
-  function worthOf({ symbol, lots, openPrice, openedAt }: Deal): number {
-    const instrument = market.instruments.get(symbol);
-    if (!instrument) return 0;
-    const worth = new Decimal(lots).times(instrument.contractSize).times(openPrice);
-    return book.rates.convert(worth, instrument.profitCurrency, 'USD', openedAt);
-  }
 
   return {
     /** Copies and PAMM shares are not in the book yet. */
@@ -87,7 +80,7 @@ export const createAssetHandlers: Family = ({ book, market }) => {
         const { deals } = createFlows(book, liveAccounts(member), body);
         return [4, 5].flatMap((ver) => {
           const own = deals.filter(({ account }) => account.mt_type === `MT${ver}`);
-          const total = Decimal.sum(0, ...own.map(worthOf)).div(MILLION);
+          const total = Decimal.sum(0, ...own.map(market.worthOf)).div(MILLION);
           return own.length > 0 ? { ver, total_usd_amount: total.toFixed(2) } : [];
         });
       },

@@ -19,6 +19,8 @@ import { createDepositHandlers } from './deposits';
 import { createDownloadHandlers } from './downloads';
 import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
+import { createCommonFollowHandlers } from './follow/common';
+import { createFollowHandlers } from './follow/handlers';
 import { createFundingHandlers } from './funding';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
@@ -87,6 +89,8 @@ const FAMILIES: Family[] = [
   createContentHandlers,
   createCampaignHandlers,
   createContentReviewHandlers,
+  createCommonFollowHandlers,
+  createFollowHandlers('follow'),
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,

@@ -1,17 +1,16 @@
 import type * as api from '../../src/core/api/profileApi';
-import { AVATARS, drawAvatar } from '../avatars';
+import { avatarAddress, AVATAR_PATH, AVATARS, drawAvatar } from '../avatars';
 import { forMember, Refusal, type Family } from '../reply';
 
-const PICTURE_PATH = '/member/avatar';
 const NICKNAME_LENGTH = 40;
 const BIO_LENGTH = 200;
 
 const BIO_STATUS = { waiting: 1, refused: 3, done: 2 };
 
 export const createProfileHandlers: Family = ({ book }) => ({
-  [PICTURE_PATH]: ({ query }) => drawAvatar(query.get('name') ?? ''),
+  [AVATAR_PATH]: ({ query }) => drawAvatar(query.get('name') ?? ''),
   '/api/member/avatar_list': forMember<typeof api.getAvatarList>(({ headers: { host } }) =>
-    AVATARS.map((name) => `http://${host}${PICTURE_PATH}?name=${name}`),
+    AVATARS.map((name) => avatarAddress(host, name)),
   ),
   '/api/member/update_avatar': forMember<typeof api.updateAvatar>(({ member, body }) => {
     member.avatar = body.avatar;

@@ -49,13 +49,10 @@ export const createReferralHandlers: Family = ({ broker, book, market }) => {
       .filter(({ account }) => account.memberId === client.id && account.real)
       .sort((a, b) => b.closedAt - a.closedAt || b.id - a.id)
       .map((deal) => {
-        const { contractSize, profitCurrency } = market.instruments.get(deal.symbol)!;
-        const worth = new Decimal(deal.lots).times(contractSize).times(deal.openPrice);
-        const dollars = book.rates.convert(worth, profitCurrency, 'USD', deal.openedAt);
         return {
           deal,
           amount: book.rates.round(new Decimal(deal.lots).times(COMMISSION[level - 1]!), 'USD'),
-          millions: new Decimal(dollars).div(1e6).toDecimalPlaces(4).toNumber(),
+          millions: new Decimal(market.worthOf(deal)).div(1e6).toDecimalPlaces(4).toNumber(),
         };
       });
   }

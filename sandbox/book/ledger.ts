@@ -8,6 +8,11 @@ type Draft<Record> = Omit<Record, 'id'> & { id?: number };
 
 const isDeal = (entry: Entry): entry is Deal => entry.kind === 'deal';
 
+const touches = (entry: Entry, account: Account): boolean =>
+  isDeal(entry)
+    ? entry.account === account
+    : entry.from.account === account || entry.to.account === account;
+
 /** What an entry has changed on an account by a time: its balance, or its credit. */
 function changeOf(entry: Entry, account: Account, time: number, isCredit: boolean): Decimal.Value {
   if (isDeal(entry)) {
@@ -45,6 +50,7 @@ export function createLedger({ round }: Rates, now: () => number) {
   }
   const sum = (account: Account, time: number, isCredit: boolean): number =>
     [...entries.values()]
+      .filter((entry) => touches(entry, account))
       .reduce<Decimal>(
         (total, entry) => total.plus(changeOf(entry, account, time, isCredit)),
         new Decimal(0),

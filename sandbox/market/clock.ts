@@ -15,3 +15,7 @@ export const startOfServerDay = (time: number): number => {
 /** "2026-01-31 15:04:05" on that clock. */
 export const serverTime = (time: number): string =>
   new Date(serverSeconds(time) * 1000).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The moment that such a text names. */
+export const momentOf = (text: string): number =>
+  Date.parse(`${text.replace(' ', 'T')}Z`) - SERVER_OFFSET * 1000;

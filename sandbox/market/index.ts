@@ -86,6 +86,7 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
     figuresOf,
     freeMoneyOf,
     marginOf: valuation.marginOf,
+    worthOf: valuation.worthOf,
     positionsOf: (account: Account): OpenOrderRecord[] =>
       orders.openPositions(account).map((order) => orders.recordOf(account, order)),
     pendingOf: (account: Account): OpenOrderRecord[] =>

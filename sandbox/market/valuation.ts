@@ -62,6 +62,13 @@ export function createValuation(
       };
     },
 
+    /** What a position was worth when it was opened, in dollars. */
+    worthOf({ symbol, lots, openPrice, openedAt }: Deal): number {
+      const { contractSize, profitCurrency } = instrumentOf(symbol);
+      const worth = new Decimal(lots).times(contractSize).times(openPrice);
+      return rates.convert(worth, profitCurrency, 'USD', openedAt);
+    },
+
     marginOf(currency: string, symbol: string, lots: number): number {
       const { contractSize, marginCurrency, type, leverage } = instrumentOf(symbol);
       const units = new Decimal(lots).times(contractSize).div(leverage);

@@ -160,13 +160,16 @@ export interface SignalOpenPosition {
   profit: Numeric;
 }
 
-export interface SignalClosedTrade extends SignalOpenPosition {
+/** Times are unix seconds, or texts ready to show when the account is one of MT4. */
+export interface SignalClosedTrade extends Omit<SignalOpenPosition, 'open_time'> {
   symbol: string;
   cmd: Numeric;
   /** On MT5: 0 for the opening deal, 1 for the closing one. */
   entry?: Numeric;
-  close_price: Numeric;
-  close_time: number;
+  /** An opening deal has no closing yet. */
+  close_price?: Numeric;
+  open_time: Numeric;
+  close_time?: Numeric;
 }
 
 export interface ClosedTradeSummary {
@@ -190,7 +193,7 @@ export const createSignalsApi = (family: FollowFamily) => {
   const path = (name: string): string => `/api/${family}/${name}`;
   return {
     /** Whether the member earns on copies of others. */
-    isShareOrInvite: () => post<unknown>(path('is_share_or_invite'), {}),
+    isShareOrInvite: () => post<Numeric | boolean | null>(path('is_share_or_invite'), {}),
 
     getPlatformCopyIndexData: (
       params: PageQuery &

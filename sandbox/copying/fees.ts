@@ -1,0 +1,84 @@
+import { Decimal } from 'decimal.js';
+
+import type { Member } from '../broker';
+import type { Market } from '../market';
+import { DAY } from '../market/clock';
+import { Refusal } from '../reply';
+
+import type { Copy, Fee } from './records';
+
+/** For so long a subscription can be had back. */
+export const FREE_DAYS = 7;
+
+export interface Share {
+  member: Member;
+  role: 'publisher' | 'sharer' | 'inviter';
+  amount: number;
+}
+
+/** What followers pay, and who gets it. Until then the broker keeps it. */
+export function createFees(market: Market) {
+  const { book, past } = market;
+  const fees: Fee[] = [];
+
+  /** Who earns a fee, to the last cent. */
+  function sharesOf({ copy, amount }: Pick<Fee, 'copy' | 'amount'>): [Share, ...Share[]] {
+    const { signal, sharer, inviters } = copy;
+    const part = (percent = 0) =>
+      book.rates.round(new Decimal(amount).times(percent).div(100), 'USD');
+    const others: Share[] = inviters.map((member, level) => ({
+      member,
+      role: 'inviter',
+      amount: part(signal.terms.inviteRates[level]),
+    }));
+    if (sharer) {
+      others.push({ member: sharer, role: 'sharer', amount: part(signal.terms.share1_value) });
+    }
+    const rest = others.reduce((left, share) => left.minus(share.amount), new Decimal(amount));
+    return [{ member: signal.publisher, role: 'publisher', amount: rest.toNumber() }, ...others];
+  }
+
+  /** Hands a fee on to those who earn it. */
+  function settle(fee: Fee, time = Date.now()): void {
+    fee.settledAt = time;
+    for (const { member, amount } of sharesOf(fee)) {
+      if (amount > 0) past.pay('copyFee', time, amount, undefined, book.walletOf(member));
+    }
+  }
+
+  return {
+    fees: fees as readonly Fee[],
+    sharesOf,
+    settle,
+
+    /** Takes a fee from the account that copies. */
+    charge(fee: Omit<Fee, 'id'>): Fee {
+      const { account } = fee;
+      const amount = book.rates.convert(fee.amount, 'USD', account.currency);
+      const isDue = fee.kind === 'subscription' && fee.paidAt >= market.start;
+      if (isDue && amount > market.freeMoneyOf(account)) {
+        throw new Refusal(422, 'Insufficient balance');
+      }
+      if (amount > 0) past.pay('copyFee', fee.paidAt, amount, account);
+      const charged = { ...fee, id: 3001 + fees.length };
+      fees.push(charged);
+      return charged;
+    },
+
+    /** Gives back what was paid for a copy that ends early; what is left goes to those who earn it. */
+    conclude(copy: Copy, time = Date.now()): void {
+      for (const fee of fees.filter(
+        (one) => one.copy === copy && !one.settledAt && !one.refundedAt,
+      )) {
+        if (time - copy.createdAt > FREE_DAYS * DAY) settle(fee, time);
+        else {
+          fee.refundedAt = time;
+          const amount = book.rates.convert(fee.amount, 'USD', fee.account.currency);
+          if (amount > 0) past.pay('copyFee', time, amount, undefined, fee.account);
+        }
+      }
+    },
+  };
+}
+
+export type Fees = ReturnType<typeof createFees>;

@@ -1,0 +1,177 @@
+import type { Account } from '../book/records';
+import type { Member } from '../broker';
+import type { Market } from '../market';
+import { DAY } from '../market/clock';
+import { Refusal } from '../reply';
+
+import { createFees } from './fees';
+import { inDollars } from './figures';
+import { createFollowing } from './following';
+import {
+  copyStatusOf,
+  statusOf,
+  type Copy,
+  type Profile,
+  type Signal,
+  type Terms,
+} from './records';
+
+export type Months = 1 | 3 | 6 | 12;
+
+const MONTH = 30 * DAY;
+/** So many changes of a profile in so many days. */
+export const EDIT_RATE = { days: 180, times: 1 };
+
+export const priceOf = (terms: Terms, months: Months): number =>
+  Number({ 1: terms.fee, 3: terms.season_fee, 6: terms.half_year_fee, 12: terms.year_fee }[months]);
+
+/** Accounts that others copy, and what follows from it: for both products that copy between accounts. */
+export function createCopying(market: Market) {
+  const { book } = market;
+  const signals: Signal[] = [];
+  const copies: Copy[] = [];
+  const following = createFollowing(market, copies);
+  const fees = createFees(market);
+
+  /** An account that copies has its own place in the lists. */
+  function markAccount(account: Account): void {
+    const isBusy = copies.some((copy) => copy.account === account && copyStatusOf(copy) >= 0);
+    account.is_follow = isBusy ? 1 : 0;
+  }
+
+  const earnedBy = (copy: Copy): number =>
+    inDollars(
+      book,
+      following.dealsOf([copy]).map(([deal]) => deal),
+    );
+
+  /** From the end of what is paid for already. */
+  function subscribe(
+    copy: Copy,
+    months: Months,
+    { paidAt = Date.now(), account = copy.account } = {},
+  ): void {
+    const { terms } = copy.signal;
+    if (terms.fee_type !== 1) return;
+    const start = Math.max(paidAt, expiryOf(copy));
+    fees.charge({
+      copy,
+      account,
+      kind: 'subscription',
+      amount: priceOf(terms, months),
+      months,
+      paidAt,
+      period: [start, start + months * MONTH],
+    });
+  }
+
+  const feesOf = (copy: Copy) => fees.fees.filter((fee) => fee.copy === copy);
+  const expiryOf = (copy: Copy): number =>
+    Math.max(0, ...feesOf(copy).map(({ period: [, end] }) => end));
+
+  /** Charges the publisher's part of what a copy has earned since the last time. */
+  function shareProfit(copy: Copy, time = Date.now()): void {
+    const { terms } = copy.signal;
+    const paid = feesOf(copy).reduce((sum, { amount }) => sum + amount, 0);
+    const due = book.rates.round((earnedBy(copy) * terms.profit_fee) / 100 - paid, 'USD');
+    if (terms.fee_type !== 2 || due <= 0) return;
+    const start = Math.max(copy.createdAt, expiryOf(copy));
+    const { account } = copy;
+    const fee = { copy, account, kind: 'profit', months: 0, amount: due, paidAt: time } as const;
+    fees.settle(fees.charge({ ...fee, period: [start, time] }), time);
+  }
+
+  /** Only those who pay by their profit have their positions closed. */
+  function endCopy(copy: Copy, time = Date.now()): void {
+    copy.closedAt = time;
+    if (copy.signal.terms.fee_type === 2) {
+      following.closeAll(copy);
+      shareProfit(copy, time);
+    }
+    fees.conclude(copy, time);
+    markAccount(copy.account);
+  }
+
+  const reviewOf = ({ publisher, account }: Pick<Signal, 'publisher' | 'account'>) =>
+    book.openCase({ memberId: publisher.id, kind: 'signal' }, () => {
+      const isLive = signals.some((one) => one.account === account && statusOf(one) === 9);
+      account.is_single = isLive ? 1 : 0;
+    });
+
+  return {
+    signals: signals as readonly Signal[],
+    copies: copies as readonly Copy[],
+    ...following,
+    ...fees,
+    feesOf,
+    expiryOf,
+    earnedBy,
+    shareProfit,
+    subscribe,
+    endCopy,
+
+    publish(details: Omit<Signal, 'id' | 'review' | 'changes'>): Signal {
+      const id = 6001 + signals.length;
+      const signal = { ...details, id, review: reviewOf(details), changes: [] };
+      signals.push(signal);
+      return signal;
+    },
+
+    /** What is live stays as it is until a clerk has seen the change; what was rejected is seen anew. */
+    changeProfile(signal: Signal, profile: Profile): void {
+      const status = statusOf(signal);
+      if (status === -1) throw new Refusal(422, 'This signal has ended');
+      if (status !== 9) {
+        signal.profile = profile;
+        if (status === 2) signal.review = reviewOf(signal);
+        return;
+      }
+      if (signal.change?.review.state === 'waiting') {
+        throw new Refusal(422, 'Your last change is still under review');
+      }
+      const since = Date.now() - EDIT_RATE.days * DAY;
+      if (signal.changes.filter((time) => time > since).length >= EDIT_RATE.times) {
+        throw new Refusal(422, 'This signal cannot be changed again yet');
+      }
+      const member = { memberId: signal.publisher.id };
+      const review = book.openCase({ ...member, kind: 'signalProfile' }, (verdict) => {
+        // It may have been withdrawn.
+        if (verdict !== 'done' || signal.change?.review !== review) return;
+        signal.profile = profile;
+        signal.change = undefined;
+        signal.changes.push(Date.now());
+      });
+      signal.change = { profile, review };
+    },
+
+    cancelSignal(signal: Signal): void {
+      if (market.positionsOf(signal.account).length > 0 && statusOf(signal) === 9) {
+        throw new Refusal(422, 'Please close all orders first');
+      }
+      signal.closedAt = Date.now();
+      signal.account.is_single = 0;
+      for (const copy of copies) {
+        if (copy.signal === signal && copyStatusOf(copy) >= 0) endCopy(copy);
+      }
+    },
+
+    /** The member pays before anything is copied. */
+    startCopy(details: Omit<Copy, 'id'>, months: Months): Copy {
+      const copy: Copy = { ...details, id: 9001 + copies.length };
+      subscribe(copy, months, { paidAt: copy.createdAt });
+      copies.push(copy);
+      markAccount(copy.account);
+      return copy;
+    },
+
+    changeCopy(copy: Copy, account: Account, settings: Copy['settings']): void {
+      const left = copy.account;
+      Object.assign(copy, { account, settings });
+      for (const one of [left, account]) markAccount(one);
+    },
+
+    copiesOf: (member: Member): Copy[] => copies.filter((copy) => copy.member === member),
+  };
+}
+
+export type Copying = ReturnType<typeof createCopying>;
