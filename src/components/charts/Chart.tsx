@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { createContext, lazy, Suspense, use } from 'react';
 import { View } from 'react-native';
 
 import type { ChartInstance, ChartOption } from './engine';
@@ -15,12 +15,16 @@ export interface ChartProps {
   onReady?: (chart: ChartInstance) => void;
 }
 
+/** Whether the charts within may take touches. */
+export const ChartTouches = createContext(true);
+
 // The engine is large, and most sessions start on a screen without charts.
 const ChartSurface = lazy(() => import('./ChartSurface'));
 
 /** Draws an option object of ECharts. */
 export function Chart({ label, ...surface }: ChartProps) {
-  const { width, height, takesTouches = true } = surface;
+  const { width, height } = surface;
+  const takesTouches = use(ChartTouches) && surface.takesTouches !== false;
   return (
     <View
       accessible={!!label}
@@ -31,7 +35,7 @@ export function Chart({ label, ...surface }: ChartProps) {
       style={{ width, height, direction: 'ltr' }}
     >
       <Suspense fallback={null}>
-        <ChartSurface {...surface} />
+        <ChartSurface {...surface} takesTouches={takesTouches} />
       </Suspense>
     </View>
   );

@@ -61,7 +61,8 @@ export const ChartSelect = <Value extends string>({
     options={options}
     value={chosen}
     onChange={({ value }) => onChange(value)}
-    className="ms-auto shrink"
+    // A title row is no higher for it.
+    className="-my-3 ms-auto shrink"
   >
     <View className="min-h-11 flex-row items-center gap-1">
       <Text numberOfLines={1} className="max-w-24 shrink text-xs text-text-900">

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useWindowDimensions, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
+import { cn } from '@/components/ui/cn';
 
 import { Chart } from './Chart';
 import {
@@ -17,6 +18,8 @@ import { spoken } from './look';
 const NO_ENTRIES: readonly DonutEntry[] = [];
 
 interface DonutChartProps extends DonutOptionProps {
+  /** The window's, unless given. */
+  width?: number;
   height?: number;
   /** Accepted for its callers: the guide lines follow `showLabels`. */
   showLabelLine?: boolean;
@@ -28,6 +31,7 @@ interface DonutChartProps extends DonutOptionProps {
 
 /** A ring of shares. */
 export function DonutChart({
+  width: ownWidth,
   height = 250,
   showLabelLine,
   onColorsReady,
@@ -35,7 +39,8 @@ export function DonutChart({
   ...settings
 }: DonutChartProps) {
   const { chartData = NO_ENTRIES, disableClick = false } = settings;
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const width = ownWidth ?? window.width;
   const { t } = useTranslation('common');
   const colors = useColors();
   const option = generatePieOption(settings, colors, t('noData'));
@@ -48,7 +53,10 @@ export function DonutChart({
 
   const slices = slicesOf(chartData);
   return (
-    <View className="w-full items-center" pointerEvents={disableClick ? 'none' : 'auto'}>
+    <View
+      className={cn('items-center', ownWidth === undefined && 'w-full')}
+      pointerEvents={disableClick ? 'none' : 'auto'}
+    >
       <Chart
         option={option}
         width={width}

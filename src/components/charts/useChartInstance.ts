@@ -8,7 +8,7 @@ import { init, themeOf, type ChartInstance } from './engine';
 /** Keeps one instance of the engine, with the latest option, on a surface. */
 export function useChartInstance(
   surface: RefObject<unknown>,
-  { option, width, height, onReady }: ChartProps,
+  { option, width, height, takesTouches, onReady }: ChartProps,
 ): RefObject<ChartInstance | null> {
   const instance = useRef<ChartInstance>(null);
   const colors = useColors();
@@ -28,6 +28,11 @@ export function useChartInstance(
     ready(chart);
     return () => chart.dispose();
   }, [surface, option, width, height, colors]);
+
+  useEffect(() => {
+    // Nobody could close the figures that still stand over the chart.
+    if (!takesTouches) instance.current?.dispatchAction({ type: 'hideTip' });
+  }, [takesTouches]);
 
   return instance;
 }

@@ -1,23 +1,50 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
+
+import { Icon } from '@/components/theme/Icon';
 
 export interface Figure {
   label: string;
   value: ReactNode;
+  /** Tells more about the figure. */
+  onPress?: () => void;
 }
 
 /** Figures side by side, each below its label. */
 export const Figures = ({ figures }: { figures: readonly Figure[] }) => (
   <View className="flex-row gap-3">
-    {figures.map(({ label, value }) => (
-      <View key={label} className="flex-1 justify-between gap-0.5">
-        <Text className="text-xs text-text-500">{label}</Text>
-        {typeof value === 'string' || typeof value === 'number' ? (
-          <Text className="text-sm font-medium text-text-950">{value}</Text>
-        ) : (
-          value
-        )}
-      </View>
-    ))}
+    {figures.map(({ onPress, ...figure }) =>
+      onPress ? (
+        <Pressable
+          key={figure.label}
+          role="button"
+          hitSlop={8}
+          onPress={onPress}
+          className={`${BOX} active:opacity-70`}
+        >
+          <LabelAndValue {...figure} isExplained />
+        </Pressable>
+      ) : (
+        <View key={figure.label} className={BOX}>
+          <LabelAndValue {...figure} />
+        </View>
+      ),
+    )}
   </View>
+);
+
+const BOX = 'flex-1 justify-between gap-0.5';
+
+const LabelAndValue = ({ label, value, isExplained }: Figure & { isExplained?: boolean }) => (
+  <>
+    <View className="flex-row items-center gap-1">
+      <Text className="shrink text-xs text-text-500">{label}</Text>
+      {isExplained && <Icon name="kyc_tips" size={12} className="text-text-500" />}
+    </View>
+    {typeof value === 'string' || typeof value === 'number' ? (
+      <Text className="text-sm font-medium text-text-950">{value}</Text>
+    ) : (
+      value
+    )}
+  </>
 );

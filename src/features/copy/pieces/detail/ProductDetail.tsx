@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Footer } from '@/components/page/Footer';
@@ -29,8 +29,6 @@ interface ProductDetailProps {
   tabs: readonly DetailTab[];
   activeTab: number;
   onTabChange: (index: number) => void;
-  /** How far the page is scrolled when the tabs have left it, and show under the title instead. */
-  tabsLeaveAt?: number;
   footer?: ReactNode;
 }
 
@@ -44,11 +42,12 @@ export function ProductDetail({
   tabs,
   activeTab,
   onTabChange,
-  tabsLeaveAt = 176,
   footer,
 }: ProductDetailProps) {
   const { top } = useSafeAreaInsets();
-  const [passed, setPassed] = useState<'nothing' | 'title' | 'tabs'>('nothing');
+  const [headHeight, setHeadHeight] = useState(Infinity);
+  const [scrolled, setScrolled] = useState<'nothing' | 'title' | 'head'>('nothing');
+  const barHeight = HEADER_HEIGHT + top;
 
   const tabSwitch = tabs.length > 1 && (
     <View className="bg-background-0 px-3 py-2">
@@ -62,18 +61,24 @@ export function ProductDetail({
   const frame: DetailFrame = {
     onScroll({ nativeEvent }) {
       const { y } = nativeEvent.contentOffset;
-      if (y >= tabsLeaveAt) setPassed('tabs');
-      else setPassed(y >= HEADER_HEIGHT + top ? 'title' : 'nothing');
+      // The tabs stay where they meet the bar.
+      if (y >= headHeight - barHeight) setScrolled('head');
+      else setScrolled(y >= barHeight ? 'title' : 'nothing');
     },
     head: (
       <>
-        <View className="overflow-hidden bg-background-card" style={{ paddingTop: top }}>
+        <View
+          className="overflow-hidden bg-background-card"
+          style={{ paddingTop: top }}
+          onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}
+        >
           <Image
             aria-hidden
             source={picture}
             contentFit="cover"
             blurRadius={8}
-            style={StyleSheet.absoluteFill}
+            // Browsers fade a blurred picture out at its edges.
+            style={{ position: 'absolute', inset: -16 }}
           />
           <View className="absolute inset-0 bg-black/30" />
           <NavHeader
@@ -85,7 +90,7 @@ export function ProductDetail({
           {banner}
           {head}
         </View>
-        {tabSwitch}
+        <View aria-hidden={scrolled === 'head'}>{tabSwitch}</View>
       </>
     ),
   };
@@ -93,10 +98,10 @@ export function ProductDetail({
   return (
     <View className="flex-1 bg-background-50">
       {(tabs[activeTab] ?? tabs[0])?.content(frame)}
-      {passed !== 'nothing' && (
+      {scrolled !== 'nothing' && (
         <View className="absolute inset-x-0 top-0 bg-background-0" style={{ paddingTop: top }}>
-          <NavHeader title={title} showBorder={passed === 'title'} />
-          {passed === 'tabs' && tabSwitch}
+          <NavHeader title={title} showBorder={scrolled === 'title'} />
+          {scrolled === 'head' && tabSwitch}
         </View>
       )}
       {footer && <Footer>{footer}</Footer>}

@@ -6,11 +6,12 @@ import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
 import { hasFundPassword, isVerified } from '@/core/memberStatus';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { writePendingNavigation, type PendingNavigation } from '@/core/pendingNavigation';
+import type { PendingNavigation } from '@/core/pendingNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectIsLoggedIn, selectUserInfo } from '@/store/slice/AuthSlice';
+
+import { askToSignIn } from './askToSignIn';
 
 type Need = 'login' | 'deposit' | 'identity' | 'fundPassword';
 
@@ -56,10 +57,7 @@ export function useGate({ permission, needs, returnTo }: GateOptions) {
     fundPassword: hasFundPassword(member),
   };
   const askFor: Record<Need, () => unknown> = {
-    async login() {
-      if (returnTo) await writePendingNavigation(returnTo);
-      NavigationService.goToLogin();
-    },
+    login: () => askToSignIn(returnTo),
     deposit: () => globalDialogs.account.open(),
     identity: () => globalDialogs.kyc.open(),
     fundPassword: () => globalDialogs.security.open(),

@@ -10,10 +10,11 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { writePendingNavigation, type FollowType } from '@/core/pendingNavigation';
+import type { FollowType } from '@/core/pendingNavigation';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+
+import { askToSignIn } from '../gate/askToSignIn';
 
 interface ActionButtonItem {
   label: string;
@@ -42,10 +43,7 @@ export function ActionButtons({
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { data: hasShares, status } = useLoaded(isLoggedIn ? [] : null, isShareOrInvite);
 
-  async function signIn(): Promise<void> {
-    await writePendingNavigation({ screen: 'followTradePage', params: { type: followType } });
-    NavigationService.goToLogin();
-  }
+  const signIn = () => askToSignIn({ screen: 'followTradePage', params: { type: followType } });
   const ifSignedIn = (item: ActionButtonItem) => ({
     ...item,
     onPress: isLoggedIn ? item.onPress : () => void signIn(),
@@ -87,7 +85,8 @@ const Tile = ({ label, onPress, ...images }: TileProps) => (
       maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
       className="shrink text-center text-xs text-text-950"
     >
-      {label}
+      {/* Two words around a slash would be cut anywhere on a narrow phone. */}
+      {label.replace('/', '/\u200B')}
     </Text>
   </Pressable>
 );

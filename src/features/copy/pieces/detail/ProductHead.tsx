@@ -1,0 +1,126 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { useColors } from '@/components/theme/ColorMode';
+import { AvatarImage } from '@/components/widgets/AvatarImage';
+import { DashedDivider } from '@/components/widgets/DashedDivider';
+import { DashedUnderlineText } from '@/components/widgets/DashedUnderlineText';
+
+import { ExpandableSignalName } from './ExpandableSignalName';
+import { TextModal } from './TextModal';
+import { TranslationToggleButton } from './TranslationToggleButton';
+import type { TranslationSwitch } from './useTranslated';
+import { YieldModel, type ExplainedFigure, type YieldModelRef } from './YieldModel';
+
+interface HeadFigure {
+  label: string;
+  /** An element draws itself. */
+  value: ReactNode;
+  /** A press tells how it is worked out. */
+  explained?: ExplainedFigure;
+}
+
+interface ProductHeadProps {
+  picture?: string;
+  name: string;
+  /** The publisher's. */
+  avatar?: string;
+  nickname: string;
+  introduction: string;
+  translation: TranslationSwitch;
+  figures: readonly HeadFigure[];
+}
+
+/** Who offers a product and how it has done, over its picture. */
+export function ProductHead({
+  picture,
+  name,
+  avatar,
+  nickname,
+  introduction,
+  translation,
+  figures,
+}: ProductHeadProps) {
+  const [isTextOpen, setTextOpen] = useState(false);
+  const explanation = useRef<YieldModelRef>(null);
+  return (
+    <View className="gap-2 px-3 pt-1 pb-4">
+      <View className="flex-row items-center gap-2">
+        <AvatarImage uri={picture} width={40} height={40} />
+        <View className="flex-1 gap-1">
+          <ExpandableSignalName name={name} />
+          <View className="flex-row items-center gap-1">
+            <AvatarImage uri={avatar} width={12} height={12} />
+            <Text numberOfLines={1} className="shrink text-xs text-text-label-white">
+              {nickname}
+            </Text>
+          </View>
+        </View>
+      </View>
+      <View className="min-h-8 items-start gap-1">
+        <Pressable role="button" onPress={() => setTextOpen(true)} className="active:opacity-70">
+          <Text numberOfLines={2} className="text-xs text-text-label-white">
+            {introduction}
+          </Text>
+        </Pressable>
+        {translation.canToggle && (
+          <TranslationToggleButton
+            showOriginal={translation.showOriginal}
+            onPress={translation.toggle}
+          />
+        )}
+      </View>
+      <View className="gap-1.5">
+        {figures.map(({ explained, ...figure }) =>
+          explained ? (
+            <Pressable
+              key={figure.label}
+              role="button"
+              hitSlop={{ top: 3, bottom: 3 }}
+              onPress={() => explanation.current?.open({ type: explained })}
+              className="active:opacity-70"
+            >
+              <FigureRow {...figure} isExplained />
+            </Pressable>
+          ) : (
+            <FigureRow key={figure.label} {...figure} />
+          ),
+        )}
+      </View>
+      <TextModal
+        isOpen={isTextOpen}
+        onClose={() => setTextOpen(false)}
+        text={introduction}
+        titleType={1}
+      />
+      <YieldModel ref={explanation} />
+    </View>
+  );
+}
+
+interface FigureRowProps extends Pick<HeadFigure, 'label' | 'value'> {
+  isExplained?: boolean;
+}
+
+function FigureRow({ label, value, isExplained }: FigureRowProps) {
+  const { textLabelGray } = useColors();
+  const Label = isExplained ? DashedUnderlineText : Text;
+  return (
+    <View className="flex-row items-center gap-2">
+      <Label
+        className="text-xs text-text-label-white"
+        {...(isExplained && { underlineColor: textLabelGray, underlineOffset: 0 })}
+      >
+        {label}
+      </Label>
+      <View className="flex-1">
+        <DashedDivider color={textLabelGray} dash={1} gap={2} />
+      </View>
+      {typeof value === 'string' ? (
+        <Text className="text-sm font-semibold text-text-label-white">{value}</Text>
+      ) : (
+        value
+      )}
+    </View>
+  );
+}
