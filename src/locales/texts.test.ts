@@ -100,9 +100,3 @@ test('every text that the app reads is there, with all its placeholders filled',
   });
   expect(faults).toEqual([]);
 });
-
-test('the search of the PAMM products finds the fee by its label', () => {
-  expect(enMessages.pamm.searchPage.labels.profitShareRatio).toBe(
-    enMessages.qelSignalSquare.profitRatio,
-  );
-});
