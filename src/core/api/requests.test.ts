@@ -4,6 +4,8 @@ import { request } from '../http/client';
 import { Toast } from '../toast';
 
 import { getPopupAdsListApi } from './contentApi';
+import { crossFollowApi } from './followApi';
+import { rowsOf } from './followSignalsApi';
 import {
   exportIbReport,
   getCategorySymbolList,
@@ -52,6 +54,16 @@ test.each<[string, () => Promise<unknown>, Partial<InternalAxiosRequestConfig>]>
     () => getDownloadCenterConfig({ scene_type: 1 }),
     { method: 'get', params: { scene_type: 1 }, data: undefined },
   ],
+  [
+    'cross-platform copies have their own way to end',
+    () => crossFollowApi.cancelCopy({ copy_id: 7 }),
+    { url: '/api/follow2/cancel_follow', data: '{"copy_id":7}' },
+  ],
+  [
+    'and their own settings',
+    crossFollowApi.getFollowConfig,
+    { url: '/api/comm/follow2_config', data: undefined },
+  ],
 ])('%s', async (_, call, expected) => {
   await call();
   expect(sent).toEqual([expect.objectContaining(expected)]);
@@ -68,3 +80,10 @@ test('a refused export is left to its screen, a refused list shows why', async (
   await expect(getIbReportList({ ...query, ...bounds })).rejects.toMatchObject({ code: 500 });
   expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
 });
+
+test.each([[[1, 2]], [{ list: [1, 2] }], [{ list: { list: [1, 2] } }]])(
+  'reads the rows of %j',
+  (data) => expect(rowsOf(data)).toEqual([1, 2]),
+);
+
+test.each([null, undefined, {}])('finds no rows in %j', (data) => expect(rowsOf(data)).toEqual([]));
