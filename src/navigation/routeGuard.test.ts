@@ -75,6 +75,12 @@ test('rests for a second after its own redirect', async () => {
   jest.useRealTimers();
 });
 
+test('what is heard of a route that was left leads nobody away from the next', async () => {
+  const { guard, did } = guardWith({ loggedIn: true, account: 0 });
+  await Promise.all([guard(stack('trade')), guard(stack('settings'))]);
+  expect(did).toEqual([]);
+});
+
 test('new parameters are no change of route', async () => {
   const { guard, did } = guardWith({ loggedIn: true });
   await guard(stack('homeTabs', 'home'));

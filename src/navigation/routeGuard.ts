@@ -63,7 +63,8 @@ export function createRouteGuard(services: GuardServices) {
     if (Date.now() < quietUntil) return;
 
     const account = await services.checkAuth().catch(() => null);
-    if (account === null) return;
+    // Whoever has gone on meanwhile must not be led away from there.
+    if (account === null || place !== lastPlace) return;
     const { name } = (root.name === 'homeTabs' && tab) || root;
     if (account !== 1 && TRADING_ACCOUNT_ROUTES.includes(name)) {
       if (account === 0) lastRedirect = start;

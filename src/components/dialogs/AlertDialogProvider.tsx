@@ -1,6 +1,7 @@
 import { createContext, use, useEffect, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { containerRef } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
@@ -23,6 +24,13 @@ export function AlertDialogProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!isLoggedIn) MEMBER_DIALOGS.forEach((dialog) => dialog.close());
   }, [isLoggedIn]);
+  useEffect(
+    () =>
+      containerRef.addListener('state', () => {
+        MEMBER_DIALOGS.forEach((dialog) => dialog.closeIfLeft());
+      }),
+    [],
+  );
   return (
     <IsInsideContext value>
       {children}

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Image, View, type ImageSourcePropType } from 'react-native';
+import { I18nManager, Image, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import line from '@/assets/images/assets/line.png';
@@ -20,6 +20,13 @@ export interface GuideStep extends Pick<GuideBubbleProps, 'title' | 'label'> {
   doneText?: string;
 }
 
+/** Where a control stands in the window. Without a left edge it ends where the guide does. */
+export interface ControlPlace {
+  top: number;
+  left?: number;
+  width?: number;
+}
+
 interface GuideDialogProps {
   /** Without one the guide is closed. */
   step: GuideStep | undefined;
@@ -27,7 +34,7 @@ interface GuideDialogProps {
   number: number;
   count: number;
   /** Where the control stands in the window: its measured upper edge, or how far its lower edge is from the bottom. */
-  place: { top: number } | { bottom: number };
+  place: ControlPlace | { bottom: number };
   /** Called for the cross and for the back key. */
   onClose: () => void;
 }
@@ -47,6 +54,25 @@ export function GuideDialog({ step, ...rest }: GuideDialogProps) {
   );
 }
 
+const MARGIN = 12;
+/** How far what lies over a control may reach beyond its sides. */
+const OVERLAP = 24;
+
+/** The part of the guide over a control that has a left edge; what lies there stands in its middle. */
+function columnOf({ left, width = 0 }: ControlPlace, window: number) {
+  if (left === undefined) return undefined;
+  const start = I18nManager.isRTL ? window - left - width : left;
+  return {
+    style: {
+      marginStart: start - MARGIN - OVERLAP,
+      width: width + 2 * OVERLAP,
+      alignItems: 'center' as const,
+    },
+    /** The picture of the step stands at the other side. */
+    isAtStart: start + width / 2 < window / 2,
+  };
+}
+
 function Step({ step, number, count, place, onClose }: GuideDialogProps & { step: GuideStep }) {
   const window = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
@@ -59,12 +85,17 @@ function Step({ step, number, count, place, onClose }: GuideDialogProps & { step
   const lowest = window.height - insets.bottom - height;
   const top = Math.max(insets.top, Math.min(wanted, lowest));
 
+  const column = isBelow ? columnOf(place, window.width) : undefined;
   const copy = (
-    <View pointerEvents="none" aria-hidden>
+    <View pointerEvents="none" aria-hidden style={column?.style}>
       {control}
     </View>
   );
-  const connector = <Image source={line} className="me-6 h-16 w-3 self-end" />;
+  const connector = (
+    <View style={column?.style}>
+      <Image source={line} className={cn('h-16 w-3', !column && 'me-6 self-end')} />
+    </View>
+  );
   const bubble = (
     <GuideBubble
       title={title}
@@ -83,7 +114,10 @@ function Step({ step, number, count, place, onClose }: GuideDialogProps & { step
     >
       {isBelow && copy}
       {isBelow && connector}
-      <Image source={picture} className={cn('ms-4 -mb-3 size-20', isBelow && '-mt-16')} />
+      <Image
+        source={picture}
+        className={cn('mx-4 -mb-3 size-20', isBelow && '-mt-16', column?.isAtStart && 'self-end')}
+      />
       {bubble}
       {!isBelow && connector}
       {!isBelow && copy}

@@ -40,7 +40,8 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
 
   return (
     // As a property: in the browser neither a class nor a style holds against the layer around it.
-    <View pointerEvents="none" className="absolute inset-0 items-center justify-center">
+    // Above the middle, where most of what it speaks of stands.
+    <View pointerEvents="none" className="absolute inset-x-0 top-[18%] items-center">
       <Animated.View
         aria-live="polite"
         className="items-center justify-center rounded-lg bg-black/80 px-4 py-3"

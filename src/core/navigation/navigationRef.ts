@@ -76,6 +76,12 @@ export const navigationRef = {
 /** The innermost route on screen: a tab's name inside the main tabs. */
 export const getCurrentRouteName = (): string | undefined => navigationRef.getCurrentRoute()?.name;
 
+/** Tells the screens of the main stack apart, also two of one route. */
+export function getFrontScreen(): string | undefined {
+  const state = containerRef.isReady() ? containerRef.getRootState() : undefined;
+  return state?.routes[state.index]?.key;
+}
+
 export const resetAction = (name: RootRoute, params?: RouteParams) =>
   CommonActions.reset({ index: 0, routes: [{ name, params }] });
 

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 
 import { getMyWalletReport } from '@/core/api/assetsApi';
 import { store } from '@/store';
+import { selectToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { trade } from '@/store/trading/useTrade';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox, signIn } from '@/testing/sandbox';
@@ -25,7 +26,8 @@ const DAY = 24 * 60 * 60 * 1000;
 
 let member: Member;
 
-runTrading('perTest');
+const asked: string[] = [];
+runTrading('perTest', (line) => void asked.push(line));
 beforeEach(async () => {
   // Their only money is what the tests pay in.
   member = await signIn('newcomer');
@@ -142,6 +144,14 @@ test('the report is that of the current account, though another server has given
   fireEvent.press(await screen.findByRole('radio', { name: 'EURUSD' }));
   await waitFor(() => expect(count('All Symbols')).toBe(0));
 
+  // Renewed, the report is that of all symbols again, for which it asks once.
+  asked.length = 0;
+  press('Second - 5001');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Second - 5001' }));
+  await shows('All Symbols');
+  await act(getMyWalletReport); // answered after it
+  expect(asked.filter((line) => line.includes('profit'))).toHaveLength(1);
+
   // What is known of one account never stands under the other's name.
   sandbox.faults.set(ANALYSIS, { reply: { code: 500 } });
   press('Second - 5001');
@@ -169,6 +179,8 @@ test('a demo account has no report: the newest live one takes its place, and the
 
 test('an account is chosen with its server, and the wallet by its member', async () => {
   const { book } = sandbox;
+  // As after a sign-in whose profile could not be had.
+  act(() => void store.dispatch(setLoginInfo({ token: selectToken(store.getState()) ?? '' })));
   const account = book.openAccount(member, { server_id: 101 });
   const hear = jest.fn();
   render(<AccountPeriodSelect loads={1} onDateRangeChange={hear} onAccountChange={hear} />, {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 
@@ -21,6 +21,14 @@ export function useRenewed<Data, const Keys extends readonly unknown[]>(
   load: (keys: Keys) => Promise<{ data: Data }>,
 ): Loaded<Data> {
   const loaded = useLoaded(loads > 0 ? keys : null, load);
-  useRenewal(loads, loaded.refresh);
+  // Keys that have changed together with the number have asked already.
+  const source = JSON.stringify(keys);
+  const askedFor = useRef(source);
+  useRenewal(loads, () => {
+    if (askedFor.current === source) void loaded.refresh();
+  });
+  useEffect(() => {
+    askedFor.current = source;
+  }, [source]);
   return loaded;
 }

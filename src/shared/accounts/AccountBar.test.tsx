@@ -93,9 +93,14 @@ test('the sheet opens over the tab in front alone, and closes when the member le
 });
 
 test('lists belong to a login, and one that could not be loaded can be asked for again', async () => {
-  sandbox.faults.set('/api/exchange/opt_my_account', { status: 500, reply: {}, times: 1 });
+  const failure = { status: 500, reply: {}, times: 1 };
+  sandbox.faults.set('/api/exchange/opt_my_account', failure);
   await open('trader');
   openList();
+  await screen.findByText('Retry');
+  sandbox.faults.set('/api/exchange/opt_my_account', failure);
+  act(() => void appEvents.emit('network:reconnected'));
+  await waitFor(() => expect(screen.queryByText('Retry')).toBeNull());
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('ID - 8010010');
 

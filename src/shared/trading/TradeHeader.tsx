@@ -15,6 +15,7 @@ import {
 } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
+import { AccountChangeNotice } from './AccountChangeNotice';
 import { PnlValue } from './liveFigures';
 
 /** The top of the trading screens: the way back, and the current account with its live profit. */
@@ -26,42 +27,46 @@ export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
   const balance = useAppSelector(selectAccountBalance);
   const currency = useAppSelector(selectAccountCurrency);
   const hasAccount = isLoggedIn && Number(loginid) !== 0;
+  const name = `${isLive ? 'Live' : 'Demo'} | ${loginid}`;
   return (
-    <View className="h-11 flex-row items-center bg-background-0 px-3">
-      <BackButton onPress={NavigationService.goBack} />
-      {hasAccount ? (
-        <View className="flex-1">
+    <>
+      <View className="h-11 flex-row items-center bg-background-0 px-3">
+        <BackButton onPress={NavigationService.goBack} />
+        {hasAccount ? (
+          <View className="flex-1">
+            <Text
+              numberOfLines={1}
+              maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+              className="max-w-[200px] text-sm font-bold text-text-950"
+            >
+              {name}
+            </Text>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={1}
+              className="text-[11px] text-text-600"
+            >
+              {t('balance')}
+              {`${formatAmount(balance, 2)} ${currency}  `}
+              {t('floatingPnl')}
+              <PnlValue pageSource={pageSource} showColor />
+              {` ${currency}`}
+            </Text>
+          </View>
+        ) : (
           <Text
+            role="heading"
             numberOfLines={1}
             maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-            className="max-w-[200px] text-sm font-bold text-text-950"
+            // As wide at its end as the arrow is at its start.
+            className="flex-1 pe-11 text-center text-base font-semibold text-text-950"
           >
-            {`${isLive ? 'Live' : 'Demo'} | ${loginid}`}
+            {t('quoteDetails')}
           </Text>
-          <Text
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            maxFontSizeMultiplier={1}
-            className="text-[11px] text-text-600"
-          >
-            {t('balance')}
-            {`${formatAmount(balance, 2)} ${currency}  `}
-            {t('floatingPnl')}
-            <PnlValue pageSource={pageSource} showColor />
-            {` ${currency}`}
-          </Text>
-        </View>
-      ) : (
-        <Text
-          role="heading"
-          numberOfLines={1}
-          maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-          // As wide at its end as the arrow is at its start.
-          className="flex-1 pe-11 text-center text-base font-semibold text-text-950"
-        >
-          {t('quoteDetails')}
-        </Text>
-      )}
-    </View>
+        )}
+      </View>
+      {hasAccount && <AccountChangeNotice name={name} />}
+    </>
   );
 }

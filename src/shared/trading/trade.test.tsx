@@ -4,7 +4,7 @@ import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { MtAccount, OpenOrderRecord, TradeResult } from '@/core/trading/types';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
-import { setDefaultAccount } from '@/store/slice/AccountSlice';
+import { setDefaultAccount, setSwitchTarget } from '@/store/slice/AccountSlice';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { selectMessageData, setNewOrderData, setOrderList } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
@@ -159,6 +159,10 @@ test('what has not left the phone has failed; what is not answered is not known,
   await press(close);
   expect(screen.getByText('Close Failed')).toBeOnTheScreen();
   expect(screen.getByText(/check your network and try again/)).toBeOnTheScreen();
+  store.dispatch(setSwitchTarget(2));
+  await press(close);
+  expect(screen.getByText(/account is being switched/)).toBeOnTheScreen();
+  store.dispatch(setSwitchTarget(null));
 
   send.mockReturnValue(true);
   await press(close);
@@ -168,7 +172,7 @@ test('what has not left the phone has failed; what is not answered is not known,
   expect(screen.queryByText('Close Failed')).toBeNull();
   answer(filled);
   expect(screen.getByText('Close Success')).toBeOnTheScreen();
-  expect(send).toHaveBeenCalledTimes(2);
+  expect(send).toHaveBeenCalledTimes(3);
 });
 
 test('who has closed the sheet hears of the answer by a notice, also after another order', async () => {

@@ -12,6 +12,7 @@ import type {
   TradeResult,
 } from '@/core/trading/types';
 import { store } from '@/store';
+import { selectSwitchTarget } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { addMessageData, selectNewewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
@@ -115,11 +116,17 @@ store.subscribe(() => {
   wasLoggedIn = isLoggedIn;
 });
 
+/** While the member moves to another account, nobody could say for which one an order is. */
+const whyUnsent = (): CommandOutcome =>
+  selectSwitchTarget(store.getState()) === null
+    ? { state: 'unsent' }
+    : { state: 'refused', message: i18n.t('order:accountSwitch.underWay') };
+
 /** Has a pending order deleted. The gateway's news tell that it is gone, and a notice why it is not. */
 export function sendDeletion(command: DeletePendingCommand): void {
   const { seq, method } = command;
   hiddenTrades.push({ method, outcomes: { [seq]: { state: 'waiting' } }, isShown: false });
-  if (!webSocketManager.sendCommand(command)) settle(seq, { state: 'unsent' });
+  if (!webSocketManager.sendCommand(command)) settle(seq, whyUnsent());
 }
 
 /**
@@ -139,7 +146,7 @@ export function sendTrade(
     outcomes: Object.fromEntries(commands.map(({ seq }) => [seq, { state: 'waiting' }])),
   });
   for (const command of commands) {
-    if (!webSocketManager.sendCommand(command)) settle(command.seq, { state: 'unsent' });
+    if (!webSocketManager.sendCommand(command)) settle(command.seq, whyUnsent());
   }
   setTimeout(() => {
     for (const { seq } of commands) settle(seq, { state: 'unknown' });

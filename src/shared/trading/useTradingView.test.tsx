@@ -20,6 +20,7 @@ jest.mock('@/core/api/tradeApi');
 const source = PAGE_SOURCE.ACCOUNTS;
 const request = jest.mocked(openPositionApi);
 const send = jest.spyOn(webSocketManager, 'send').mockImplementation();
+const isConnected = jest.spyOn(webSocketManager, 'isConnected');
 
 const account = (loginid: number) => ({ loginid, server_name: 'Live 1' }) as MtAccount;
 const position = (TICKET: number, SYMBOL = 'EURUSD') =>
@@ -77,9 +78,15 @@ test('the orders of the view in front are loaded whenever they may have changed'
   expect(order().baseValueObj.EURUSD).toBeCloseTo(100_000);
   expect(frames()).toEqual(['sub:EURUSD,BTCUSD']);
 
-  for (const event of ['network:reconnected', 'gateway:ready'] as const) {
+  // Once, also when the socket was lost with the network.
+  for (const [isSocketOpen, event, requests] of [
+    [true, 'network:reconnected', ['1: 1', '2: 1']],
+    [false, 'network:reconnected', []],
+    [true, 'gateway:ready', ['1: 1', '2: 1']],
+  ] as const) {
+    isConnected.mockReturnValue(isSocketOpen);
     await step(() => void appEvents.emit(event));
-    expect(asked()).toEqual(['1: 1', '2: 1']);
+    expect(asked()).toEqual(requests);
   }
 
   // The answer comes when the view has been left.

@@ -92,6 +92,12 @@ export function useTradingView(
   const onDoubt = useEffectEvent(() => {
     if (isInFront.current) renewOrders();
   });
+  const onNetwork = useEffectEvent(() => {
+    if (!isInFront.current) return;
+    // A socket that was lost too has the orders renewed once it is back.
+    if (webSocketManager.isConnected()) refresh();
+    else onRefresh?.();
+  });
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loginid = useAppSelector(selectAccountLoginId);
   const server = useAppSelector(selectAccountServerName);
@@ -100,15 +106,15 @@ export function useTradingView(
     if (isInFront.current) refresh();
   });
   useEffect(() => {
-    const onNetwork = () => onChange();
+    const onReconnected = () => onNetwork();
     const onOrders = () => onDoubt();
     appEvents
-      .on('network:reconnected', onNetwork)
+      .on('network:reconnected', onReconnected)
       .on('gateway:ready', onOrders)
       .on('order:unanswered', onOrders);
     return () =>
       void appEvents
-        .off('network:reconnected', onNetwork)
+        .off('network:reconnected', onReconnected)
         .off('gateway:ready', onOrders)
         .off('order:unanswered', onOrders);
   }, []);

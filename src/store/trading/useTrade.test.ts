@@ -119,6 +119,22 @@ it('leaves the account of a login that has ended, also when no other can be had'
   await signIn('trader');
 });
 
+it('serves the account that the app shows, also when the server says nothing of it', async () => {
+  await signIn('trader');
+  const failure = { status: 500, reply: {}, times: 1 };
+  sandbox.faults.set('/api/exchange/get_default_account', failure);
+  await trade.updateAccount();
+  expect(account()).toBeNull();
+  await trade.renewAccount();
+  expect(webSocketManager.isConnected()).toBe(true);
+
+  // The next start knows the account of this visit.
+  webSocketManager.disconnect();
+  sandbox.faults.set('/api/exchange/get_default_account', failure);
+  await trade.updateAccount();
+  await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
+});
+
 it('tells who may enter trading', async () => {
   store.dispatch(setDefaultAccount(null));
   await expect(trade.checkAuth()).resolves.toBe(1);

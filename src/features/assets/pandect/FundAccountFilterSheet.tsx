@@ -4,9 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { OptionSheet } from '@/components/forms/picker/OptionSheet';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { CustomActionsheetRef } from '@/components/sheets/CustomActionsheet';
-import { getOptMyAccount } from '@/core/api/accountApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
+
+import { loadAccounts } from '../loadAccounts';
 
 import { choiceKey, choiceLabel, type AccountChoice } from './accountChoice';
 import { FilterButton } from './FilterButton';
@@ -27,9 +28,7 @@ export function FundAccountFilterSheet({
   const { t } = useTranslation('assetsPandect', { keyPrefix: 'ListDownSelect' });
   const sheet = useRef<CustomActionsheetRef>(null);
   const [isWanted, setWanted] = useState(false);
-  const accounts = useLoaded(isWanted ? [] : null, () =>
-    getOptMyAccount({ type: 'all', sort_type: 'newest' }),
-  );
+  const accounts = useLoaded(isWanted ? [] : null, () => loadAccounts('all'));
   const walletId = useAppSelector(selectUserInfo)?.id;
   const records = Array.isArray(accounts.data) ? accounts.data : [];
 
@@ -69,7 +68,7 @@ export function FundAccountFilterSheet({
         title={t('selectAccount')}
         source={accounts}
         role="radio"
-        options={(records.length > 0 ? choices : []).map((choice) => ({
+        options={(accounts.data === undefined ? [] : choices).map((choice) => ({
           key: choiceKey(choice),
           label: choiceLabel(choice, t('allAccounts')),
           isChosen: choiceKey(choice) === choiceKey(value),

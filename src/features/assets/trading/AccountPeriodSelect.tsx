@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { Select } from '@/components/forms/Select';
-import { getOptMyAccount } from '@/core/api/accountApi';
 import type { ReportPeriod } from '@/core/api/assetsApi';
 import type { Numeric } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
+import { loadAccounts } from '../loadAccounts';
 import { useRenewed } from '../useRenewed';
 
 import { calculateDateRange, PERIODS, type PeriodName } from './period';
@@ -43,9 +43,7 @@ function AccountChoice({ loads, onChange }: ChoiceProps<ChosenAccount>) {
   const { t } = useTranslation('assets', { keyPrefix: 'downSelect' });
   const memberId = useAppSelector(selectUserId);
   const [chosen, setChosen] = useState('');
-  const accounts = useRenewed(loads, [], () =>
-    getOptMyAccount({ type: 'live', sort_type: 'newest' }),
-  );
+  const accounts = useRenewed(loads, [], () => loadAccounts('live'));
   const list = Array.isArray(accounts.data) ? accounts.data : [];
   const wallet = { value: 'wallet', label: `wallet-${memberId}` };
   return (

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { switchAccount } from '@/shared/accounts/switchAccount';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
@@ -54,6 +55,18 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   await waitFor(() => expect(screen.queryByText(`#${ticket}`)).not.toBeOnTheScreen());
   expect(screen.getByRole('tab', { name: 'Open 1' })).toBeOnTheScreen();
   expect(field('Lots')).toHaveDisplayValue('0.7');
+});
+
+test('a form whose account has changed says so until that is read', async () => {
+  open({ symbolName: 'BTCUSD' });
+  const notice = () => screen.queryByText(/^You now trade on Live \| 8010011/);
+  fireEvent.changeText(field('Lots'), '0.7');
+  const { ext_id } = sandbox.market.accounts.find(({ loginid }) => loginid === 8_010_011)!;
+  await act(() => switchAccount(ext_id));
+  expect(notice()).toBeOnTheScreen();
+  expect(field('Lots')).toHaveDisplayValue('0.7');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(notice()).toBeNull();
 });
 
 test('a press on the other price of a chart leads back to a form for that side', async () => {
