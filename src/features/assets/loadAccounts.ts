@@ -1,0 +1,14 @@
+import { getOptMyAccount } from '@/core/api/accountApi';
+import { store } from '@/store';
+import { forceUpdateUserInfo } from '@/store/session';
+import { selectUserId } from '@/store/slice/AuthSlice';
+
+/** For a choice among the member's accounts and their wallet, which goes by the member's own id. */
+export async function loadAccounts(type: 'all' | 'live') {
+  const isIdKnown = selectUserId(store.getState()) !== undefined;
+  const [accounts] = await Promise.all([
+    getOptMyAccount({ type, sort_type: 'newest' }),
+    isIdKnown || forceUpdateUserInfo(),
+  ]);
+  return accounts;
+}
