@@ -19,7 +19,9 @@ const expectLaidOver = (page: Page, text: string) =>
   expect(async () => {
     const [real, copy] = await page.getByText(text, { exact: true }).all();
     const [below, above] = [await real?.boundingBox(), await copy?.boundingBox()];
-    expect(Math.abs((above?.y ?? NaN) - (below?.y ?? NaN))).toBeLessThan(3);
+    for (const edge of ['x', 'y'] as const) {
+      expect(Math.abs((above?.[edge] ?? NaN) - (below?.[edge] ?? NaN))).toBeLessThan(3);
+    }
   }).toPass({ timeout: 5000 });
 
 async function signIn(page: Page, url: string, email: string) {
@@ -52,6 +54,7 @@ test('a newcomer is led through the first steps, once', async ({ page, sandbox }
   await press(page, /^3\./, 'Next');
 
   await expect(step(page, /^4\. Fund Deposit/)).toBeVisible();
+  await expectLaidOver(page, 'Deposit');
   await expect(accounts(page)).toHaveCount(0);
   await button(page, 'Done').click();
   await button(page, 'Got it').click();

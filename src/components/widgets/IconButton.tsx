@@ -1,4 +1,11 @@
-import { Pressable, Text, type ImageSourcePropType } from 'react-native';
+import type { Ref } from 'react';
+import {
+  Pressable,
+  Text,
+  useWindowDimensions,
+  type ImageSourcePropType,
+  type View,
+} from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
@@ -9,24 +16,36 @@ interface IconButtonProps {
   icon: readonly [light: ImageSourcePropType, dark: ImageSourcePropType];
   isBusy?: boolean;
   onPress: () => void;
+  /** On narrow phones the label stands beside the icon. */
+  savesHeight?: boolean;
   className?: string;
+  ref?: Ref<View>;
 }
 
+/** Windows below this width have little height too. */
+const NARROW = 360;
+
 /** An icon over its label. */
-export const IconButton = ({ label, icon, isBusy, onPress, className }: IconButtonProps) => (
-  <Pressable
-    role="button"
-    aria-busy={isBusy}
-    onPress={onPress}
-    className={cn(
-      'items-center gap-1 py-1',
-      isBusy ? 'opacity-50' : 'active:opacity-60',
-      className,
-    )}
-  >
-    <ThemeImage lightImage={icon[0]} darkImage={icon[1]} />
-    <Text numberOfLines={2} className="text-center text-[10px] leading-[13px] text-text-900">
-      {label}
-    </Text>
-  </Pressable>
-);
+export function IconButton(props: IconButtonProps) {
+  const { label, icon, isBusy, onPress, savesHeight, className, ref } = props;
+  const isFlat = useWindowDimensions().width < NARROW && savesHeight;
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      aria-busy={isBusy}
+      onPress={onPress}
+      className={cn(
+        'items-center gap-1 py-1',
+        isFlat && 'flex-row justify-center',
+        isBusy ? 'opacity-50' : 'active:opacity-60',
+        className,
+      )}
+    >
+      <ThemeImage lightImage={icon[0]} darkImage={icon[1]} />
+      <Text numberOfLines={2} className="text-center text-[10px] leading-[13px] text-text-900">
+        {label}
+      </Text>
+    </Pressable>
+  );
+}

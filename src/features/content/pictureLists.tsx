@@ -4,22 +4,17 @@ import { getCampaignListApi, getLiveListApi, getVideoListApi } from '@/core/api/
 import { formatDateTime } from '@/core/format/date';
 import { leftToRight } from '@/core/format/leftToRight';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useAppSelector } from '@/store/hooks';
-import { selectLanguage } from '@/store/slice/LanguageSlice';
 
 import { ContentList, useContentList, type LoadContent, type Published } from './ContentList';
 import { PictureItem, type PictureItemProps } from './PictureItem';
 import { shortType } from './TypeTag';
 
 const ALL = 0;
-const RIGHT_TO_LEFT = ['ar', 'ug', 'fa'];
 
 interface PictureListProps<Filter, Row> {
   load: LoadContent<Filter, Row>;
   filter: Filter;
   itemOf: (row: Row) => Omit<PictureItemProps, 'form'>;
-  /** The form of the first one. */
-  first?: 'high' | 'low';
 }
 
 /** A large picture and small ones below it. */
@@ -27,13 +22,12 @@ function PictureList<Filter extends object, Row extends Published>({
   load,
   filter,
   itemOf,
-  first = 'high',
 }: PictureListProps<Filter, Row>) {
   return (
     <ContentList
       list={useContentList(load, filter)}
       renderItem={(row, index) => (
-        <PictureItem form={index === 0 ? first : 'row'} {...itemOf(row)} />
+        <PictureItem form={index === 0 ? 'large' : 'row'} {...itemOf(row)} />
       )}
     />
   );
@@ -60,18 +54,15 @@ export function Video() {
 /** The campaigns. */
 export function Activity() {
   const { navigate } = useAppNavigation();
-  const startsAt = RIGHT_TO_LEFT.includes(useAppSelector(selectLanguage)) ? 'right' : 'left';
   return (
     <PictureList
       load={getCampaignListApi}
       filter={{ type: ALL }}
-      first="low"
       itemOf={({ id, pic, type_text, title, created_at }) => ({
         picture: pic,
         tag: type_text,
         title,
         time: formatDateTime(created_at),
-        startsAt,
         onPress: () => navigate('activityDetails', { id }),
       })}
     />

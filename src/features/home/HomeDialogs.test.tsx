@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
 
 import { getPopupAdsClickApi, getPopupAdsListApi, type PopupAd } from '@/core/api/contentApi';
 import { containerRef, navigateAction } from '@/core/navigation/navigationRef';
@@ -20,7 +21,9 @@ jest.mock('@/platform/backKey', () => ({
   },
 }));
 
-const Home = () => <HomeDialogs verificationTop={0} accountTop={0} />;
+jest.spyOn(Image, 'getSize').mockImplementation(() => {});
+
+const Home = () => <HomeDialogs verificationTop={0} depositPlace={{ top: 0 }} />;
 
 const envelope = <Data,>(data: Data) => ({ code: 200, message: '', data });
 const offer = (...ads: Partial<PopupAd>[]) =>

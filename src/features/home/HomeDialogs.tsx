@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { ControlPlace } from '@/components/dialogs/GuideDialog';
 import { KycGuideModal } from '@/shared/guide/KycGuideModal';
 import { OverAlertDialog } from '@/shared/guide/OverAlertDialog';
 import { useFirstLogin } from '@/shared/guide/useFirstLogin';
@@ -14,16 +15,20 @@ import type { GuidedCards } from './cards/HomeCards';
 export function useGuidedCards() {
   const { page } = useGuide('home');
   const [verificationTop, onVerificationPlaced] = useState(0);
-  const [accountTop, onAccountPlaced] = useState(0);
-  const isAtVerification = page === GUIDE_PAGE.IDENTITY;
-  const cards: GuidedCards = { isAtVerification, onVerificationPlaced, onAccountPlaced };
-  return { cards, places: { verificationTop, accountTop } };
+  const [depositPlace, onDepositPlaced] = useState<ControlPlace>({ top: 0 });
+  const cards: GuidedCards = {
+    isAtVerification: page === GUIDE_PAGE.IDENTITY,
+    isAtDeposit: page === GUIDE_PAGE.DEPOSIT,
+    onVerificationPlaced,
+    onDepositPlaced,
+  };
+  return { cards, places: { verificationTop, depositPlace } };
 }
 
 /** What comes by itself over the home tab, one after the other: the newcomer's guide, then the ads. */
 export function HomeDialogs({
   verificationTop,
-  accountTop,
+  depositPlace,
 }: ReturnType<typeof useGuidedCards>['places']) {
   const { page, start } = useGuide('home');
   const isSeenTo = useFirstLogin(start);
@@ -32,7 +37,7 @@ export function HomeDialogs({
     <>
       <KycGuideModal currentStep={1} contentTopOffset={verificationTop} />
       <KycGuideModal currentStep={3} />
-      <KycGuideModal currentStep={4} contentTopOffset={accountTop} />
+      <KycGuideModal currentStep={4} controlPlace={depositPlace} />
       <OverAlertDialog />
       {isLoggedIn && <CampaignPopup isHeld={!isSeenTo || page !== undefined} />}
     </>

@@ -2,20 +2,24 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { scaleSize } from '@/components/theme/screenSize';
 import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
+
+import { PRICE_COLUMN } from './QuoteListItem';
 
 function ColumnHead() {
   const { t } = useTranslation('home');
   const style = 'text-xs text-text-500';
+  const width = scaleSize(PRICE_COLUMN);
   return (
-    <View className="h-8 flex-row items-center border-b border-border-50 px-3">
+    <View className="h-7 flex-row items-center border-b border-border-50 px-3">
       <View className="flex-1 flex-row">
         <Text className={style}>{`${t('product')} / ${t('priceChange')}`}</Text>
       </View>
-      <View className="w-[84px] items-end">
+      <View className="items-end" style={{ width }}>
         <Text className={style}>{t('sellPrice')}</Text>
       </View>
-      <View className="w-[84px] items-end">
+      <View className="items-end" style={{ width }}>
         <Text className={style}>{t('buyPrice')}</Text>
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { scaleSize } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { FlagSvg } from '@/components/widgets/SymbolIcon';
 import { NavigationService } from '@/core/navigation/NavigationService';
@@ -8,6 +9,8 @@ import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { SymbolRow } from '@/core/trading/types';
 import { QuoteChange, QuotePrice, QuoteTime } from '@/shared/trading/liveFigures';
 
+/** The width of a column of prices in the design. */
+export const PRICE_COLUMN = 84;
 const PRICE = { fontFamily: 'dinCondensedBold' };
 /** Larger prices would lose their last digits at the edge of the column. */
 const PRICE_TEXT_SCALE = 1.1;
@@ -28,16 +31,17 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         NavigationService.navigate('kline', { symbolName: symbol, description, digits })
       }
       className={cn(
-        'min-h-14 flex-row items-center px-3 py-1 active:bg-background-100',
+        'flex-row items-center px-3 py-1 active:bg-background-100',
         !isLastItem && 'border-b border-border-50',
       )}
+      style={{ minHeight: scaleSize(56) }}
     >
       <View className="flex-1">
         <View className="flex-row items-center">
           <View className="w-7">
             <FlagSvg svg={symbol_svg} symbolName={symbol} width={16} height={16} />
           </View>
-          <View className="shrink flex-row flex-wrap items-center gap-x-2">
+          <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
             <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
               {symbol}
             </Text>
@@ -51,7 +55,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         </Text>
       </View>
       {(['bid', 'ask'] as const).map((side) => (
-        <View key={side} className="min-w-[84px] items-end ps-1.5">
+        <View key={side} className="items-end ps-1" style={{ minWidth: scaleSize(PRICE_COLUMN) }}>
           <Text
             numberOfLines={1}
             maxFontSizeMultiplier={PRICE_TEXT_SCALE}

@@ -4,22 +4,33 @@ import identityPicture from '@/assets/images/assets/tips-1.png';
 import fundPasswordPicture from '@/assets/images/assets/tips2.png';
 import accountPicture from '@/assets/images/assets/tips3.png';
 import depositPicture from '@/assets/images/assets/tips4.png';
-import { GuideDialog, type GuideStep } from '@/components/dialogs/GuideDialog';
+import { GuideDialog, type ControlPlace, type GuideStep } from '@/components/dialogs/GuideDialog';
 import { useFooterRoom } from '@/components/page/Footer';
 
-import { AccountButtons, ContinueButton, DepositTile, FundPasswordRow } from './controls';
+import {
+  AccountButtons,
+  ContinueButton,
+  DEPOSIT_TILE_EDGE,
+  DepositTile,
+  FundPasswordRow,
+} from './controls';
 import { GUIDE_PAGE, useGuide } from './useGuide';
 
 const { IDENTITY, FUND_PASSWORD, ACCOUNT, DEPOSIT, END } = GUIDE_PAGE;
 
 interface KycGuideModalProps {
   currentStep: 1 | 2 | 3 | 4;
-  /** Where in the window stands what the step points at. */
+  /** Where in the window stands what the step points at: the control itself, or its upper edge alone. */
   contentTopOffset?: number;
+  controlPlace?: ControlPlace;
 }
 
 /** One step of the guide for newcomers, on the screen where the step is done. */
-export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideModalProps) {
+export function KycGuideModal({
+  currentStep,
+  contentTopOffset = 0,
+  controlPlace = { top: contentTopOffset },
+}: KycGuideModalProps) {
   const { t } = useTranslation('home');
   const { page, go, close } = useGuide(currentStep === 2 ? 'securityCenter' : 'home');
   const footerRoom = useFooterRoom();
@@ -55,7 +66,7 @@ export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideMod
       label: t('depositAlertDialog.content'),
       picture: depositPicture,
       control: <DepositTile />,
-      below: 28,
+      below: -DEPOSIT_TILE_EDGE,
       onBack: () => go(ACCOUNT),
       onNext: () => go(END),
       doneText: t('depositAlertDialog.complete'),
@@ -68,7 +79,11 @@ export function KycGuideModal({ currentStep, contentTopOffset = 0 }: KycGuideMod
       number={currentStep}
       count={4}
       // The account sheet has its buttons in a footer.
-      place={below === undefined ? { bottom: footerRoom } : { top: contentTopOffset + below }}
+      place={
+        below === undefined
+          ? { bottom: footerRoom }
+          : { ...controlPlace, top: controlPlace.top + below }
+      }
       onClose={close}
     />
   );

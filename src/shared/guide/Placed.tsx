@@ -1,16 +1,23 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
+
+import type { ControlPlace } from '@/components/dialogs/GuideDialog';
 
 interface PlacedProps {
   /** Called with the upper edge's place in the window whenever the content has been laid out. */
-  onPlaced?: (top: number) => void;
+  onPlaced?: (top: number, place: ControlPlace) => void;
+  /** What is measured in place of the whole content. */
+  of?: RefObject<View | null>;
   children: ReactNode;
 }
 
 /** For what a guide points at. */
-export function Placed({ onPlaced, children }: PlacedProps) {
+export function Placed({ onPlaced, of, children }: PlacedProps) {
   const view = useRef<View>(null);
-  const measure = () => view.current?.measureInWindow((_left, top) => onPlaced?.(top));
+  const measure = () =>
+    (of ?? view).current?.measureInWindow((left, top, width) =>
+      onPlaced?.(top, { left, top, width }),
+    );
   return (
     // The window's places are right one frame later.
     <View ref={view} collapsable={false} onLayout={() => requestAnimationFrame(measure)}>

@@ -5,7 +5,7 @@ import depositDark from '@/assets/images/home/deposit-dark.png';
 import deposit from '@/assets/images/home/deposit.png';
 import { ListItem } from '@/components/lists/ListItem';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { ThemeImage } from '@/components/widgets/ThemeImage';
+import { IconButton } from '@/components/widgets/IconButton';
 
 // What the guide points at, as it looks on its screen.
 
@@ -50,12 +50,22 @@ export function AccountButtons() {
   );
 }
 
+/** How far the tile reaches beyond the button that it is laid over. */
+export const DEPOSIT_TILE_EDGE = 6;
+
 export function DepositTile() {
   const { t } = useTranslation('home');
   return (
-    <View className="items-center gap-1 self-end rounded-lg bg-background-0 px-4 py-2 dark:bg-background-50">
-      <ThemeImage lightImage={deposit} darkImage={depositDark} />
-      <Text className="text-[10px] text-text-900">{t('deposit')}</Text>
+    <View
+      className="rounded-lg bg-background-0 dark:bg-background-50"
+      style={{ padding: DEPOSIT_TILE_EDGE }}
+    >
+      <IconButton
+        label={t('deposit')}
+        icon={[deposit, depositDark]}
+        savesHeight
+        onPress={() => {}}
+      />
     </View>
   );
 }

@@ -4,12 +4,16 @@ import { Image, Text, useWindowDimensions, View } from 'react-native';
 
 import { decodeTwice } from '@/components/media/decodeHtml';
 import { Html } from '@/components/media/Html';
+import { usePictureRatios } from '@/components/media/usePictureRatios';
 import {
   PortalActionsheet,
   type PortalActionsheetRef,
 } from '@/components/sheets/PortalActionsheet';
 import { Button, ButtonText } from '@/components/ui/Button';
 import type { PopupAd } from '@/core/api/contentApi';
+
+/** A higher picture would leave no room for the text. */
+const LEAST_RATIO = 15 / 8;
 
 interface AdSheetProps {
   ad: PopupAd;
@@ -24,6 +28,7 @@ export function AdSheet({ ad, onClose, onOpenDetails }: AdSheetProps) {
   const { height } = useWindowDimensions();
   const sheet = useRef<PortalActionsheetRef>(null);
   useEffect(() => sheet.current?.open(), []);
+  const ratio = usePictureRatios([ad.pic])(ad.pic);
   return (
     <PortalActionsheet
       ref={sheet}
@@ -41,7 +46,14 @@ export function AdSheet({ ad, onClose, onOpenDetails }: AdSheetProps) {
         ) : undefined
       }
     >
-      <Image source={{ uri: ad.pic }} resizeMode="cover" className="mt-3 h-[200px] w-full" />
+      {ratio !== null && (
+        <Image
+          source={{ uri: ad.pic }}
+          resizeMode="cover"
+          className="mt-3 w-full"
+          style={{ aspectRatio: Math.max(ratio ?? 0, LEAST_RATIO) }}
+        />
+      )}
       <View className="gap-2 p-4">
         <Text role="heading" className="text-lg font-bold text-text-900">
           {ad.name}

@@ -3,12 +3,22 @@ import { Image, Pressable, useWindowDimensions } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Carousel } from '@/components/media/Carousel';
+import { usePictureRatios } from '@/components/media/usePictureRatios';
 import { getBannerListApi, type HomeBanner } from '@/core/api/contentApi';
 import { openOutside } from '@/platform/links';
 
 import { CARD_MARGIN, TURNS_AFTER } from './cardLook';
 
-function Banner({ banner: { pic, open_url }, index }: { banner: HomeBanner; index: number }) {
+/** A higher picture loses its upper and its lower edge: the quotes below are what one comes for. */
+const LEAST_RATIO = 3;
+
+interface BannerProps {
+  banner: HomeBanner;
+  index: number;
+  height: number;
+}
+
+function Banner({ banner: { pic, open_url }, index, height }: BannerProps) {
   const { t } = useTranslation('home');
   return (
     <Pressable
@@ -16,31 +26,40 @@ function Banner({ banner: { pic, open_url }, index }: { banner: HomeBanner; inde
       aria-label={`${t('announcement')} ${index + 1}`}
       disabled={!open_url}
       onPress={() => void openOutside(open_url ?? '').catch(() => {})}
-      className="flex-1 active:opacity-80"
+      className="my-auto active:opacity-80"
+      style={{ height }}
     >
-      <Image
-        source={{ uri: pic }}
-        resizeMode="cover"
-        className="flex-1 rounded-lg bg-background-100"
-      />
+      <Image source={{ uri: pic }} resizeMode="cover" className="flex-1 rounded-lg" />
     </Pressable>
   );
 }
 
-/** What marketing has to say. Takes no room until it is there; another number of `reloads` asks anew. */
+/**
+ * What marketing has to say, each banner in its own height. Takes no room until its pictures are
+ * there; another number of `reloads` asks anew.
+ */
 export function BannerCarousel({ reloads }: { reloads: number }) {
   const { width } = useWindowDimensions();
   const { data, status } = useLoaded(['home', reloads], ([location]) =>
     getBannerListApi({ location }),
   );
-  const banners = status === 'idle' && Array.isArray(data) ? data : [];
+  const loaded = status === 'idle' && Array.isArray(data) ? data : [];
+  const ratioOf = usePictureRatios(
+    loaded.map(({ pic }) => pic),
+    reloads,
+  );
+  const place = width - 2 * CARD_MARGIN;
+  const banners = loaded.flatMap((banner, index) => {
+    const ratio = ratioOf(banner.pic);
+    return ratio ? [{ banner, index, height: place / Math.max(ratio, LEAST_RATIO) }] : [];
+  });
   return (
     <Carousel
-      items={banners.map((banner, index) => ({ banner, index }))}
+      items={banners}
       keyOf={({ index }) => index}
       renderItem={(entry) => <Banner {...entry} />}
-      width={width - 2 * CARD_MARGIN}
-      height={72}
+      width={place}
+      height={Math.max(...banners.map(({ height }) => height))}
       turnsAfter={TURNS_AFTER}
       alwaysHasDots
     />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -25,8 +25,13 @@ import {
   selectAccountServerId,
 } from '@/store/slice/AccountSlice';
 
+interface HomeAccountCardProps {
+  pageSource: PageSource;
+  depositRef?: Ref<View>;
+}
+
 /** What the current trading account holds, and the ways to put money in and to take it out. */
-export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
+export function HomeAccountCard({ pageSource, depositRef }: HomeAccountCardProps) {
   const { t } = useTranslation('home');
   const navigation = useAppNavigation();
   const { isAsking, enterWithdraw } = useWithdrawEntry();
@@ -43,9 +48,9 @@ export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
     navigation.confirmDeposit({ account });
   }
 
-  const button = isLive ? 'grow px-1' : 'px-2';
+  const look = { className: isLive ? 'grow px-1' : 'px-2', savesHeight: true };
   return (
-    <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1 rounded-lg border border-border-100 p-3">
+    <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1 rounded-lg border border-border-100 px-3 py-2">
       <View className="grow gap-1">
         <TaggedAmount
           amount={withSymbol(rounded(balance), currency, currency)}
@@ -62,7 +67,8 @@ export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
           label={t('deposit')}
           icon={[deposit, depositDark]}
           onPress={pay}
-          className={button}
+          ref={depositRef}
+          {...look}
         />
         {isLive && (
           <>
@@ -71,13 +77,13 @@ export function HomeAccountCard({ pageSource }: { pageSource: PageSource }) {
               icon={[withdraw, withdrawDark]}
               isBusy={isAsking}
               onPress={() => enterWithdraw()}
-              className={button}
+              {...look}
             />
             <IconButton
               label={t('transfer')}
               icon={[transfer, transferDark]}
               onPress={() => navigation.transfer()}
-              className={button}
+              {...look}
             />
           </>
         )}

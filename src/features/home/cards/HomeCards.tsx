@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import type { ControlPlace } from '@/components/dialogs/GuideDialog';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 import { Placed } from '@/shared/guide/Placed';
 import { useAppSelector } from '@/store/hooks';
@@ -17,9 +18,11 @@ import { TabMenu } from './TabMenu';
 export interface GuidedCards {
   /** Its step about the verification is open, which a card of its own stands for. */
   isAtVerification: boolean;
+  /** Its step about deposits is open, which needs the card of the account also before there is one. */
+  isAtDeposit: boolean;
   /** Tell where in the window these stand. */
   onVerificationPlaced: (top: number) => void;
-  onAccountPlaced: (top: number) => void;
+  onDepositPlaced: (place: ControlPlace) => void;
 }
 
 interface HomeCardsProps {
@@ -59,22 +62,18 @@ export function HomeCards(props: HomeCardsProps) {
 function Cards({ reloads, guide }: HomeCardsProps) {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0 && isLoggedIn;
-  /** Without an account, the button of the first card stands for all that the guide speaks of. */
-  const onFirstPlaced = (top: number) => {
-    guide?.onVerificationPlaced(top);
-    guide?.onAccountPlaced(top);
-  };
+  const depositButton = useRef<View>(null);
   const cards = (
-    <View className="gap-3 px-3 pb-2">
+    <View className="gap-2 px-3">
       {hasAccount && guide?.isAtVerification && (
         <Placed onPlaced={guide.onVerificationPlaced}>
           <VerificationHint />
         </Placed>
       )}
       <Dashboard />
-      {hasAccount && (
-        <Placed onPlaced={guide?.onAccountPlaced}>
-          <HomeAccountCard pageSource={PAGE_SOURCE.QUOTES} />
+      {(hasAccount || guide?.isAtDeposit) && (
+        <Placed of={depositButton} onPlaced={(_top, place) => guide?.onDepositPlaced(place)}>
+          <HomeAccountCard pageSource={PAGE_SOURCE.QUOTES} depositRef={depositButton} />
         </Placed>
       )}
       <TabMenu />
@@ -83,7 +82,8 @@ function Cards({ reloads, guide }: HomeCardsProps) {
   );
   return (
     <View className="pt-1">
-      <Placed onPlaced={hasAccount ? undefined : onFirstPlaced}>{cards}</Placed>
+      {/* Without an account, the button of the first card leads to the verification. */}
+      <Placed onPlaced={hasAccount ? undefined : guide?.onVerificationPlaced}>{cards}</Placed>
     </View>
   );
 }

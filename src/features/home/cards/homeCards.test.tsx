@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { containerRef } from '@/core/navigation/navigationRef';
@@ -28,6 +29,17 @@ const dialogs = {
 };
 jest.spyOn(webSocketManager, 'updateAccount').mockResolvedValue();
 const asked: string[] = [];
+
+const missing = new Set<string>();
+jest
+  .spyOn(Image, 'getSize')
+  .mockImplementation(
+    async (uri: string, tell?: (width: number, height: number) => void, fail?) => {
+      if (missing.has(new URL(uri).search)) fail?.(new Error('No picture'));
+      else tell?.(351, 72);
+      return { width: 351, height: 72 };
+    },
+  );
 
 runSandbox('perFile', (line) => asked.push(line));
 beforeEach(() => {
@@ -154,8 +166,10 @@ test('banners open their address, and are away while the tab reloads or when tha
   view.rerender(cards(1));
   await act(() => held.arrived);
   expect(banners()).toEqual([]);
+  // One without its picture takes no room.
+  missing.add('?name=friends');
   held.release();
-  await waitFor(() => expect(banners()).toHaveLength(2));
+  await waitFor(() => expect(banners()).toHaveLength(1));
   sandbox.faults.set(BANNERS, { reply: { code: 5, message: 'Later' } });
   view.rerender(cards(2));
   await waitFor(() => expect(toasts).toEqual(['Later']));
