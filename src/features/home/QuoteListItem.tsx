@@ -38,7 +38,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
     >
       <View className="flex-1">
         <View className="flex-row items-center">
-          <View className="w-7">
+          <View className="w-6">
             <FlagSvg svg={symbol_svg} symbolName={symbol} width={16} height={16} />
           </View>
           <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
@@ -50,12 +50,12 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
             </Text>
           </View>
         </View>
-        <Text className="ms-7 text-xs text-text-500">
+        <Text className="ms-6 text-xs text-text-500">
           <QuoteTime {...quote} />
         </Text>
       </View>
       {(['bid', 'ask'] as const).map((side) => (
-        <View key={side} className="items-end ps-1" style={{ minWidth: scaleSize(PRICE_COLUMN) }}>
+        <View key={side} className="items-end ps-1.5" style={{ minWidth: scaleSize(PRICE_COLUMN) }}>
           <Text
             numberOfLines={1}
             maxFontSizeMultiplier={PRICE_TEXT_SCALE}
