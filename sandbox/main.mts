@@ -15,8 +15,8 @@ const { url, broker, market, copying } = await startSandbox({
   log: (line) => console.log(`sandbox  ${line}`),
 });
 
+// Tests make their own orders and copies; whoever tries the app finds some here.
 copying();
-// Tests open their own orders; whoever tries the app finds some here.
 const account = market.accounts.find(({ memberId }) => memberId === broker.members[0]?.id);
 if (account) {
   market.openPosition(account, { symbol: 'XAUUSD', cmd: 1, lots: 0.05 });

@@ -33,10 +33,12 @@ export function createCopying(market: Market) {
   const following = createFollowing(market, copies);
   const fees = createFees(market);
 
-  /** An account that copies has its own place in the lists. */
+  /** Accounts that copy, or are copied, have their own place in the lists. */
   function markAccount(account: Account): void {
-    const isBusy = copies.some((copy) => copy.account === account && copyStatusOf(copy) >= 0);
-    account.is_follow = isBusy ? 1 : 0;
+    const doesCopy = copies.some((copy) => copy.account === account && copyStatusOf(copy) >= 0);
+    const isCopied = signals.some((one) => one.account === account && statusOf(one) === 9);
+    account.is_follow = doesCopy ? 1 : 0;
+    account.is_single = isCopied ? 1 : 0;
   }
 
   const earnedBy = (copy: Copy): number =>
@@ -93,10 +95,7 @@ export function createCopying(market: Market) {
   }
 
   const reviewOf = ({ publisher, account }: Pick<Signal, 'publisher' | 'account'>) =>
-    book.openCase({ memberId: publisher.id, kind: 'signal' }, () => {
-      const isLive = signals.some((one) => one.account === account && statusOf(one) === 9);
-      account.is_single = isLive ? 1 : 0;
-    });
+    book.openCase({ memberId: publisher.id, kind: 'signal' }, () => markAccount(account));
 
   return {
     signals: signals as readonly Signal[],
@@ -149,7 +148,7 @@ export function createCopying(market: Market) {
         throw new Refusal(422, 'Please close all orders first');
       }
       signal.closedAt = Date.now();
-      signal.account.is_single = 0;
+      markAccount(signal.account);
       for (const copy of copies) {
         if (copy.signal === signal && copyStatusOf(copy) >= 0) endCopy(copy);
       }

@@ -21,7 +21,7 @@ const LOTS: Record<string, number> = {
   Forex: 0.3,
   Metals: 0.06,
   Energies: 0.2,
-  Indices: 0.6,
+  Indices: 0.2,
   Crypto: 0.05,
 };
 
