@@ -2,6 +2,7 @@ import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning
 import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
 import type { FollowApi } from '@/core/api/followApi';
+import type { CopyFailLogRecord, CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import type { CopySignalListItem } from '@/core/api/followSignalsApi';
 import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
@@ -65,5 +66,20 @@ export interface TwinProduct {
     accountSources: readonly AccountSource[];
     /** Whether a copy can end at a gain or a loss. */
     hasMoneyLimits: boolean;
+  };
+  copies: {
+    /** Orders of copies come with times that are ready to show, or in unix seconds. */
+    timeText: (time: Numeric | undefined) => string;
+    /** Between server and login, in the sheet about a position and in the list of earnings. */
+    accountJoint: string;
+    earningsJoint: string;
+    /** Whether the log of openings says the comment again with the signal's order. */
+    repeatsComment: boolean;
+    /** Whether an opening failed, as the row of the log tells it. */
+    failedOpening: (record: CopyFailLogRecord) => boolean;
+    /** Whether a copy is paid for by the month. */
+    isSubscribed: (copy: CopySubscriptionRecord) => boolean;
+    /** Stands for what a fee lacks, in the list. */
+    missingFee: string;
   };
 }

@@ -44,4 +44,13 @@ export const STANDARD_COPY: TwinProduct = {
   },
   earnings: { lotsText: (volume) => formatCurrency(volume), sendsEmptyDates: true },
   setup: { accountSources: ['platform'], hasMoneyLimits: true },
+  copies: {
+    timeText: (time) => String(time || '--'),
+    accountJoint: ' #',
+    earningsJoint: ' #',
+    repeatsComment: true,
+    failedOpening: ({ entry }) => entry === 'o',
+    isSubscribed: ({ fee_type }) => Number(fee_type) === 1,
+    missingFee: '--',
+  },
 };

@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { FormPage } from '@/components/page/FormPage';
+import { Icon } from '@/components/theme/Icon';
+import { Divider } from '@/components/ui/Divider';
+import { AvatarImage } from '@/components/widgets/AvatarImage';
+import { Card } from '@/components/widgets/Card';
+import { Checkbox } from '@/components/widgets/Checkbox';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { Loading } from '@/components/widgets/Loading';
+import type { MissedSignalPosition } from '@/core/api/followSetupApi';
+import type { Id } from '@/core/api/shapes';
+import { appEvents } from '@/core/events';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { Toast } from '@/core/toast';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { useSubmission } from '@/shared/changes/useSubmission';
+
+import { Figures } from '../../pieces/Figures';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
+
+import { OpenedAt, PlatformItems, SideTag } from './PlatformItems';
+
+const PLATFORMS: Record<string, string> = { 4: 'MT4', 5: 'MT5' };
+
+/** Copies positions that the signal has open and the copy missed. */
+export function Replenishment({ product }: { product: TwinProduct }) {
+  const t = useTwinText(product, 'copies');
+  const { t: common } = useTranslation();
+  const { params } = useAppRoute(product.routes.replenishment);
+  const { copy_id } = params;
+  const { data, status, reload } = useLoaded([copy_id], ([copy_id]) =>
+    product.api.getMissedPositions({ copy_id }),
+  );
+  const positions = data?.list ?? [];
+  /** In the order of choosing; all of them until the member has chosen. */
+  const [chosen, setChosen] = useState<readonly Id[]>();
+  const tickets = chosen ?? positions.map(({ ticket }) => ticket);
+  const hasAll = positions.length > 0 && tickets.length === positions.length;
+  const { submit, isBusy } = useSubmission();
+
+  const toggle = ({ ticket }: MissedSignalPosition) =>
+    setChosen(
+      tickets.includes(ticket) ? tickets.filter((one) => one !== ticket) : [...tickets, ticket],
+    );
+
+  function confirm(): void {
+    if (tickets.length === 0) return Toast.error(t('subscription.pleaseSelectOrders'));
+    submit({
+      async send() {
+        await product.api.replenishCopy({ copy_id, ticket: [...tickets] });
+        appEvents.emit(product.events.copies);
+        return t('subscription.replenishmentSuccess');
+      },
+      onFailure(failure) {
+        const place = t('subscription.copyList');
+        tellFailure(failure, { unanswered: common('toast.lookBeforeRetry', { place }) });
+        if (!isUnanswered(failure)) return;
+        // What was copied after all is not offered again.
+        setChosen(undefined);
+        reload();
+      },
+    });
+  }
+
+  return (
+    <FormPage
+      title={t('subscription.replenishment')}
+      footer={
+        status !== 'loading' && (
+          <DebounceButton
+            text={t('subscription.confirmReplenishment')}
+            loading={isBusy}
+            onPress={confirm}
+          />
+        )
+      }
+    >
+      <CopiedSignal product={product} />
+      {data?.mt && (
+        <Card className="gap-1">
+          <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
+          <Text className="text-sm text-text-900">
+            {`${PLATFORMS[String(params.mt_type)] ?? ''} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
+          </Text>
+        </Card>
+      )}
+      <View className="flex-row items-center justify-between">
+        <Text className="text-sm font-bold text-text-950">{t('subscription.copyList')}</Text>
+        {positions.length > 0 && (
+          <Pressable
+            role="button"
+            hitSlop={12}
+            onPress={() => setChosen(hasAll ? [] : positions.map(({ ticket }) => ticket))}
+            className="active:opacity-60"
+          >
+            <Text className="text-sm text-info-500">
+              {t(hasAll ? 'subscription.deselectAll' : 'subscription.selectAll')}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      {status === 'loading' && <Loading />}
+      {status === 'failed' && !data && <LoadFailedView onRetry={reload} />}
+      {status === 'idle' && positions.length === 0 && <NoDataView className="py-10" />}
+      <View className="gap-3">
+        {positions.map((position) => (
+          <Pressable
+            key={position.ticket}
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => toggle(position)}
+            className="active:opacity-80"
+          >
+            <Card className="flex-row items-center gap-1">
+              <Checkbox
+                checked={tickets.includes(position.ticket)}
+                onPress={() => toggle(position)}
+              />
+              <View className="flex-1">
+                <PlatformItems
+                  symbol={position.symbol}
+                  name={`ID: ${position.ticket}`}
+                  right={<SideTag cmd={position.cmd} />}
+                  columns={[
+                    { label: t('platformItems.openPrice'), value: position.open_price },
+                    { label: t('platformItems.currentPrice'), value: position.current_price },
+                    { label: t('platformItems.signalSourceAccount'), value: position.account },
+                  ]}
+                  isCard={false}
+                >
+                  <OpenedAt
+                    time={position.open_time || '--'}
+                    volume={Number(position.volume ?? 0) * 100}
+                  />
+                </PlatformItems>
+              </View>
+            </Card>
+          </Pressable>
+        ))}
+      </View>
+    </FormPage>
+  );
+}
+
+function CopiedSignal({ product }: { product: TwinProduct }) {
+  const t = useTwinText(product, 'copies');
+  const { params: copy } = useAppRoute(product.routes.replenishment);
+  return (
+    <Card className="gap-3">
+      <View className="flex-row items-center gap-2">
+        <AvatarImage uri={copy.signal_apply_image} width={36} height={36} />
+        <View className="min-w-0 flex-1 gap-1">
+          <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
+            {copy.signal_name}
+          </Text>
+          <View className="flex-row items-center gap-1.5">
+            <Text numberOfLines={1} className="shrink text-xs text-text-700">
+              {copy.user_nickname}
+            </Text>
+            <Divider orientation="vertical" className="h-3" />
+            <Icon name="qel-bjgd" size={12} className="text-text-700" />
+            <Text className="text-xs text-text-700">
+              {`${copy.copy_count_ing ?? 0}/${copy.copy_count ?? 0}`}
+            </Text>
+          </View>
+        </View>
+        <View className="max-w-[45%] items-end">
+          <Text className="text-end text-xs text-text-500">
+            {`${t('subscription.totalPnL')} (${copy.signal_currency ?? '-'})`}
+          </Text>
+          <Text className="text-end text-sm font-semibold text-text-950">
+            {copy.signal_profit_amount || '--'}
+          </Text>
+        </View>
+      </View>
+      <Figures
+        figures={[
+          { label: t('subscription.signalId'), value: copy.signal_id || '--' },
+          { label: `${t('subscription.copyProfit')} (USD)`, value: copy.profit || '--' },
+          { label: t('subscription.profitRate'), value: `${copy.earning_rate ?? 0}%` },
+        ]}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,58 @@
+import { Decimal } from 'decimal.js';
+import { Text, View } from 'react-native';
+
+import { StatusBadge } from '@/components/widgets/StatusBadge';
+import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
+import { formatCurrency } from '@/core/format/number';
+
+import { Figures } from '../../../pieces/Figures';
+import type { TwinProduct } from '../../product';
+import { useTwinText } from '../../texts';
+
+import { getStatus } from './copyStatus';
+
+interface CopySummaryProps {
+  product: TwinProduct;
+  copy: CopySubscriptionRecord;
+  /** Shows the multiplier with two decimals. */
+  isFixed?: boolean;
+}
+
+/** How a copy stands, and what it has done. */
+export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps) {
+  const t = useTwinText(product, 'copies');
+  const status = getStatus(copy.copy_status);
+  const percent = new Decimal(Number(copy.FollowNumber) || 0).mul(100);
+  const percentText = isFixed ? percent.toFixed(2) : percent.toString();
+  return (
+    <>
+      <View className="flex-row items-center justify-between gap-2">
+        <View className="shrink flex-row flex-wrap items-center gap-1.5">
+          {status && <StatusBadge text={t(`subscription.${status.state}`)} tone={status.tone} />}
+          <StatusBadge
+            text={t(
+              String(copy.Direct) === '0' ? 'subscription.forwardCopy' : 'subscription.reverseCopy',
+            )}
+            tone="neutral"
+          />
+          {isFixed && (
+            <Text className="text-xs text-text-700">{`${copy.Server} #${copy.Login}`}</Text>
+          )}
+        </View>
+        <Text className="text-sm font-semibold text-text-950">
+          {percent.isZero() ? '--' : `${percentText}%`}
+        </Text>
+      </View>
+      <Figures
+        figures={[
+          {
+            label: t('subscription.copyVolume'),
+            value: Number(copy.volume) ? copy.volume : '--',
+          },
+          { label: t('subscription.copyCount'), value: copy.trade_nums || '--' },
+          { label: `${t('subscription.copyProfit')}(USD)`, value: formatCurrency(copy.profit) },
+        ]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { InfoList } from '@/components/lists/InfoList';
+import { Icon } from '@/components/theme/Icon';
+import { AvatarImage } from '@/components/widgets/AvatarImage';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
+import { timestampToFullDateTime } from '@/core/format/date';
+import { formatCurrency } from '@/core/format/number';
+
+import type { TwinProduct } from '../../product';
+import { symbolNames } from '../../symbolNames';
+import { useTwinText } from '../../texts';
+
+import { getStatus } from './copyStatus';
+import { CopySummary } from './CopySummary';
+
+const PERIODS = {
+  1: ['signal_fee', 'monthly'],
+  3: ['signal_season_fee', 'quarterly'],
+  6: ['signal_half_year_fee', 'halfYearly'],
+  12: ['signal_year_fee', 'yearly'],
+} as const;
+
+interface SubscriptionDetailsProps {
+  product: TwinProduct;
+  copy: CopySubscriptionRecord;
+  onOpenSignal: () => void;
+  isCancelling: boolean;
+  onCancel: () => void;
+}
+
+const timeText = (time?: number): string => (time ? timestampToFullDateTime(time) : '--');
+
+/** All that a copy was set to, and the way to end it. */
+export function SubscriptionDetails({
+  product,
+  copy,
+  onOpenSignal,
+  isCancelling,
+  onCancel,
+}: SubscriptionDetailsProps) {
+  const t = useTwinText(product, 'copies');
+  const [isAsking, setAsking] = useState(false);
+  const isSubscribed = product.copies.isSubscribed(copy);
+  const symbols = symbolNames(copy.Symbols);
+  const state = getStatus(copy.copy_status)?.state;
+
+  return (
+    <View className="gap-4">
+      <View className="gap-2 rounded-lg bg-background-50 p-3">
+        <Pressable
+          role="button"
+          onPress={onOpenSignal}
+          className="flex-row items-center gap-2 active:opacity-70"
+        >
+          <AvatarImage uri={copy.signal_apply_image} width={24} height={24} />
+          <Text numberOfLines={2} className="flex-1 text-sm font-semibold text-text-950">
+            {copy.signal_name}
+          </Text>
+          <Icon name="Arrow-Right" size={14} className="text-text-500 rtl:-scale-x-100" />
+        </Pressable>
+        <CopySummary product={product} copy={copy} />
+      </View>
+      {symbols.length > 0 && (
+        <View className="gap-2">
+          <Text className="text-xs text-text-700">{t('subscription.copyVarieties')}</Text>
+          <ScrollView nestedScrollEnabled style={{ maxHeight: 100 }} className="grow-0">
+            <View className="flex-row flex-wrap gap-2">
+              {symbols.map((symbol) => (
+                <Text
+                  key={symbol}
+                  className="rounded border border-border-200 px-2 py-0.5 text-xs text-text-900"
+                >
+                  {symbol}
+                </Text>
+              ))}
+            </View>
+          </ScrollView>
+        </View>
+      )}
+      <InfoList
+        data={[
+          isSubscribed
+            ? { title: t('subscription.subscriptionFee'), value: <Fees copy={copy} t={t} /> }
+            : {
+                title: t('subscription.profitShare'),
+                value: `${copy.signal_performace_fee ?? 0}%`,
+              },
+          ...(product.setup.hasMoneyLimits
+            ? [
+                {
+                  title: t('subscription.amountTakeProfit'),
+                  value: `${formatCurrency(copy.TargetProfit)} USD`,
+                },
+                {
+                  title: t('subscription.amountStopLoss'),
+                  value: `${formatCurrency(copy.StopLoss)} USD`,
+                },
+              ]
+            : []),
+          { title: t('subscription.subscriptionTime'), value: timeText(copy.ConfigTime) },
+          ...(isSubscribed
+            ? [{ title: t('subscription.expiryTime'), value: timeText(copy.ExpiredTime) }]
+            : []),
+        ]}
+      />
+      {(state === 'inProgress' || state === 'paused') && (
+        <DebounceButton
+          text={t('subscription.cancelCopy')}
+          loading={isCancelling}
+          onPress={() => setAsking(true)}
+        />
+      )}
+      <ActionsheetSuccess
+        isOpen={isAsking}
+        title={t('subscription.cancelCopyTitle')}
+        label={t(
+          isSubscribed
+            ? 'subscription.cancelCopyMessage'
+            : 'subscription.cancelPerformaceFeeMessage',
+        )}
+        leftButtonText={t('subscription.cancel')}
+        rightButtonText={t('subscription.confirm')}
+        onCancel={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false);
+          onCancel();
+        }}
+      />
+    </View>
+  );
+}
+
+interface FeesProps {
+  copy: CopySubscriptionRecord;
+  t: ReturnType<typeof useTwinText<'copies'>>;
+}
+
+/** The periods that were paid for, in order. */
+const Fees = ({ copy, t }: FeesProps) => (
+  <View className="shrink items-end gap-1">
+    {(copy.length_log ?? []).map((months, index, all) => {
+      const period = PERIODS[Number(months) as keyof typeof PERIODS];
+      return (
+        <Text key={index} className="text-end text-xs text-text-900">
+          {all.length > 1 && `${index + 1}. `}
+          {period && `${copy[period[0]]} ${t(`subscription.${period[1]}`)}`}
+        </Text>
+      );
+    })}
+  </View>
+);

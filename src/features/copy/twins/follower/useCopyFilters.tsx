@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import type { PickerOption } from '@/components/forms/picker/options';
+import { Select } from '@/components/forms/Select';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { rowsOf } from '@/core/api/followSignalsApi';
+import type { Id } from '@/core/api/shapes';
+
+import type { TwinProduct } from '../product';
+
+interface AccountOption extends PickerOption {
+  loginid: Id;
+  server: string;
+}
+
+/** Which signals and accounts the lists of copies are about. Each filter knows those that occur. */
+export function useCopyFilters({ api }: TwinProduct) {
+  const { t } = useTranslation('originMyCopy', { keyPrefix: 'myCopyList' });
+  const [signal, setSignal] = useState<PickerOption>();
+  const [account, setAccount] = useState<AccountOption>();
+  const signals = useLoaded([], api.getFollowedSignals);
+  const accounts = useLoaded([], api.getCopyAccounts);
+
+  const signalOptions = rowsOf(signals.data).map(({ signal_id, signal_name }) => ({
+    label: signal_name,
+    value: String(signal_id),
+  }));
+  const accountOptions = rowsOf(accounts.data).map(({ loginid, server }) => ({
+    label: `${server}-${loginid}`,
+    // Two servers can share a login.
+    value: `${server}-${loginid}`,
+    loginid,
+    server,
+  }));
+  const look = { showSearch: true, snapPoints: [80], className: 'flex-1' };
+  const all = { value: '' };
+
+  return {
+    /** What is added to the request. */
+    query: {
+      ...(signal && { signal_id: signal.value }),
+      ...(account && { loginid: account.loginid, server: account.server }),
+    },
+    signalSelect: (
+      <Select<PickerOption>
+        {...look}
+        title={t('signalName')}
+        searchPlaceholder={t('searchSignalPlaceholder')}
+        loading={signals.status === 'loading'}
+        options={[{ ...all, label: t('allSignals') }, ...signalOptions]}
+        value={signal?.value ?? ''}
+        onChange={(option) => setSignal(option.value ? option : undefined)}
+      />
+    ),
+    accountSelect: (
+      <Select<PickerOption>
+        {...look}
+        title={t('copyAccount')}
+        searchPlaceholder={t('searchAccountPlaceholder')}
+        loading={accounts.status === 'loading'}
+        options={[{ ...all, label: t('allAccounts') }, ...accountOptions]}
+        value={account?.value ?? ''}
+        onChange={({ value }) =>
+          setAccount(accountOptions.find((option) => option.value === value))
+        }
+      />
+    ),
+  };
+}
