@@ -48,6 +48,7 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Live Time', 'liveDetails', { id: 297 }],
   ['Mini Game', 'personalLoyaltyReward'],
   ['Get Code', 'minePublicize'],
+  ['Trading Statistics', 'originPlatformSignalDetails', { id: 6003 }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],

@@ -23,7 +23,8 @@ export function ChartCard({ title, right, source, isEmpty, children }: ChartCard
   const isMissing = data === undefined;
   return (
     <Card size="sm" className="gap-3 overflow-hidden">
-      <View className="flex-row items-center gap-3">
+      {/* Some charts reach up behind it with their empty edge. */}
+      <View className="z-10 flex-row items-center gap-3">
         {title && <Text className="shrink text-sm font-semibold text-text-900">{title}</Text>}
         {right}
       </View>

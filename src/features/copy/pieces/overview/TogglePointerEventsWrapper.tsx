@@ -8,11 +8,7 @@ export function TogglePointerEventsWrapper({ children }: { children: ReactNode }
   const [takesTouches, setTakesTouches] = useState(false);
   return (
     // The chart speaks for itself, and says all that a touch would show.
-    <Pressable
-      accessible={false}
-      focusable={false}
-      onPress={() => setTakesTouches((takes) => !takes)}
-    >
+    <Pressable accessible={false} tabIndex={-1} onPress={() => setTakesTouches((takes) => !takes)}>
       <ChartTouches value={takesTouches}>{children}</ChartTouches>
     </Pressable>
   );

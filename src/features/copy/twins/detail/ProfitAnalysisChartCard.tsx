@@ -31,7 +31,11 @@ export function ProfitAnalysisChartCard({ product, detail, renewals }: OverviewP
           valueFormatter={rounded}
           labelFormatter={() => ''}
           symmetricZero="exact"
-          yAxisOptions={{ show: true, splitLine: { show: false }, axisLabel: { fontSize: 10 } }}
+          yAxisOptions={{
+            show: true,
+            splitLine: { show: false },
+            axisLabel: { fontSize: 10, formatter: rounded },
+          }}
         />
       </TogglePointerEventsWrapper>
     </ChartCard>
