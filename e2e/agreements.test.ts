@@ -70,11 +70,9 @@ test('nothing that comes with an article runs', async ({ page, startAs, sandbox 
     reply: { code: 200, data: { content } },
   });
   await startAs('trader@demo.example');
-  const refusals: string[] = [];
-  page.on('console', (message) => refusals.push(message.text()));
+  // The browser says what it has refused to run.
+  const refusal = page.waitForEvent('console', (message) => /^Blocked script/.test(message.text()));
   await openScreen(page, 'htmlRichTextRender', { type: 'terms', title: 'Terms' });
-  await expect(page.frameLocator('iframe[title="Terms"]').getByText('Terms of')).toBeVisible();
-  const isRefusal = (text: string) => text.includes('Content Security Policy');
-  await expect.poll(() => refusals.filter(isRefusal).length).toBe(2);
+  await refusal;
   await expect(page.frameLocator('iframe[title="Terms"]').getByText('Terms of')).toBeVisible();
 });

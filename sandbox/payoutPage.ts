@@ -19,8 +19,8 @@ export const payoutContainer = (form: string): string => `${HEAD}
     window.ReactNativeWebView
       ? ReactNativeWebView.postMessage(text)
       : parent.postMessage(text, '*');
-  addEventListener('message', ({ source, data }) => {
-    if (source === frames[0]) app(JSON.stringify(data));
+  addEventListener('message', ({ source, origin, data }) => {
+    if (source === frames[0] && origin === location.origin) app(JSON.stringify(data));
   });
 </script>`;
 

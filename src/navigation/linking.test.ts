@@ -42,6 +42,7 @@ test.each([
   ['trade?symbolName=EURUSD&SellBuy=0&volume=50', { symbolName: 'EURUSD' }],
   ['addBankCard?type=WIT&isEdit=true&isView=true', { type: 'WIT' }],
   ['currencyWallet?isEdit=true', {}],
+  ['richText?type=privacy_policy&title=Send+money', { type: 'privacy_policy' }],
   ['homeTabs/orders?activeTab=closed', { activeTab: 'closed' }],
   ['homeTabs/orders?activeTab=length', {}],
 ])('the screen that %s opens reads what its parameters may be', (path, params) => {

@@ -42,6 +42,7 @@ test.each<[WebPage, string, 'inside' | undefined | string]>([
   ['payment', 'intent://pay?id=1#Intent;package=a.b;scheme=bank-app;end', 'bank-app://pay?id=1'],
   ['payment', 'MyApp://withdraw', undefined],
   ['payment', 'intent://withdraw#Intent;scheme=myapp;end', undefined],
+  ['payment', 'intent://broker.example/withdraw#Intent;scheme=https;end', undefined],
   ['payment', 'file:///data/app', undefined],
   ['article', 'https://news.example/', 'https://news.example/'],
   ['article', 'mailto:help@broker.example', 'mailto:help@broker.example'],

@@ -136,17 +136,21 @@ export function staysInside(page: WebPage, url: string): boolean {
 }
 
 /**
- * What the system opens instead, such as a bank's app. Links of this app's own schemes lead nowhere:
- * any page could go to its screens.
+ * What the system opens instead, such as a bank's app. Links to this app lead nowhere: any page could
+ * go to its screens.
  */
 export function outsideLink(
   page: WebPage,
   url: string,
   ownSchemes: readonly (string | null | undefined)[],
 ): string | undefined {
-  if (rulesOf(page).links === 'nowhere') return undefined;
+  const { links } = rulesOf(page);
+  if (links === 'nowhere') return undefined;
   // On Android links to apps may lie in an envelope that only browsers open.
   const link = url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
-  const closed = ['file', 'javascript', ...ownSchemes.map((scheme) => scheme?.toLowerCase())];
-  return closed.includes(schemeOf(link)) ? undefined : link;
+  const scheme = schemeOf(link);
+  // Web links open this app too, if they are to the broker's site.
+  const isWeb = /^https?$/.test(scheme) && links === 'inside';
+  const isOwn = ownSchemes.some((own) => own?.toLowerCase() === scheme);
+  return isWeb || isOwn || scheme === 'file' ? undefined : link;
 }

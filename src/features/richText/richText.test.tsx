@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Colors } from '@/components/theme/colors';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -6,6 +6,7 @@ import { WebView, type WebViewProps } from '@/platform/WebView';
 import { runSandbox, sandbox } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 
+import ArticleScreen from './ArticleScreen';
 import { buildPicturePage, isPicturePage } from './picturePage';
 import RichTextScreen from './RichTextScreen';
 
@@ -16,6 +17,7 @@ jest.mock('@/core/navigation/useAppNavigation', () => ({
 jest.mock('@/platform/WebView', () => ({ WebView: jest.fn(() => null) }));
 
 runSandbox('perFile');
+beforeEach(() => void jest.mocked(WebView).mockClear());
 
 const open = (type: string) => {
   jest
@@ -33,6 +35,20 @@ test('a document replaces the last one when the type changes', async () => {
   screen.rerender(<RichTextScreen />);
   await screen.findByText('Privacy Policy');
   expect(screen.queryByText('User Agreement')).toBeNull();
+});
+
+test('an article without text and one that failed say so', async () => {
+  const PATH = '/api/pub/get_agrement_article_info';
+  sandbox.faults.set(PATH, { reply: { code: 200, data: { content: '<p><br></p>' } }, times: 1 });
+  open('emptied');
+  render(<ArticleScreen />, { wrapper: TestRoot });
+  await screen.findByText('No Data');
+
+  sandbox.faults.set(PATH, { reply: { code: 1 }, times: 1 });
+  open('privacy_policy');
+  screen.rerender(<ArticleScreen />);
+  fireEvent.press(await screen.findByText('Retry'));
+  await waitFor(() => expect(page()?.source).toEqual({ html: expect.stringMatching('the law') }));
 });
 
 test('pictures show in a web view that grows to the height it reports', async () => {
