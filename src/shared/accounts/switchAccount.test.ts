@@ -7,6 +7,7 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 import { memberOf, sandbox, toasts } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
+import { openAccount } from './openAccount';
 import { switchAccount, switchToOrders } from './switchAccount';
 
 const SWITCH = '/api/exchange/switch';
@@ -14,6 +15,15 @@ const requests: string[] = [];
 
 runTrading('perTest', (line) => void requests.push(line));
 
+const APPLICATION = {
+  nickname: 'New',
+  account_type: 0,
+  server_id: 101,
+  applytype: 'standard',
+  leverage: 100,
+  account_currency: 'USD',
+  inventCode: '',
+};
 const [FIRST, SECOND] = [8_010_010, 8_010_011];
 const accountOf = (login: number) =>
   sandbox.book.accountsOf(memberOf('trader')).find(({ loginid }) => loginid === login)!;
@@ -55,22 +65,31 @@ test('no order goes out before a switch has ended; where its answer is lost, the
   expect(requests.filter((line) => line.includes('get_default_account'))).toHaveLength(1);
 });
 
-test('a switch ends with its login', async () => {
-  const overlay: boolean[] = [];
-  appEvents.on('SHOW_LOADING', () => overlay.push(true));
-  appEvents.on('HIDE_LOADING', () => overlay.push(false));
-  const showOrders = jest.spyOn(NavigationService, 'goOder').mockImplementation();
-  await signInToTrade('trader');
-  const held = sandbox.faults.hold(SWITCH);
-  const switching = switchToOrders(accountOf(SECOND).ext_id);
-  await held.arrived;
-  expect(overlay.at(-1)).toBe(true);
+test.each([
+  ['granted', {}],
+  ['refused', { reply: { code: 500, message: 'Not now' } }],
+])(
+  'what a member has asked for is no concern of the next, also when it is %s',
+  async (_, reply) => {
+    const overlay: boolean[] = [];
+    appEvents.on('SHOW_LOADING', () => overlay.push(true));
+    appEvents.on('HIDE_LOADING', () => overlay.push(false));
+    const showOrders = jest.spyOn(NavigationService, 'goOder').mockImplementation();
+    await signInToTrade('trader');
+    let answer = () => {};
+    const left = new Promise<void>((resolve) => (answer = resolve));
+    for (const path of [SWITCH, '/api/member/apply_account']) {
+      sandbox.faults.set(path, { before: () => left, ...reply });
+    }
+    const waiting = [switchToOrders(accountOf(SECOND).ext_id), openAccount(APPLICATION)];
+    expect(overlay.at(-1)).toBe(true);
 
-  await clearToken();
-  expect([overlay.at(-1), store.getState().account.switchTarget]).toEqual([false, null]);
-  await signInToTrade('newcomer');
-  const before = shown();
-  held.release();
-  await switching;
-  expect([showOrders.mock.calls, toasts, shown()]).toEqual([[], [], before]);
-});
+    await clearToken();
+    expect([overlay.at(-1), store.getState().account.switchTarget]).toEqual([false, null]);
+    await signInToTrade('newcomer');
+    const before = shown();
+    answer();
+    await Promise.all(waiting);
+    expect([showOrders.mock.calls, toasts, shown()]).toEqual([[], [], before]);
+  },
+);
