@@ -63,17 +63,19 @@ export function SignalAccountSelector({
         title={title}
         snapPoints={[60]}
       >
-        <SegmentedControl
-          values={sources.map((name) => t(`account.${name}Account`))}
-          counts={sources.map((name) => lists[name].data?.length ?? 0)}
-          selectedIndex={sources.indexOf(source)}
-          onChange={(index) => showSource(sources[index])}
-          className="mb-3"
-        />
+        {sources.length > 1 && (
+          <SegmentedControl
+            values={sources.map((name) => t(`account.${name}Account`))}
+            counts={sources.map((name) => lists[name].data?.length ?? 0)}
+            selectedIndex={sources.indexOf(source)}
+            onChange={(index) => showSource(sources[index])}
+            className="mt-3"
+          />
+        )}
         {status === 'failed' && listed.length === 0 ? (
           <LoadFailedView onRetry={reload} />
         ) : (
-          <SheetScrollView contentContainerClassName="gap-3 pb-3">
+          <SheetScrollView contentContainerClassName="gap-3 py-3">
             {listed.map((account) => (
               <AccountRow
                 key={account.id}

@@ -41,7 +41,7 @@ export function SubscriptionCancellationInstructions({
       title={t('subscriptionCancellation.followInstructions')}
       snapPoints={[70]}
     >
-      <SheetScrollView contentContainerClassName="gap-3 px-4 pb-4">
+      <SheetScrollView contentContainerClassName="gap-3 px-4 py-4">
         <Heading
           glyph="kyc_tips"
           glyphClass="text-info-500"

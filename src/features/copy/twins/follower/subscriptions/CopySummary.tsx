@@ -39,7 +39,7 @@ export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps
             <Text className="text-xs text-text-700">{`${copy.Server} #${copy.Login}`}</Text>
           )}
         </View>
-        <Text className="text-sm font-semibold text-text-950">
+        <Text className="shrink-0 text-sm font-semibold text-text-950">
           {percent.isZero() ? '--' : `${percentText}%`}
         </Text>
       </View>

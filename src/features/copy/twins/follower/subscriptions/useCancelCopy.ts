@@ -1,11 +1,6 @@
-import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import type { Id } from '@/core/api/shapes';
-import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import type { TwinProduct } from '../../product';
 import { useTwinText } from '../../texts';
@@ -13,13 +8,10 @@ import { useTwinText } from '../../texts';
 /** More than anybody has copied. */
 const ALL = 1000;
 
-/** Ends copies, each one once, also when its sheet is closed and opened meanwhile. */
 export function useCancelCopy(product: TwinProduct, onCancelled: () => unknown) {
   const { api } = product;
-  const { t } = useTranslation();
-  const texts = useTwinText(product, 'copies');
-  const settle = useSettling();
-  const [running, setRunning] = useState<readonly Id[]>([]);
+  const t = useTwinText(product, 'copies');
+  const { isChanging, change } = useRecordChange();
 
   async function isCancelled(copyId: Id): Promise<boolean> {
     const { data } = await api.getCopies({ page: 1, page_size: ALL, status: -1 });
@@ -27,22 +19,16 @@ export function useCancelCopy(product: TwinProduct, onCancelled: () => unknown) 
   }
 
   return {
-    isCancelling: ({ copy_id }: CopySubscriptionRecord) => running.includes(copy_id),
+    isCancelling: ({ copy_id }: CopySubscriptionRecord) => isChanging(copy_id),
     async cancel({ copy_id }: CopySubscriptionRecord, onDone: () => void): Promise<void> {
-      if (running.includes(copy_id)) return;
-      setRunning((running) => [...running, copy_id]);
-      try {
-        await announce(
-          settle(api.cancelCopy({ copy_id }), () => isCancelled(copy_id)),
-          texts('subscription.cancelCopySuccess'),
-          onCancelled,
-        );
-        onDone();
-      } catch (failure) {
-        const place = texts('tabs.mySubscription');
-        tellFailure(failure, { unanswered: t('toast.lookBeforeRetry', { place }) });
-      }
-      setRunning((running) => running.filter((id) => id !== copy_id));
+      const isDone = await change(copy_id, {
+        send: () => api.cancelCopy({ copy_id }),
+        isMade: () => isCancelled(copy_id),
+        doneText: t('subscription.cancelCopySuccess'),
+        place: t('tabs.mySubscription'),
+        onDone: onCancelled,
+      });
+      if (isDone) onDone();
     },
   };
 }
