@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { appEvents } from '@/core/events';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { MT_COMMAND, TRADE_METHOD } from '@/core/trading/constants';
@@ -18,9 +20,9 @@ runTrading('perTest', (line) => void requests.push(line));
 const APPLICATION = {
   nickname: 'New',
   account_type: 0,
-  server_id: 101,
+  server_id: 102,
   applytype: 'standard',
-  leverage: 100,
+  leverage: '100',
   account_currency: 'USD',
   inventCode: '',
 };
@@ -77,19 +79,21 @@ test.each([
     const showOrders = jest.spyOn(NavigationService, 'goOder').mockImplementation();
     await signInToTrade('trader');
     let answer = () => {};
-    const left = new Promise<void>((resolve) => (answer = resolve));
+    const isLeft = new Promise<void>((resolve) => (answer = resolve));
+    const before = jest.fn(() => isLeft);
     for (const path of [SWITCH, '/api/member/apply_account']) {
-      sandbox.faults.set(path, { before: () => left, ...reply });
+      sandbox.faults.set(path, { before, ...reply });
     }
     const waiting = [switchToOrders(accountOf(SECOND).ext_id), openAccount(APPLICATION)];
+    await waitFor(() => expect(before).toHaveBeenCalledTimes(2));
     expect(overlay.at(-1)).toBe(true);
 
     await clearToken();
     expect([overlay.at(-1), store.getState().account.switchTarget]).toEqual([false, null]);
     await signInToTrade('newcomer');
-    const before = shown();
+    const own = shown();
     answer();
     await Promise.all(waiting);
-    expect([showOrders.mock.calls, toasts, shown()]).toEqual([[], [], before]);
+    expect([showOrders.mock.calls, toasts, shown()]).toEqual([[], [], own]);
   },
 );
