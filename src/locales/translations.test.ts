@@ -25,7 +25,8 @@ const marksOf = (text = '') => (text.match(/{+\w+}+|<\/?\w+>/g) ?? []).sort().jo
 const OTHER_MARKS: Record<string, Texts> = {
   zhCn: {
     'common.uploadLimitReached': '',
-    'deposit.confirmDeposit.depositLimit': '{{currency}}',
+    'common.alertDialog.uploadLimitReached': '',
+    'deposit.confirmDeposit.depositLimit': '{{min}} {{max}} {{currency}}',
   },
 };
 
