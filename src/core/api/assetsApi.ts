@@ -32,6 +32,21 @@ export interface WalletReport {
 
 export const getMyWalletReport = () => post<WalletReport | null>('/api/report/my_wallet_report');
 
+/** In dollars. */
+export interface WalletEquityReport {
+  total_amount?: Numeric;
+  /** What the member's copies are worth. */
+  total_equity_usd?: Numeric;
+  wallet_amount?: Numeric;
+}
+
+export const getMyWalletEquityReport = () =>
+  post<WalletEquityReport | null>('/api/report/my_wallet_equity_report', { type: 1 });
+
+/** Dollars, which may come as "$1,980.50". */
+export const getMainAccount = () =>
+  post<{ main_account?: { total?: Numeric } } | null>('/api/exchange/new_my_account');
+
 /** In USD, and spelled as the server does. */
 export interface FundsReport {
   depoist?: Numeric;

@@ -2,7 +2,7 @@ import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import type { FollowFamily } from './followSignalsApi';
-import type { Id, List, PageQuery, TimeBound } from './shapes';
+import type { Id, List, OptionalWindow, PageQuery } from './shapes';
 
 /** A copy on which the member earns, since they brought the follower. Amounts are dollars. */
 export interface CopyShareInviteRecord {
@@ -38,11 +38,6 @@ export interface ShareInviteSettlement {
 
 export interface ShareInviteSettlements extends List<ShareInviteSettlement> {
   summary?: { share_fee?: Numeric; invite_fee?: Numeric };
-}
-
-interface OptionalWindow {
-  start_time?: TimeBound;
-  end_time?: TimeBound;
 }
 
 /** What copies of others earn the member. */

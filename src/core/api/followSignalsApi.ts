@@ -1,7 +1,7 @@
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
-import type { Id, List, PageQuery, TimeBound } from './shapes';
+import type { Id, List, OptionalWindow, PageQuery, TimeWindow } from './shapes';
 
 /** The two products that copy between trading accounts: their servers answer alike. */
 export type FollowFamily = 'follow' | 'follow2';
@@ -11,12 +11,6 @@ export type Wrapped<Row> = Row[] | { list?: Wrapped<Row> };
 
 export const rowsOf = <Row>(data: Wrapped<Row> | null | undefined): Row[] =>
   Array.isArray(data) ? data : data ? rowsOf(data.list) : [];
-
-/** Unix seconds, both inclusive. */
-interface Window {
-  start_time: number;
-  end_time: number;
-}
 
 /** One of the list of signals. */
 export interface CopySignalListItem {
@@ -197,7 +191,7 @@ export const createSignalsApi = (family: FollowFamily) => {
 
     getPlatformCopyIndexData: (
       params: PageQuery &
-        Window & {
+        TimeWindow & {
           type?: 'earning_amount' | 'max_drawdown' | 'fee' | '';
           is_recommand?: 1;
           keyword?: string;
@@ -206,20 +200,20 @@ export const createSignalsApi = (family: FollowFamily) => {
 
     getQelCopyDetail: (params: { signal_id: Id }) => post<CopySignalDetail>(path('detail'), params),
 
-    getInviteLinkInfo: (params: Window & { signal_id: number }) =>
+    getInviteLinkInfo: (params: TimeWindow & { signal_id: number }) =>
       post<SignalShareData>(path('invite_url'), params),
 
     /** Days after its start within which a cancelled subscription is paid back. */
     getFollowConfig: () => post<{ free_days?: Numeric }>(`/api/comm/${family}_config`),
 
-    getSignalSourceEarning: (params: Window & { signal_id: Id; type: 'rate' | 'amount' }) =>
+    getSignalSourceEarning: (params: TimeWindow & { signal_id: Id; type: 'rate' | 'amount' }) =>
       post<EarningDay[]>(path('daily_earning'), params),
 
-    getSignalSourceDailyEarning: (params: Window & { signal_id: Id }) =>
+    getSignalSourceDailyEarning: (params: TimeWindow & { signal_id: Id }) =>
       post<{ dateh: number; trade_profit: Numeric }[]>(path('daily_profit_list'), params),
 
     /** In millions. `type` is 2 for periods of three months and more, otherwise 1. */
-    getDailyTradeUsd: (params: Window & { signal_id: Id; type: 1 | 2; zone: 8 }) =>
+    getDailyTradeUsd: (params: TimeWindow & { signal_id: Id; type: 1 | 2; zone: 8 }) =>
       post<{ dateh: number; trade_usd_amount: Numeric }[]>(path('daily_trade_usd'), params),
 
     getSignalSourceHistoryTrade: (params: { signal_id: Id }) =>
@@ -235,8 +229,7 @@ export const createSignalsApi = (family: FollowFamily) => {
       params: PageQuery & { signal_id: number; symbol: string; cmd: Numeric },
     ) => post<Wrapped<SignalOpenPosition>>(path('open_trade_list'), params),
 
-    getSignalSourceCloseTradeList: (
-      params: PageQuery & { signal_id: number; start_time?: TimeBound; end_time?: TimeBound },
-    ) => post<ClosedSignalTrades>(path('close_trade_list'), params),
+    getSignalSourceCloseTradeList: (params: PageQuery & OptionalWindow & { signal_id: number }) =>
+      post<ClosedSignalTrades>(path('close_trade_list'), params),
   };
 };

@@ -18,3 +18,14 @@ export type Id = number | string;
 
 /** Unix seconds. Screens differ in how they send a missing bound. */
 export type TimeBound = number | string | null;
+
+/** Unix seconds, both inclusive. */
+export interface TimeWindow {
+  start_time: number;
+  end_time: number;
+}
+
+export interface OptionalWindow {
+  start_time?: TimeBound;
+  end_time?: TimeBound;
+}
