@@ -1,10 +1,4 @@
-/** What the server says beside its lists of PAMM products. */
-export interface PammListConfig {
-  /** The settlement cycle: "day", "week", "month" or "month_last_week". */
-  period_type?: string;
-  /** As `parsePammEditRate` reads it. */
-  pamm_edit_rate?: string;
-}
+import type { PammListConfig } from '@/core/api/pammHoldingsApi';
 
 let config: PammListConfig | undefined = {};
 

@@ -1,0 +1,142 @@
+import { post } from '../http/client';
+import type { Numeric } from '../trading/types';
+
+import type {
+  ClosedSignalTrades,
+  SignalOpenPosition,
+  SignalPositionGroup,
+} from './followSignalsApi';
+import type { List, OptionalWindow, PageQuery, TimeWindow } from './shapes';
+
+/** One of the list of products. Rates are percent. */
+export interface PammListItem {
+  uuid: string;
+  pamm_name?: string;
+  profile_photo?: string;
+  /** The manager. */
+  nickname?: string;
+  avatar?: string;
+  /** Unix seconds. */
+  created_at?: number;
+  /** Over the time that was asked for, as are its days. */
+  total_earning_rate?: Numeric;
+  earning_days?: { date: string; earning_rate: Numeric }[] | null;
+  /** Not negative. */
+  max_drawdown?: Numeric;
+  /** The manager's share of the profit. */
+  performace_fee?: Numeric;
+  /** For a year. */
+  management_fee?: Numeric;
+  minimum_deposit?: Numeric;
+  currency_symbol?: string;
+  total_copy_count?: number;
+}
+
+/** What investors see of a product. Amounts are in its currency, rates percent, times unix seconds. */
+export interface PammProduct {
+  uuid: string;
+  /** The name comes under either. */
+  pamm_name?: string;
+  name?: string;
+  name_trans?: string;
+  /** The manager. */
+  nickname?: string;
+  nickname_trans?: string;
+  avatar?: string;
+  /** What managers say of themselves. */
+  remark?: string;
+  remark_trans?: string;
+  /** How the product trades. */
+  description?: string;
+  description_trans?: string;
+  /** 1: there are translations, and the member may switch to the texts as written. */
+  ai_trans_switch?: number;
+  profile_photo?: string;
+  currency_symbol?: string;
+  created_at?: number;
+
+  total_earn_rate?: Numeric;
+  /** Not negative. */
+  max_drawdown?: Numeric;
+  /** The manager's share of the profit. */
+  performace_fee?: Numeric;
+  /** For a year. */
+  management_fee?: Numeric;
+  minimum_deposit?: Numeric;
+  /** What can still be invested. */
+  available_amount?: Numeric;
+  equity?: Numeric;
+  strategy_profit?: Numeric;
+  day_max_gain_amount?: Numeric;
+  day_max_loss_amount?: Numeric;
+  total_gain_amount?: Numeric;
+  total_loss_amount?: Numeric;
+  /** Investors. */
+  total_copy_count?: Numeric;
+
+  /** The settlement cycle: "days", "weeks", "months" or "month_end". */
+  period_type?: string;
+  /** The weekday, 1 to 7 from Monday on, or the day of the month, if the cycle has one; then the time. */
+  period_value?: string[] | string;
+
+  total_trade_symbol?: { symbol?: string; percent?: Numeric; volume?: Numeric }[] | null;
+  total_trade_nums?: Numeric;
+  trade_num_percent_week?: Numeric;
+  /** Seconds that a trade is held on average. */
+  trade_postion_second?: Numeric;
+  total_gain_nums?: Numeric;
+  total_loss_nums?: Numeric;
+  /** Trades that bought, and those that sold. */
+  total_trade_open_nums?: Numeric;
+  total_trade_close_nums?: Numeric;
+  week_gain_nums?: Numeric;
+  week_loss_nums?: Numeric;
+
+  /** 100 under review, -2 rejected, 1 ongoing, 2 closed. */
+  signal_search_status?: Numeric;
+  /** 2: takes no more money. */
+  archive_status?: Numeric;
+  /** Above 0: investors see the trades. */
+  trade_visible_status?: Numeric;
+  /** 4 or 5. */
+  mt_server_ver?: Numeric;
+  /** Hours until open positions show. */
+  delayed_show_open?: Numeric;
+  /** Hours until closed ones do. */
+  delayed_show?: Numeric;
+}
+
+/** The days of a product. */
+type ChartQuery = TimeWindow & { uuid: string };
+
+/** The best first, by: yield, drawdown, performance fee, management fee. */
+export type PammOrder = 'earning_desc' | 'drawdown_asc' | 'performance_asc' | 'management_asc' | '';
+
+export const getPammMarket = (
+  params: PageQuery & TimeWindow & { sort: PammOrder; keyword?: string },
+) => post<List<PammListItem>>('/api/pamm/store', params);
+
+export const getPammDetail = (params: { uuid: string }) =>
+  post<PammProduct>('/api/pamm/detail', params);
+
+export const getPammDailyNetValue = (params: ChartQuery) =>
+  post<{ dateh: number; equity: Numeric }[]>('/api/pamm/day_equity', params);
+
+export const getPammDailyProfit = (params: ChartQuery) =>
+  post<{ dateh: number; profit: Numeric }[]>('/api/pamm/day_profit', params);
+
+export const getPammDailyMaxDrawdown = (params: ChartQuery) =>
+  post<{ dateh: number; max_drawdown?: Numeric }[]>('/api/pamm/day_max_drawdown', params);
+
+// What the product's account trades
+
+export const getPammOpenTradeCount = (params: PageQuery & { uuid: string }) =>
+  post<List<SignalPositionGroup>>('/api/pamm/open_trade_count', params);
+
+/** Those of one group. */
+export const getPammOpenList = (
+  params: PageQuery & { uuid: string; symbol: string; cmd: string },
+) => post<List<SignalOpenPosition>>('/api/pamm/open_trade_list', params);
+
+export const getPammCloseList = (params: PageQuery & OptionalWindow & { uuid: string }) =>
+  post<ClosedSignalTrades>('/api/pamm/close_trade_list', params);
