@@ -75,8 +75,6 @@ export function CountryPicker({
         loading={isLoading}
         onPress={() => sheet.current?.open()}
         className={className}
-        // As large as the text fields beside it in a form.
-        textClassName="text-sm"
       />
       <CountrySheet
         ref={sheet}

@@ -6,6 +6,7 @@ import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
 import { useRevealedMessage } from '@/components/ui/reveal';
+import { WrongFieldContext } from '@/components/ui/wrongField';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 
 import type { FieldError } from './useFieldErrors';
@@ -25,7 +26,7 @@ export function Field({ title, isRequired, error, fieldClassName, children }: Fi
   return (
     <View ref={useRevealedMessage(error)} collapsable={false}>
       <FormSection title={title} required={isRequired} className={fieldClassName}>
-        {children}
+        <WrongFieldContext value={error !== undefined}>{children}</WrongFieldContext>
         <ErrorMessage error={error?.text} />
       </FormSection>
     </View>

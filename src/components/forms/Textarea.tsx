@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { StyleProp, TextInput, TextInputProps, TextStyle } from 'react-native';
+import type { TextInput, TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
@@ -9,7 +9,6 @@ import { FilteredField } from './FilteredField';
 
 interface TextareaProps extends TextInputProps {
   ref?: Ref<TextInput>;
-  inputStyle?: StyleProp<TextStyle>;
   /** What the field shows of a text that was typed or pasted. */
   filter?: (typed: string) => string;
   /** Drawn in the box after the text, such as a counter. */
@@ -21,7 +20,6 @@ export function Textarea({
   editable = true,
   className,
   style,
-  inputStyle,
   placeholderTextColor,
   filter,
   children,
@@ -32,8 +30,7 @@ export function Textarea({
     editable,
     placeholderTextColor: placeholderTextColor ?? colors.text500,
     textAlignVertical: 'top',
-    className: 'h-auto p-3 text-[12px] web:resize-none',
-    style: inputStyle,
+    className: 'h-auto p-3 text-[14px] web:resize-none',
     ...rest,
     multiline: true,
     submitBehavior: 'newline',

@@ -14,6 +14,9 @@ interface FormSectionProps {
   children?: ReactNode;
 }
 
+/** Follows the last word of a title to whichever line. */
+const star = <Text className="text-sm font-medium text-error-500">{'\u2060*'}</Text>;
+
 /** A titled block of a form. */
 export function FormSection({
   title = '',
@@ -28,11 +31,13 @@ export function FormSection({
     <View className={cn('mb-5 w-full', className)}>
       <View className="mb-2 flex-row items-center">
         {titleSlot ?? (
-          <Text className={cn('shrink text-sm font-medium text-text-950', titleClassName)}>
+          // In browsers a text is as wide as its longest word, unless it is told otherwise.
+          <Text className={cn('min-w-0 shrink text-sm font-medium text-text-950', titleClassName)}>
             {title}
+            {required && star}
           </Text>
         )}
-        {required && <Text className="text-sm font-medium text-error-500">*</Text>}
+        {titleSlot && required && star}
       </View>
       <View className={contentClassName}>{children}</View>
     </View>

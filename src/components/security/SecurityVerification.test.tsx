@@ -52,8 +52,8 @@ test('a choice of codes keeps what was typed, until one is accepted', async () =
   const reply = { code: 1, message: 'This code has expired' };
   sandbox.faults.set('/api/security/submit', { reply, times: 1 });
   fireEvent.changeText(input, '222222');
-  await screen.findByText('Incorrect verification code, please try again');
-  expect(toasts.at(-1)).toBe(reply.message);
+  await screen.findByText(reply.message);
+  expect(toasts).not.toContain(reply.message);
   await choose(email, phone);
   expect(screen.getByLabelText('SMS Verification Code').props.value).toBe('123');
 

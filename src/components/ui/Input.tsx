@@ -12,6 +12,7 @@ import { useColorMode, useColors } from '@/components/theme/ColorMode';
 
 import { cn } from './cn';
 import { useTypedText } from './useTypedText';
+import { WrongFieldContext } from './wrongField';
 
 /** What the box tells its field, and the field its box. */
 interface Box {
@@ -44,12 +45,13 @@ export function Input({
   const [isFocused, setFocused] = useState(false);
   const [isLocked, setLocked] = useState(false);
   const isEditable = !isDisabled && !isReadOnly;
+  const isInWrongField = use(WrongFieldContext);
 
   return (
     <BoxContext value={{ isEditable, setFocused, setLocked }}>
       <View
         data-focus={isFocused}
-        data-invalid={isInvalid}
+        data-invalid={isInvalid || isInWrongField}
         data-disabled={isDisabled}
         className={cn(
           'h-12 flex-row items-center gap-2 overflow-hidden rounded-lg border border-border-100 px-3',

@@ -214,7 +214,7 @@ test('the form waits for the member’s record, with which it would begin anew',
   const record = sandbox.faults.hold(RECORD);
   const { before } = sandbox.faults.take(RECORD)!;
   sandbox.faults.set(RECORD, { before });
-  const opening = open('First name');
+  const opening = open(/^First name/);
   await record.arrived;
   expect(asked).not.toContain(`POST ${STEPS}`);
   record.release();

@@ -50,8 +50,8 @@ test('a refused fund password stays in its sheet, with the server’s reason', a
   await open(ChangeFundPassword, 'another');
   fill('New Fund Password', '333333');
   await press('Confirm Change');
-  await screen.findByText('Please enter the correct fund password');
-  expect(toasts).toEqual(['Please verify first']);
+  await screen.findByText('Please verify first');
+  expect(toasts).toEqual([]);
   expect(onClose).not.toHaveBeenCalled();
 });
 
@@ -167,7 +167,7 @@ test('the number on file is confirmed by the code that went there', async () => 
   await screen.findByText('Please enter the correct verification code');
   const code = await askForCode();
   fillCode(code === '000000' ? '000001' : '000000');
-  await screen.findByText('Incorrect verification code, please try again');
+  await screen.findByText('Wrong verification code');
   fillCode(code);
   await waitFor(() => expect(screen.getByLabelText('Verification Code')).toBeDisabled());
   await press('Confirm Bind');

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
-import type { FieldError } from '@/components/forms/useFieldErrors';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
@@ -18,7 +17,6 @@ interface DepositAccountSelectProps {
   value: string;
   onChange: (value: string) => void;
   disabled?: boolean;
-  error?: FieldError;
 }
 
 const Account = ({ type, label }: AccountOption) => (
@@ -31,12 +29,7 @@ const Account = ({ type, label }: AccountOption) => (
 );
 
 /** Chooses the trading account that a work order is about. */
-export function DepositAccountSelect({
-  value,
-  onChange,
-  disabled,
-  error,
-}: DepositAccountSelectProps) {
+export function DepositAccountSelect({ value, onChange, disabled }: DepositAccountSelectProps) {
   const { t } = useTranslation(['workOrderCenter', 'common']);
   const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
   const options = toAccountOptions(data ?? []);
@@ -66,11 +59,11 @@ export function DepositAccountSelect({
         </ChoicePressable>
       )}
     >
-      <ChoiceBox isLoading={status === 'loading'} disabled={disabled} error={error}>
+      <ChoiceBox isLoading={status === 'loading'} disabled={disabled}>
         {chosen ? (
           <Account {...chosen} />
         ) : (
-          <Text numberOfLines={1} className="shrink text-xs text-text-500">
+          <Text numberOfLines={1} className="shrink text-sm text-text-500">
             {options.length > 0 ? t('new.selectedAccountPlaceholder') : t('common:noData')}
           </Text>
         )}

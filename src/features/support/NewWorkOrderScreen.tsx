@@ -59,7 +59,6 @@ export default function NewWorkOrderScreen() {
           <DepositAccountSelect
             value={values.account}
             disabled={isBusy}
-            error={errors.account}
             onChange={(account) => set({ account })}
           />
         </Field>
@@ -78,7 +77,6 @@ export default function NewWorkOrderScreen() {
               aria-label={t('new.orderId')}
               placeholder={t('new.orderIdPlaceholder')}
               placeholderTextColor={colors.text500}
-              className="text-[12px]"
               autoCapitalize="none"
               autoCorrect={false}
               value={values.orderid}

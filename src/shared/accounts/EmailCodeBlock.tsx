@@ -47,7 +47,8 @@ export function EmailCodeBlock({ codeType, onCode, error }: EmailCodeBlockProps)
           </Text>
         </View>
         <Button
-          className="h-auto min-h-8 max-w-[45%] px-3 py-1"
+          // Of one size, or what stands below would jump when the countdown takes the text's place.
+          className="h-auto min-h-10 w-[40%] px-2 py-1"
           hitSlop={6}
           disabled={!isReady}
           onPress={send}

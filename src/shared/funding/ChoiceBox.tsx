@@ -1,26 +1,24 @@
-import type { ReactNode } from 'react';
+import { use, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { boxClass } from '@/components/forms/Field';
-import type { FieldError } from '@/components/forms/useFieldErrors';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
+import { WrongFieldContext } from '@/components/ui/wrongField';
 
 interface ChoiceBoxProps {
   isLoading: boolean;
   disabled?: boolean;
-  error?: FieldError;
   /** What has been chosen, or the invitation to choose. */
   children: ReactNode;
 }
 
 /** The closed field of a picker whose choice is more than a text. */
-export const ChoiceBox = ({ isLoading, disabled = false, error, children }: ChoiceBoxProps) => (
+export const ChoiceBox = ({ isLoading, disabled = false, children }: ChoiceBoxProps) => (
   <View
     className={cn(
       'min-h-12 flex-row items-center gap-2 rounded-lg border bg-background-0 px-3',
-      boxClass(error),
+      use(WrongFieldContext) ? 'border-error-500' : 'border-border-200',
       disabled && 'opacity-50',
     )}
   >

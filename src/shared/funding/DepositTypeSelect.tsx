@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Text } from 'react-native';
 
@@ -9,15 +10,20 @@ import type { DepositChannels } from './useDepositChannels';
 
 const LOGO_HEIGHT = 24;
 
-/** Logos are four times as wide as high, and a missing one leaves its room. */
-export const ChannelLogo = ({ uri, height = LOGO_HEIGHT }: { uri?: string; height?: number }) => (
-  <Image
-    source={uri ? { uri } : undefined}
-    resizeMode="contain"
-    className="max-w-[120px]"
-    style={{ height, aspectRatio: 4 }}
-  />
-);
+/** Four times as wide as high; nothing for a channel without a logo, or with one that can't be had. */
+export function ChannelLogo({ uri, height = LOGO_HEIGHT }: { uri?: string; height?: number }) {
+  const [missing, setMissing] = useState<string>();
+  if (!uri || uri === missing) return null;
+  return (
+    <Image
+      source={{ uri }}
+      resizeMode="contain"
+      onError={() => setMissing(uri)}
+      className="max-w-[120px]"
+      style={{ height, aspectRatio: 4 }}
+    />
+  );
+}
 
 interface DepositTypeSelectProps {
   channels: DepositChannels;

@@ -1,10 +1,11 @@
-import type { ReactNode, Ref } from 'react';
+import { use, type ReactNode, type Ref } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
+import { WrongFieldContext } from '@/components/ui/wrongField';
 
 interface PickerTriggerProps {
   ref?: Ref<View>;
@@ -43,6 +44,7 @@ export function PickerTrigger({
   ...press
 }: PickerTriggerProps) {
   const colors = useColors();
+  const isWrong = use(WrongFieldContext);
   const name = label && `${label}: ${text}`;
   if (custom) {
     return (
@@ -64,6 +66,7 @@ export function PickerTrigger({
       className={cn(
         'min-h-12 flex-row items-center gap-2 rounded-lg border border-border-200 bg-background-0 px-3',
         press.disabled ? 'opacity-50' : 'active:opacity-80',
+        isWrong && 'border-error-500',
         className,
       )}
       {...press}
@@ -75,7 +78,7 @@ export function PickerTrigger({
           <Text
             numberOfLines={1}
             className={cn(
-              'shrink text-xs',
+              'shrink text-sm',
               hasChoice ? 'text-text-900' : 'text-text-500',
               textClassName,
             )}

@@ -53,7 +53,7 @@ test('a secret that could not be had is asked for again, and its app is bound by
   await screen.findByText('Please enter the correct verification code');
   enter('12');
   enter(authenticatorCode(secret, 0));
-  await screen.findByText('Incorrect verification code, please try again');
+  await screen.findByText('Wrong verification code');
   expect(member.authenticatorSecret).toBeUndefined();
 
   // Once the code is taken nothing can fail any more.

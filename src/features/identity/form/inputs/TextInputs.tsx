@@ -50,7 +50,6 @@ export function ParagraphInput({ item, value, onChange, error }: StepInputProps)
       placeholder={fieldPrompt(item)}
       placeholderTextColor={colors.text400}
       className={boxClass(error)}
-      inputStyle={{ fontSize: 14 }}
     />
   );
 }
