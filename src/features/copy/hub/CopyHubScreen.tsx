@@ -1,20 +1,76 @@
+import { Fragment, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
+import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { Page } from '@/components/page/Page';
+import { GlyphButton } from '@/components/widgets/GlyphButton';
+import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
+import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { useAppSelector } from '@/store/hooks';
+import { selectFollowSettings } from '@/store/slice/FollowSettingSlice';
 
-import { useGate } from '../pieces/gate/useGate';
-import { TwinSquare } from '../twins/square/TwinSquare';
-import { STANDARD_COPY } from '../twins/standard';
+import { getTradeMode, getTradeModes } from '../pieces/vocabulary';
 
-/** Gathers what members can copy. */
-export default function CopyHub() {
+import { CopyTradingModeDescription } from './CopyTradingModeDescription';
+import { HUB_PRODUCTS } from './products';
+
+/** Gathers all that members can copy, a tab for each product that is switched on. */
+export default function FollowTradePage() {
   const { t } = useTranslation('followTrade');
-  const { isAllowed } = useGate({ permission: STANDARD_COPY.permission, needs: [] });
+  const { type } = useAppRoute('followTradePage').params;
+  // A tab that is switched off meanwhile is chosen again as soon as it is back.
+  const [chosen, setChosen] = useState(() => getTradeMode(type).value);
+  const [isHelpOpen, setHelpOpen] = useState(false);
+
+  const isInFront = useScreenFocus();
+  const { fetchCountryBusinessPermission, ...permissions } = useCountryBusinessPermission();
+  useEffect(() => {
+    if (isInFront) void fetchCountryBusinessPermission();
+  }, [isInFront, fetchCountryBusinessPermission]);
+
+  const settings = useAppSelector(selectFollowSettings);
+  const tabs = getTradeModes().flatMap(({ value, label }) => {
+    const product = HUB_PRODUCTS[value];
+    return product && (!settings || settings[product.setting])
+      ? [{ key: value, title: label, ...product }]
+      : [];
+  });
+  const active = Math.max(
+    tabs.findIndex(({ key }) => key === chosen),
+    0,
+  );
+  const shown = tabs[active];
+  const isAllowed = !shown || permissions[shown.permission];
+
   return (
-    <Page title={t('myFollowTrade')} isScrollView={false} contentPadX={false} contentPadTop={false}>
-      {!isAllowed && <TradeRegionWarning type={STANDARD_COPY.regionWarning} />}
-      <TwinSquare product={STANDARD_COPY} tradeAllowed={isAllowed} />
+    <Page
+      title={t('myFollowTrade')}
+      goHomeBack
+      isScrollView={false}
+      contentPadX={false}
+      contentPadTop={false}
+      showRight
+      rightSlot={
+        <GlyphButton
+          glyph="wenh"
+          label={t('titles.copyTradingModeDescription')}
+          onPress={() => setHelpOpen(true)}
+        />
+      }
+    >
+      {!isAllowed && shown?.warning && <TradeRegionWarning type={shown.warning} />}
+      <ScrollableTabBar
+        tabs={tabs}
+        activeTab={active}
+        onTabChange={(index) => setChosen(tabs[index]!.key)}
+        isShowDivider={false}
+        isShowComponent={false}
+        className="bg-background-0"
+      />
+      <Fragment key={shown?.key}>{shown?.content(isAllowed)}</Fragment>
+      <CopyTradingModeDescription isOpen={isHelpOpen} onClose={() => setHelpOpen(false)} />
     </Page>
   );
 }
