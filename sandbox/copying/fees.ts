@@ -1,11 +1,12 @@
 import { Decimal } from 'decimal.js';
 
+import type { Rates } from '../book/rates';
 import type { Member } from '../broker';
 import type { Market } from '../market';
 import { DAY } from '../market/clock';
 import { Refusal } from '../reply';
 
-import type { Copy, Fee } from './records';
+import type { Copy, Fee, Terms } from './records';
 
 /** For so long a subscription can be had back. */
 export const FREE_DAYS = 7;
@@ -16,16 +17,19 @@ export interface Share {
   amount: number;
 }
 
-/** What followers pay, and who gets it. Until then the broker keeps it. */
-export function createFees(market: Market) {
-  const { book, past } = market;
-  const fees: Fee[] = [];
+/** A copy with all who earn on it. */
+interface PaidCopy {
+  signal: { publisher: Member; terms: Pick<Terms, 'share1_value' | 'inviteRates'> };
+  sharer?: Member;
+  inviters: Member[];
+}
 
-  /** Who earns a fee, to the last cent. */
-  function sharesOf({ copy, amount }: Pick<Fee, 'copy' | 'amount'>): [Share, ...Share[]] {
+/** Who earns a fee of so many dollars, to the last cent. */
+export const createSharing =
+  ({ round }: Rates) =>
+  ({ copy, amount }: { copy: PaidCopy; amount: number }): [Share, ...Share[]] => {
     const { signal, sharer, inviters } = copy;
-    const part = (percent = 0) =>
-      book.rates.round(new Decimal(amount).times(percent).div(100), 'USD');
+    const part = (percent = 0) => round(new Decimal(amount).times(percent).div(100), 'USD');
     const others: Share[] = inviters.map((member, level) => ({
       member,
       role: 'inviter',
@@ -36,7 +40,13 @@ export function createFees(market: Market) {
     }
     const rest = others.reduce((left, share) => left.minus(share.amount), new Decimal(amount));
     return [{ member: signal.publisher, role: 'publisher', amount: rest.toNumber() }, ...others];
-  }
+  };
+
+/** What followers pay, and who gets it. Until then the broker keeps it. */
+export function createFees(market: Market) {
+  const { book, past } = market;
+  const fees: Fee[] = [];
+  const sharesOf = createSharing(book.rates);
 
   /** Hands a fee on to those who earn it. */
   function settle(fee: Fee, time = Date.now()): void {

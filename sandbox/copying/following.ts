@@ -4,7 +4,7 @@ import type { Account, Deal } from '../book/records';
 import type { Market } from '../market';
 import { momentOf } from '../market/clock';
 
-import { copyStatusOf, statusOf, type CopiedOrder, type Copy } from './records';
+import type { CopiedOrder, Follower } from './records';
 import { matchOf, nameOn } from './symbols';
 
 /** A position of a signal. */
@@ -18,10 +18,14 @@ export const sourceOf = (order: OpenOrderRecord): Source => ({
   openedAt: momentOf(order.OPEN_TIME),
 });
 
-/** Does on the accounts of followers what the accounts of their signals do. */
-export function createFollowing(market: Market, copies: readonly Copy[]) {
-  const orders: CopiedOrder[] = [];
-  const opened = new Map<string, CopiedOrder>();
+/** Does on the accounts of followers what the accounts of their signals do, while they are to. */
+export function createFollowing<Copy extends Follower>(
+  market: Market,
+  copies: readonly Copy[],
+  isRunning: (copy: Copy) => boolean,
+) {
+  const orders: CopiedOrder<Copy>[] = [];
+  const opened = new Map<string, CopiedOrder<Copy>>();
   const keyOf = (account: Account, ticket?: number): string => `${account.id}/${ticket}`;
 
   const positionOf = (account: Account, ticket?: number): OpenOrderRecord | undefined =>
@@ -57,9 +61,9 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
     source: Source,
     at: number,
     open: (plan: { symbol: string; cmd: number; lots: number }) => number,
-  ): CopiedOrder {
+  ): CopiedOrder<Copy> {
     const { name, symbol, cmd, lots } = planOf(copy, source);
-    const order: CopiedOrder = {
+    const order: CopiedOrder<Copy> = {
       id: orders.length + 1,
       copy,
       account: copy.account,
@@ -80,7 +84,7 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
     return order;
   }
 
-  const follow = (copy: Copy, source: Source, openedAt?: number): CopiedOrder =>
+  const follow = (copy: Copy, source: Source, openedAt?: number): CopiedOrder<Copy> =>
     note(copy, source, openedAt ?? Date.now(), (details) =>
       market.openPosition(copy.account, details, openedAt),
     );
@@ -98,10 +102,7 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
   }
 
   market.listen((account, { event, data }) => {
-    const followers = copies.filter(
-      (copy) =>
-        copy.signal.account === account && copyStatusOf(copy) === 1 && statusOf(copy.signal) === 9,
-    );
+    const followers = copies.filter((copy) => copy.signal.account === account && isRunning(copy));
     for (const copy of followers) {
       if (event === 'positionadd') {
         if (isWanted(copy, sourceOf(data))) follow(copy, sourceOf(data));
@@ -111,8 +112,8 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
   });
 
   /** What copies have closed, each with the order behind it. */
-  const dealsOf = (wanted: readonly Copy[]): [Deal, CopiedOrder][] =>
-    market.book.deals().flatMap((deal): [Deal, CopiedOrder][] => {
+  const dealsOf = (wanted: readonly Copy[]): [Deal, CopiedOrder<Copy>][] =>
+    market.book.deals().flatMap((deal): [Deal, CopiedOrder<Copy>][] => {
       const order = opened.get(keyOf(deal.account, deal.position));
       return order && wanted.includes(order.copy) ? [[deal, order]] : [];
     });
@@ -137,7 +138,7 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
 
   return {
     historyOf,
-    orders: orders as readonly CopiedOrder[],
+    orders: orders as readonly CopiedOrder<Copy>[],
     note,
     follow,
     isWanted,
@@ -163,5 +164,3 @@ export function createFollowing(market: Market, copies: readonly Copy[]) {
     },
   };
 }
-
-export type Following = ReturnType<typeof createFollowing>;

@@ -7,20 +7,12 @@ import { Refusal } from '../reply';
 import { createFees } from './fees';
 import { inDollars } from './figures';
 import { createFollowing } from './following';
-import {
-  copyStatusOf,
-  statusOf,
-  type Copy,
-  type Profile,
-  type Signal,
-  type Terms,
-} from './records';
+import { copyStatusOf, statusOf, type Copy, type Signal, type Terms } from './records';
+import { createReviews } from './reviews';
 
 export type Months = 1 | 3 | 6 | 12;
 
 const MONTH = 30 * DAY;
-/** So many changes of a profile in so many days. */
-export const EDIT_RATE = { days: 180, times: 1 };
 
 export const priceOf = (terms: Terms, months: Months): number =>
   Number({ 1: terms.fee, 3: terms.season_fee, 6: terms.half_year_fee, 12: terms.year_fee }[months]);
@@ -30,7 +22,11 @@ export function createCopying(market: Market) {
   const { book } = market;
   const signals: Signal[] = [];
   const copies: Copy[] = [];
-  const following = createFollowing(market, copies);
+  const following = createFollowing(
+    market,
+    copies,
+    (copy) => copyStatusOf(copy) === 1 && statusOf(copy.signal) === 9,
+  );
   const fees = createFees(market);
 
   /** Accounts that copy, or are copied, have their own place in the lists. */
@@ -94,8 +90,7 @@ export function createCopying(market: Market) {
     markAccount(copy.account);
   }
 
-  const reviewOf = ({ publisher, account }: Pick<Signal, 'publisher' | 'account'>) =>
-    book.openCase({ memberId: publisher.id, kind: 'signal' }, () => markAccount(account));
+  const reviews = createReviews(book, ({ account }) => markAccount(account));
 
   return {
     signals: signals as readonly Signal[],
@@ -111,37 +106,12 @@ export function createCopying(market: Market) {
 
     publish(details: Omit<Signal, 'id' | 'review' | 'changes'>): Signal {
       const id = 6001 + signals.length;
-      const signal = { ...details, id, review: reviewOf(details), changes: [] };
+      const signal = { ...details, id, review: reviews.open(details), changes: [] };
       signals.push(signal);
       return signal;
     },
 
-    /** What is live stays as it is until a clerk has seen the change; what was rejected is seen anew. */
-    changeProfile(signal: Signal, profile: Profile): void {
-      const status = statusOf(signal);
-      if (status === -1) throw new Refusal(422, 'This signal has ended');
-      if (status !== 9) {
-        signal.profile = profile;
-        if (status === 2) signal.review = reviewOf(signal);
-        return;
-      }
-      if (signal.change?.review.state === 'waiting') {
-        throw new Refusal(422, 'Your last change is still under review');
-      }
-      const since = Date.now() - EDIT_RATE.days * DAY;
-      if (signal.changes.filter((time) => time > since).length >= EDIT_RATE.times) {
-        throw new Refusal(422, 'This signal cannot be changed again yet');
-      }
-      const member = { memberId: signal.publisher.id };
-      const review = book.openCase({ ...member, kind: 'signalProfile' }, (verdict) => {
-        // It may have been withdrawn.
-        if (verdict !== 'done' || signal.change?.review !== review) return;
-        signal.profile = profile;
-        signal.change = undefined;
-        signal.changes.push(Date.now());
-      });
-      signal.change = { profile, review };
-    },
+    changeProfile: reviews.changeProfile,
 
     cancelSignal(signal: Signal): void {
       if (market.positionsOf(signal.account).length > 0 && statusOf(signal) === 9) {

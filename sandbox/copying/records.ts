@@ -51,16 +51,21 @@ export interface Signal {
   changes: number[];
 }
 
-/** A signal that is copied onto an account. */
-export interface Copy {
-  id: number;
-  signal: Signal;
-  member: Member;
+/** An account that does what another one does. */
+export interface Follower {
+  signal: { account: Account };
   account: Account;
   settings: Pick<
     CopySettings,
     'direct' | 'follow_times' | 'symbols' | 'symbol_match' | 'target_profit' | 'stop_loss'
   >;
+}
+
+/** A signal that is copied onto an account. */
+export interface Copy extends Follower {
+  id: number;
+  signal: Signal;
+  member: Member;
   createdAt: number;
   closedAt?: number;
   isPaused?: boolean;
@@ -71,9 +76,9 @@ export interface Copy {
 }
 
 /** What a copy has made, or should have made, of a position of its signal. */
-export interface CopiedOrder {
+export interface CopiedOrder<Copying extends Follower = Copy> {
   id: number;
-  copy: Copy;
+  copy: Copying;
   /** The copy may have moved to another one since. */
   account: Account;
   /** The position of the signal. */
@@ -106,7 +111,10 @@ export interface Fee {
   refundedAt?: number;
 }
 
-export const statusOf = ({ closedAt, review }: Signal): -1 | 0 | 2 | 9 =>
+export const statusOf = ({
+  closedAt,
+  review,
+}: Pick<Signal, 'closedAt' | 'review'>): -1 | 0 | 2 | 9 =>
   closedAt ? -1 : ({ waiting: 0, refused: 2, done: 9 } as const)[review.state];
 
 /** 1 running, 0 paused, -1 ended. */

@@ -1,9 +1,9 @@
 import type { FollowApi } from '../../../src/core/api/followApi';
 import type { PublishedSignalRecord } from '../../../src/core/api/followPublisherApi';
 import type { Member } from '../../broker';
-import { EDIT_RATE } from '../../copying';
 import type { Share } from '../../copying/fees';
 import { copyStatusOf, statusOf, type Copy, type Fee, type Signal } from '../../copying/records';
+import { auditOf, EDIT_RATE } from '../../copying/reviews';
 import { forMember, pageOf, Refusal } from '../../reply';
 
 import { isWithin, periodOf, photoIdOf, photoOf, seconds, type FollowHandlers } from './context';
@@ -51,7 +51,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
   }
 
   function signalRecord(signal: Signal, host?: string): PublishedSignalRecord {
-    const { profile, terms, change, review } = signal;
+    const { profile, terms, review } = signal;
     const { inviteRates, ...prices } = terms;
     const copies = copiesOf(signal);
     const fees = copies.flatMap((copy) => copying().feesOf(copy));
@@ -65,11 +65,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
       desc: profile.desc,
       status,
       reject_content: status === 2 ? review.reason : '',
-      information_audit: change && {
-        audit_status: change.review.state === 'refused' ? 3 : 1,
-        submit_scenario: 2,
-        refuse_reason: change.review.reason ?? '',
-      },
+      information_audit: auditOf(signal),
       is_overt: signal.isOvert ? 1 : 0,
       ...prices,
       share1_amount: split.share_fee,
