@@ -1,4 +1,4 @@
-import { SELL_BUY } from '../../src/core/trading/constants';
+import { createActors, FIRST_DAY } from '../actors';
 import type { Account } from '../book/records';
 import type { Broker, Member } from '../broker';
 import type { Market } from '../market';
@@ -11,80 +11,10 @@ import type { SignalSeed } from './signalSeeds';
 
 import type { Copying, Months } from './index';
 
-const HOUR = DAY / 24;
-const LIVE = 101;
-const FIRST_DAY = 95;
-const CAPITAL = 10_000;
-
-/** What a position is like in size. */
-const LOTS: Record<string, number> = {
-  Forex: 0.3,
-  Metals: 0.06,
-  Energies: 0.2,
-  Indices: 0.2,
-  Crypto: 0.05,
-};
-
-/** Between 0 and 1: it looks random, and is the same each time. */
-const scatter = (...seeds: number[]): number => {
-  const wave = Math.sin(seeds.reduce((sum, seed) => sum * 7.13 + seed + 1, 0)) * 9999;
-  return wave - Math.floor(wave);
-};
-
 /** The means to write a past of signals and copies, counted back from the start of the sandbox. */
 export function createSeeder(copying: Copying, broker: Broker, market: Market) {
   const { book, past, start } = market;
-  const daysAgo = (days: number): number => start - days * DAY;
-  let ticket = 420_000;
-
-  function register(name: string): Member {
-    const [first_name = '', last_name = ''] = name.split(' ');
-    const email = `${first_name.toLowerCase()}@demo.example`;
-    const details = { first_name, last_name, nickname: name, realname: name };
-    const member = broker.addMember(email, { ...details, fundPassword: '123456' });
-    book.verifyIdentity(member);
-    return member;
-  }
-
-  function openAccount(
-    member: Member,
-    account_name: string,
-    { currency = 'USD', server_id = LIVE, loginid }: Partial<Account> = {},
-  ): Account {
-    const isCent = currency === 'USC';
-    const group = isCent ? { open_account_type: 'Cent', leverage: 1000 } : { leverage: 500 };
-    const account = book.openAccount(member, { server_id, loginid, account_name, ...group });
-    past.pay('deposit', daysAgo(FIRST_DAY), CAPITAL * (isCent ? 100 : 1), undefined, account);
-    return account;
-  }
-
-  const lotsOf = (symbol: string, size: number): number => {
-    const { type, lotStep } = market.instruments.get(symbol)!;
-    return Number((Math.ceil((LOTS[type]! * size) / lotStep) * lotStep).toFixed(2));
-  };
-
-  /** What a publisher has closed so far, mostly on the right side, and what is still open. */
-  function trade(account: Account, { symbols, deals, skill }: SignalSeed, seed: number): void {
-    const step = ((FIRST_DAY - 2.5) * DAY) / deals;
-    for (let index = 0; index < deals; index++) {
-      const symbol = symbols[index % symbols.length]!;
-      const openedAt = daysAgo(FIRST_DAY - 1) + (index + scatter(seed, index)) * step;
-      const closedAt = openedAt + (1 + 30 * scatter(index, seed)) * HOUR;
-      const rises = market.price(symbol, closedAt).bid > market.price(symbol, openedAt).bid;
-      const isRight = scatter(seed, index, 2) * 10 < skill;
-      const cmd = rises === isRight ? SELL_BUY.BUY : SELL_BUY.SELL;
-      const lots = lotsOf(symbol, 0.5 + scatter(seed, index, 3));
-      past.trade(account, { position: ++ticket, symbol, cmd, lots, openedAt, closedAt });
-    }
-    symbols.slice(0, 4).forEach((symbol, index) => {
-      const cmd = scatter(seed, index, 4) < 0.5 ? SELL_BUY.BUY : SELL_BUY.SELL;
-      market.openPosition(
-        account,
-        { symbol, cmd, lots: lotsOf(symbol, 1) },
-        start - (5 + index * 7) * HOUR,
-      );
-    });
-  }
+  const { daysAgo, nextTicket, ...actors } = createActors(broker, market);
 
   function termsOf({ price, isProfit }: SignalSeed): Terms {
     const monthly = isProfit ? 0 : price;
@@ -166,7 +96,7 @@ export function createSeeder(copying: Copying, broker: Broker, market: Market) {
         deal,
         openedAt,
         (order) =>
-          past.trade(account, { ...order, position: ++ticket, openedAt, closedAt }).position,
+          past.trade(account, { ...order, position: nextTicket(), openedAt, closedAt }).position,
       );
     }
     for (const fee of copying.feesOf(made)) {
@@ -190,5 +120,5 @@ export function createSeeder(copying: Copying, broker: Broker, market: Market) {
     }
   }
 
-  return { daysAgo, register, openAccount, trade, publish, copy, join };
+  return { ...actors, daysAgo, publish, copy, join };
 }
