@@ -58,23 +58,26 @@ export function createRecord(book: Book, account: Account) {
       ? 0
       : new Decimal(profit).div(capital).times(100).toDecimalPlaces(2).toNumber();
 
+  /** By how much the balance has fallen from its highest point, at worst. */
+  function drawdownIn(period: Period): number {
+    let balance = capital.plus(profitIn({ start: 0, end: period.start }));
+    let highest = balance;
+    let worst = new Decimal(0);
+    for (const deal of dealsIn(period)) {
+      balance = balance.plus(netOf(deal));
+      highest = Decimal.max(highest, balance);
+      if (highest.gt(0)) worst = Decimal.max(worst, highest.minus(balance).div(highest));
+    }
+    return worst.times(100).toDecimalPlaces(2).toNumber();
+  }
+
   return {
     dealsIn,
     profitIn,
     rateIn: (period: Period): number => rateOf(profitIn(period)),
-
-    /** By how much the balance has fallen from its highest point, at worst. */
-    drawdownIn(period: Period): number {
-      let balance = capital.plus(profitIn({ start: 0, end: period.start }));
-      let highest = balance;
-      let worst = new Decimal(0);
-      for (const deal of dealsIn(period)) {
-        balance = balance.plus(netOf(deal));
-        highest = Decimal.max(highest, balance);
-        if (highest.gt(0)) worst = Decimal.max(worst, highest.minus(balance).div(highest));
-      }
-      return worst.times(100).toDecimalPlaces(2).toNumber();
-    },
+    drawdownIn,
+    /** From 0 to 10. */
+    riskIn: (period: Period): number => Math.min(10, Math.ceil(drawdownIn(period) / 5)),
 
     /** What has been earned from the start of a period up to each of its days. */
     curve(period: Period): { dateh: number; earning_rate: number; earning_amount: number }[] {

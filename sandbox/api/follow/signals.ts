@@ -1,12 +1,14 @@
+import type { IncomingHttpHeaders } from 'node:http';
+
 import { Decimal } from 'decimal.js';
 
 import type { FollowApi } from '../../../src/core/api/followApi';
-import type { CopySignalDetail } from '../../../src/core/api/followSignalsApi';
+import type { CopySignalDetail, SignalShareData } from '../../../src/core/api/followSignalsApi';
 import { FREE_DAYS } from '../../copying/fees';
 import { ALL_TIME, createRecord, type Period } from '../../copying/figures';
 import { copyStatusOf, statusOf, type Signal } from '../../copying/records';
 import { DAY } from '../../market/clock';
-import { forAnyone, forMember, pageOf } from '../../reply';
+import { forAnyone, forMember, pageOf, type Services } from '../../reply';
 
 import {
   avatarOf,
@@ -20,6 +22,29 @@ import {
 
 /** Hours until others see what a signal has opened or closed. */
 export const DELAY = 1;
+
+/** What a poster says of something that can be copied. */
+export function posterOf(
+  { book, market }: Pick<Services, 'book' | 'market'>,
+  { profile, publisher, account }: Pick<Signal, 'profile' | 'publisher' | 'account'>,
+  period: Period,
+  headers: IncomingHttpHeaders,
+): SignalShareData {
+  const record = createRecord(book, account);
+  return {
+    name: profile.name,
+    code: publisher.id,
+    nickname: publisher.nickname,
+    currency: account.currency,
+    total_profit: record.profitIn(period),
+    max_drawdown: record.drawdownIn(period),
+    balance_equity: market.figuresOf(account).EQUITY,
+    earning_rate: record.rateIn(period),
+    risk_level: record.riskIn(period),
+    // The page that asks shows signals too; a phone finds them here.
+    web_urls: [`${headers.origin ?? `http://${headers.host}`}/`],
+  };
+}
 
 /** The list of signals, and what each says of itself. */
 export const createSignalHandlers: FollowHandlers = ({ book, market, copying }, family) => {
@@ -153,21 +178,7 @@ export const createSignalHandlers: FollowHandlers = ({ book, market, copying }, 
     [`/api/${family}/invite_url`]: forMember<FollowApi['getInviteLinkInfo']>(
       ({ body, headers }) => {
         const signal = findSignal(copying(), body.signal_id);
-        const record = recordOf(signal);
-        const period = periodOf(body);
-        return {
-          name: signal.profile.name,
-          code: signal.publisher.id,
-          nickname: signal.publisher.nickname,
-          currency: signal.account.currency,
-          total_profit: record.profitIn(period),
-          max_drawdown: record.drawdownIn(period),
-          balance_equity: market.figuresOf(signal.account).EQUITY,
-          earning_rate: record.rateIn(period),
-          risk_level: Math.min(10, Math.ceil(record.drawdownIn(period) / 5)),
-          // The page that asks shows signals too; a phone finds them here.
-          web_urls: [`${headers.origin ?? `http://${headers.host}`}/`],
-        };
+        return posterOf({ book, market }, signal, periodOf(body), headers);
       },
     ),
   };
