@@ -70,7 +70,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   personalData: screen(() => import('@/features/profile/PersonalDataScreen')),
   editPersonalBio: screen(() => import('@/features/profile/EditPersonalBioScreen')),
   themeMode: screen(() => import('@/features/settings/ThemeModeScreen')),
-  qelMore: comingSoon,
+  qelMore: screen(() => import('@/features/copy/smart/SignalsScreen')),
   signalDetail: comingSoon,
   contractAgreement: screen(() => import('@/features/agreements/ContractAgreementScreen')),
   qelMyRelease: comingSoon,

@@ -4,7 +4,9 @@ import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning
 import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import type { FollowSettings } from '@/core/types';
 
+import { PammSquare } from '../pamm/PammSquare';
 import type { TradeMode } from '../pieces/vocabulary';
+import { SmartSquare } from '../smart/SmartSquare';
 import { TwinSquare } from '../twins/square/TwinSquare';
 import { STANDARD_COPY } from '../twins/standard';
 
@@ -22,6 +24,18 @@ interface HubProduct {
 
 /** What the copy hub offers, by tab. */
 export const HUB_PRODUCTS: Partial<Record<TradeMode['value'], HubProduct>> = {
+  QEL: {
+    setting: 'qel_follow_open',
+    permission: 'smartCopyAllowed',
+    warning: 'smartFollow',
+    content: (tradeAllowed) => <SmartSquare tradeAllowed={tradeAllowed} />,
+  },
+  PAMM: {
+    setting: 'pamm_follow_open',
+    permission: 'pammCopyAllowed',
+    warning: 'pamm',
+    content: (tradeAllowed) => <PammSquare tradeAllowed={tradeAllowed} />,
+  },
   OriginPlatform: {
     setting: 'follow_open',
     permission: STANDARD_COPY.permission,

@@ -1,14 +1,9 @@
-import { Text, View } from 'react-native';
-
-import { Icon } from '@/components/theme/Icon';
-import { Divider } from '@/components/ui/Divider';
-import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
-import type { CopySignalListItem } from '@/core/api/followSignalsApi';
 import { getAlignedRangePastFuture } from '@/core/format/date';
 import { formatCurrency, signValue } from '@/core/format/number';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
+import { Followers } from '../../pieces/square/Followers';
 import { SignalList, type SortTab } from '../../pieces/square/SignalList';
 import { TradingInvestorItem } from '../../pieces/square/TradingInvestorItem';
 import type { TwinProduct } from '../product';
@@ -64,7 +59,7 @@ export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListP
             product.square.marksRecommended &&
             signal.is_recommand === 1 && <StatusBadge text={t('tabs.recommended')} tone="success" />
           }
-          subtitle={<Followers signal={signal} text={product.square.followers(signal)} />}
+          subtitle={<Followers {...signal} count={product.square.followers(signal)} />}
           footerItems={[
             { label: t('labels.maxDrawdown'), value: signValue(signal.max_drawdown) },
             {
@@ -77,20 +72,3 @@ export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListP
     />
   );
 }
-
-interface FollowersProps {
-  signal: CopySignalListItem;
-  text: string;
-}
-
-const Followers = ({ signal: { avatar, nickname }, text }: FollowersProps) => (
-  <View className="flex-row items-center gap-1.5">
-    <AvatarImage uri={avatar} width={16} height={16} />
-    <Text numberOfLines={1} className="max-w-20 shrink text-xs text-text-700">
-      {nickname}
-    </Text>
-    <Divider orientation="vertical" className="h-3" />
-    <Icon name="gd_user" size={12} className="text-text-700" />
-    <Text className="text-xs text-text-700">{text}</Text>
-  </View>
-);
