@@ -55,7 +55,9 @@ export function createActors(broker: Broker, market: Market) {
     { currency = 'USD', server_id = LIVE, loginid }: Partial<Account> = {},
   ): Account {
     const isCent = currency === 'USC';
-    const group = isCent ? { open_account_type: 'Cent', leverage: 1000 } : { leverage: 500 };
+    const group = isCent
+      ? { open_account_type: 'Cent', leverage: 1000 }
+      : { currency, leverage: 500 };
     const account = book.openAccount(member, { server_id, loginid, account_name, ...group });
     past.pay('deposit', daysAgo(FIRST_DAY), CAPITAL * (isCent ? 100 : 1), undefined, account);
     return account;

@@ -31,3 +31,9 @@ export const invitationsOf = (member: Member): Omit<InviteUrlInfo, 'h5_urls'> =>
 /** Who has given a visitor the code. */
 export const inviterOf = (members: readonly Member[], code: unknown): Member | undefined =>
   members.find(({ id }) => /^[MSRTP](\d+)$/.exec(String(code))?.[1] === String(id));
+
+/** Who has invited a member, and who that one. */
+export function invitersOf(members: readonly Member[], { parent_id }: Member): Member[] {
+  const parent = members.find(({ id }) => id === parent_id);
+  return parent ? [parent, ...invitersOf(members, parent)] : [];
+}

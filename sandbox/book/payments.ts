@@ -28,6 +28,9 @@ interface Options {
   rate?: number;
 }
 
+/** What such an account holds is not the member's alone. */
+const MANAGED = 10;
+
 /** Where a member's first deposit opens an account. */
 const FIRST_SERVER = 101;
 
@@ -49,6 +52,9 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     { fee = 0, rate }: Pick<Options, 'fee' | 'rate'> = {},
   ): Movement {
     if (!(from.amount > fee)) throw new Refusal(422, 'Please enter a valid amount');
+    if (from.account?.account_type === MANAGED || to.account?.account_type === MANAGED) {
+      throw new Refusal(422, 'This account is managed for investors');
+    }
     if (from.account && from.amount > freeMoneyOf(from.account)) {
       throw new Refusal(422, 'Insufficient balance');
     }

@@ -37,6 +37,7 @@ export const auditOf = ({ change }: Pick<Published<unknown>, 'change'>) =>
 export function createReviews(
   book: Book,
   onDecided: (publication: { account: Account }) => void = () => {},
+  editRate = EDIT_RATE,
 ) {
   const open = (publication: Pick<Published<unknown>, 'publisher' | 'account'>): Case =>
     book.openCase({ memberId: publication.publisher.id, kind: 'signal' }, () =>
@@ -58,8 +59,8 @@ export function createReviews(
       if (signal.change?.review.state === 'waiting') {
         throw new Refusal(422, 'Your last change is still under review');
       }
-      const since = Date.now() - EDIT_RATE.days * DAY;
-      if (signal.changes.filter((time) => time > since).length >= EDIT_RATE.times) {
+      const since = Date.now() - editRate.days * DAY;
+      if (signal.changes.filter((time) => time > since).length >= editRate.times) {
         throw new Refusal(422, 'This signal cannot be changed again yet');
       }
       const member = { memberId: signal.publisher.id };

@@ -1,6 +1,5 @@
-import { Decimal } from 'decimal.js';
-
 import type { FollowApi } from '../../../src/core/api/followApi';
+import type { Account, Deal } from '../../book/records';
 import { ALL_TIME, createRecord, dateOf, daysOf, sumOf } from '../../copying/figures';
 import { nameOn } from '../../copying/symbols';
 import { DAY } from '../../market/clock';
@@ -10,6 +9,20 @@ import { findSignal, periodOf, type FollowHandlers } from './context';
 
 /** What the bars of a long period stand for. */
 const MONTH = 30 * DAY;
+
+/** What an account has traded most of. */
+export function symbolsOf(account: Account, deals: Deal[]) {
+  const all = sumOf(deals, ({ lots }) => lots);
+  return [...new Set(deals.map(({ symbol }) => symbol))].map((symbol) => {
+    const own = deals.filter((deal) => deal.symbol === symbol);
+    const volume = sumOf(own, ({ lots }) => lots);
+    return {
+      symbol: nameOn(account, symbol),
+      percentage: volume.div(all).times(100).toDecimalPlaces(2).toNumber(),
+      volume: volume.toNumber(),
+    };
+  });
+}
 
 /** How a signal has traded. */
 export const createChartHandlers: FollowHandlers = ({ book, market, copying }, family) => {
@@ -47,17 +60,7 @@ export const createChartHandlers: FollowHandlers = ({ book, market, copying }, f
     [`/api/${family}/trade_symbol_percentage`]: forAnyone<FollowApi['getSignalSourceHistoryTrade']>(
       ({ body }) => {
         const { account, record } = find(body);
-        const deals = record.dealsIn(ALL_TIME);
-        const all = sumOf(deals, ({ lots }) => lots);
-        return [...new Set(deals.map(({ symbol }) => symbol))].map((symbol) => {
-          const own = deals.filter((deal) => deal.symbol === symbol);
-          const volume = sumOf(own, ({ lots }) => lots);
-          return {
-            symbol: nameOn(account, symbol),
-            percentage: new Decimal(volume).div(all).times(100).toDecimalPlaces(2).toNumber(),
-            volume: volume.toNumber(),
-          };
-        });
+        return symbolsOf(account, record.dealsIn(ALL_TIME));
       },
     ),
   };

@@ -5,6 +5,7 @@ import type { Member } from '../../broker';
 import { sourceOf } from '../../copying/following';
 import { copyStatusOf, statusOf, type Copy, type Signal } from '../../copying/records';
 import { nameOn, suffixesOn } from '../../copying/symbols';
+import { invitersOf } from '../../invitations';
 import { forMember, Refusal } from '../../reply';
 
 import { findCopy, findSignal, type FollowHandlers } from './context';
@@ -52,12 +53,6 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
     return account;
   }
 
-  /** Who has invited the member, and who that one. */
-  function invitersOf({ parent_id }: Member): Member[] {
-    const parent = broker.members.find(({ id }) => id === parent_id);
-    return parent ? [parent, ...invitersOf(parent)] : [];
-  }
-
   return {
     [`/api/${family}/follow_symbol_list`]: forMember<FollowApi['getSignalSourceSymbols']>(
       ({ body }) => {
@@ -98,7 +93,7 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
           settings: settingsOf(body),
           createdAt: Date.now(),
           sharer: sharer === member ? undefined : sharer,
-          inviters: invitersOf(member),
+          inviters: invitersOf(broker.members, member),
         },
         body.sub_month || 1,
       );
