@@ -37,7 +37,10 @@ async function showOpened(): Promise<void> {
   reloadAccounts('platform');
 }
 
-/** Opens a trading account and says so. Gives nothing when none can be had for now, which it says too, or the member has left. */
+/**
+ * Opens a trading account and says so. Gives nothing when none can be had for now, which it says too,
+ * and after a sign-out.
+ */
 export async function openAccount(
   application: Parameters<typeof applyAccount>[0],
 ): Promise<OpenedAccount | undefined> {

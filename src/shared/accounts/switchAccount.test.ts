@@ -21,7 +21,7 @@ const APPLICATION = {
   nickname: 'New',
   account_type: 0,
   server_id: 102,
-  applytype: 'standard',
+  applytype: 'Standard',
   leverage: '100',
   account_currency: 'USD',
   inventCode: '',
