@@ -23,7 +23,7 @@ export const periodOf = (bounds: { start_time?: unknown; end_time?: unknown }): 
 export const isWithin = ({ start, end }: Period, time: number): boolean =>
   time >= start && time < end;
 
-export const photoOf = ({ profile }: Signal, host?: string): string =>
+export const photoOf = ({ profile }: Pick<Signal, 'profile'>, host?: string): string =>
   coverAddress(host, profile.photo);
 
 /** Of a picture that the app has chosen from the list. */

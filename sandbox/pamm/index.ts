@@ -1,0 +1,77 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Member } from '../broker';
+import { statusOf } from '../copying/records';
+import { createReviews } from '../copying/reviews';
+import type { Market } from '../market';
+
+import { createApplications } from './applications';
+import { createHoldings } from './holdings';
+import { isInvestment, type Product } from './records';
+
+/** So many changes of a profile in so many days. */
+export const EDIT_RATE = { days: 365, times: 3 };
+
+/** Accounts that members trade for others, and the money of those who have invested. */
+export function createPamm(market: Market) {
+  const { book } = market;
+  const products: Product[] = [];
+  const holdings = createHoldings(market);
+  const applications = createApplications(market, holdings);
+  const reviews = createReviews(book, undefined, EDIT_RATE);
+
+  return {
+    products: products as readonly Product[],
+    ...holdings,
+    ...applications,
+    changeProfile: reviews.changeProfile,
+
+    publish(
+      details: Omit<Product, 'id' | 'uuid' | 'review' | 'changes' | 'signers' | 'closedAt'>,
+    ): Product {
+      details.account.account_type = 10;
+      const product: Product = {
+        ...details,
+        id: 4001 + products.length,
+        uuid: randomUUID(),
+        review: reviews.open(details),
+        changes: [],
+        signers: new Set(),
+      };
+      products.push(product);
+      return product;
+    },
+
+    /** Nobody has invested yet. */
+    withdraw(product: Product): void {
+      products.splice(products.indexOf(product), 1);
+      product.account.isArchived = true;
+    },
+
+    /** Whoever waits gets an answer, and all get their money. */
+    close(product: Product): void {
+      const { account, publisher } = product;
+      for (const { TICKET } of market.positionsOf(account)) market.closePosition(account, TICKET);
+      for (const application of applications.waitingFor(product)) {
+        if (isInvestment(application)) {
+          applications.decide(application, 'refused', 'The product has been closed');
+        } else applications.decide(application, 'done');
+      }
+      for (const holding of holdings.holdings) {
+        if (holding.product !== product || holding.closedAt) continue;
+        applications.release(holding, book.walletOf(holding.member));
+      }
+      product.closedAt = Date.now();
+      const own = book.balanceOf(account);
+      if (own > 0) {
+        market.past.pay('redemption', Date.now(), own, account, book.walletOf(publisher));
+      }
+    },
+
+    isOpen: (product: Product): boolean => statusOf(product) === 9,
+    productsOf: (member: Member): Product[] =>
+      products.filter(({ publisher }) => publisher === member),
+  };
+}
+
+export type Pamm = ReturnType<typeof createPamm>;
