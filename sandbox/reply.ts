@@ -9,6 +9,8 @@ import type { Copying } from './copying';
 import type { DeviceSocket } from './deviceSocket';
 import type { Faults } from './faults';
 import type { Market } from './market';
+import type { Pamm } from './pamm';
+import type { SmartCopying } from './smartCopying';
 
 /** What the sandbox is made of. */
 export interface Services {
@@ -16,6 +18,8 @@ export interface Services {
   book: Book;
   market: Market;
   copying: () => Copying;
+  pamm: () => Pamm;
+  smartCopying: () => SmartCopying;
   faults: Faults;
   deviceSocket: DeviceSocket;
   agreements: Agreements;

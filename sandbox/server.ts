@@ -13,7 +13,11 @@ import { openDeviceSocket, type DeviceSocket } from './deviceSocket';
 import { createFaults, type Faults } from './faults';
 import { openGateway, type Gateway } from './gateway';
 import { createMarket, type Market } from './market';
+import { createPamm, type Pamm } from './pamm';
+import { seedPamm } from './pamm/seeds';
 import { Refusal } from './reply';
+import { createSmartCopying, type SmartCopying } from './smartCopying';
+import { seedSmartCopying } from './smartCopying/seeds';
 
 /** A local stand-in for the broker's server: it keeps its state for as long as it runs. */
 export interface Sandbox {
@@ -26,6 +30,10 @@ export interface Sandbox {
   market: Market;
   /** Who copies whom. It comes into being when first asked for. */
   copying: () => Copying;
+  /** Who trades for whom. The same goes for it. */
+  pamm: () => Pamm;
+  /** Who copies signals of the platform with money of their wallet. And for this. */
+  smartCopying: () => SmartCopying;
   /** The socket for quotes and orders. */
   gateway: Gateway;
   /** The socket on which a member's devices approve each other. */
@@ -127,6 +135,24 @@ export async function startSandbox({
     return copied;
   }
 
+  let managed: Pamm | undefined;
+  function pamm(): Pamm {
+    if (managed) return managed;
+    managed = createPamm(market);
+    seedPamm(managed, broker, market);
+    return managed;
+  }
+
+  let followed: SmartCopying | undefined;
+  function smartCopying(): SmartCopying {
+    if (!followed) {
+      followed = createSmartCopying(market);
+      seedSmartCopying(followed, broker, market);
+    }
+    followed.catchUp();
+    return followed;
+  }
+
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
     if (request.method === 'OPTIONS') return void response.writeHead(204, CORS).end();
@@ -189,6 +215,8 @@ export async function startSandbox({
     book,
     market,
     copying,
+    pamm,
+    smartCopying,
     faults,
     deviceSocket,
     agreements,
@@ -205,6 +233,8 @@ export async function startSandbox({
     book,
     market,
     copying,
+    pamm,
+    smartCopying,
     gateway,
     deviceSocket,
     agreements,

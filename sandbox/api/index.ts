@@ -26,6 +26,7 @@ import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
 import { createMovementHandlers } from './movements';
+import { createPammHandlers } from './pamm/handlers';
 import { createPayoutAccountHandlers } from './payoutAccounts';
 import { createProfileHandlers } from './profiles';
 import { createPromotionHandlers } from './promotions';
@@ -35,6 +36,7 @@ import { createReferralHandlers } from './referrals';
 import { createRewardHandlers } from './rewards';
 import { createSecurityHandlers } from './security';
 import { createSignInHandlers } from './signIn';
+import { createSmartCopyingHandlers } from './smartCopy/handlers';
 import { createTradeHistoryHandlers } from './tradeHistory';
 import { createTradingHandlers } from './trading';
 import { createTransferHandlers } from './transfers';
@@ -91,6 +93,8 @@ const FAMILIES: Family[] = [
   createContentReviewHandlers,
   createCommonFollowHandlers,
   createFollowHandlers('follow'),
+  createPammHandlers,
+  createSmartCopyingHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,

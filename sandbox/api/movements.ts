@@ -13,7 +13,11 @@ const TYPES: Record<Movement['kind'], string> = {
   transfer: 'Transfer',
   topUp: 'Top-up',
   bonus: 'Bonus',
+  copy: 'Copy trading',
   copyFee: 'Copy fee',
+  investment: 'PAMM investment',
+  redemption: 'PAMM redemption',
+  pammFee: 'PAMM fee',
 };
 
 const STATES: Record<State, Pick<MoneyChangeRecord, 'status' | 'status_trans'>> = {
@@ -28,6 +32,7 @@ const seconds = (time: number): number => Math.floor(time / 1000);
 
 const nameOf = (side: Side, kind: Movement['kind']): string => {
   if (side.account?.kind === 'wallet') return `Wallet-${side.account.loginid}`;
+  if (side.account?.kind === 'copy') return `Copy-${side.account.loginid}`;
   if (side.account) return `${side.account.mt_type}-${side.account.loginid}`;
   return kind === 'deposit' || kind === 'withdrawal' ? 'Bank transfer' : 'Platform';
 };

@@ -98,6 +98,22 @@ export function createAccounts() {
         leverage: 100,
       }),
 
+    /** Money that does what a signal does. It trades where the signal's account is. */
+    openCopy: (member: Owner, signal: Account, loginid: number): Account =>
+      add({
+        kind: 'copy',
+        memberId: member.id,
+        loginid,
+        server_id: signal.server_id,
+        server_name: signal.server_name,
+        mt_type: signal.mt_type,
+        real: 1,
+        account_name: signal.account_name,
+        open_account_type: '',
+        currency: signal.currency,
+        leverage: signal.leverage,
+      }),
+
     /** Every member has one. */
     walletOf: (member: Owner): Account =>
       accounts.find(({ kind, memberId }) => kind === 'wallet' && memberId === member.id) ??

@@ -6,8 +6,8 @@ export interface Account {
   /** With this id the member makes it the current one. */
   ext_id: number;
   memberId: number;
-  /** External ones are held at other brokers. */
-  kind: 'trading' | 'wallet' | 'external';
+  /** External ones are held at other brokers. A copy does what a signal does, with money of the wallet. */
+  kind: 'trading' | 'wallet' | 'external' | 'copy';
   /** Two servers can give the same login. The wallet's is the member's id. */
   loginid: number;
   /** 0 for the wallet. */
@@ -48,7 +48,17 @@ export interface Side {
 export interface Movement {
   id: number;
   /** A bonus goes into the credit, everything else into the balance. */
-  kind: 'deposit' | 'withdrawal' | 'transfer' | 'topUp' | 'bonus' | 'copyFee';
+  kind:
+    | 'deposit'
+    | 'withdrawal'
+    | 'transfer'
+    | 'topUp'
+    | 'bonus'
+    | 'copy'
+    | 'copyFee'
+    | 'investment'
+    | 'redemption'
+    | 'pammFee';
   state: State;
   requestedAt: number;
   decidedAt?: number;
@@ -88,7 +98,15 @@ export type Entry = Movement | Deal;
 export interface Case {
   id: number;
   memberId: number;
-  kind: 'deposit' | 'withdrawal' | 'identity' | 'workOrder' | 'bio' | 'signal' | 'signalProfile';
+  kind:
+    | 'deposit'
+    | 'withdrawal'
+    | 'identity'
+    | 'workOrder'
+    | 'bio'
+    | 'signal'
+    | 'signalProfile'
+    | 'investment';
   state: State;
   openedAt: number;
   decidedAt?: number;
