@@ -12,6 +12,7 @@ import { createContactDetailHandlers } from './contactDetails';
 import { createContentHandlers } from './content';
 import { createContentReviewHandlers } from './contentReview';
 import { createControlHandlers } from './control';
+import { createCopiedProductHandlers } from './copiedProducts';
 import { createCountryHandlers } from './countries';
 import { createCourseHandlers } from './courses';
 import { createCustomerManagerHandlers } from './customerManagers';
@@ -95,6 +96,7 @@ const FAMILIES: Family[] = [
   createFollowHandlers('follow'),
   createPammHandlers,
   createSmartCopyingHandlers,
+  createCopiedProductHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,

@@ -157,7 +157,10 @@ export function seedSmartCopying(copying: SmartCopying, broker: Broker, market: 
     const days = 75 - index * 4;
     const ends: Past[] = [{ stopped: 12 }, { stopped: 0.1, isStopping: true }, {}];
     const end = index === 4 ? ends[0] : index === 7 ? ends[1] : ends[2];
-    copy(publisher, own, days, 300 + 100 * (index % 5), { ...end, sharer: index > 0 ? calm.publisher : undefined });
+    copy(publisher, own, days, 300 + 100 * (index % 5), {
+      ...end,
+      sharer: index > 0 ? calm.publisher : undefined,
+    });
     const other = signals[(index + 5) % signals.length]!;
     copy(publisher, other, days - 3, 400 + 50 * index, { ...end, ...bonds[index % 3] });
   });

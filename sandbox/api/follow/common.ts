@@ -56,9 +56,4 @@ export const createCommonFollowHandlers: Family = ({ book, market, copying }) =>
       photo: photoIdOf(body.photo),
     }),
   ),
-  '/api/information_audit/cancel_signal_edit': forMember<typeof profileApi.cancelSignalEdit>(
-    ({ member, body }) => {
-      findOwnSignal(copying(), member, body.signal_id).change = undefined;
-    },
-  ),
 });

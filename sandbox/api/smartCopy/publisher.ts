@@ -1,10 +1,9 @@
-import type * as pammApi from '../../../src/core/api/pammApi';
 import type * as api from '../../../src/core/api/smartCopyPublisherApi';
 import type * as signalsApi from '../../../src/core/api/smartCopySignalsApi';
 import { ALL_TIME, createRecord } from '../../copying/figures';
 import { statusOf } from '../../copying/records';
 import { auditOf, EDIT_RATE } from '../../copying/reviews';
-import { forMember, pageOf, Refusal, type Family } from '../../reply';
+import { forMember, pageOf, type Family } from '../../reply';
 import { CONDITION, MINIMUM_EQUITY } from '../../smartCopying/listing';
 import { copyStatusOf, uuidOf, type SmartSignal } from '../../smartCopying/records';
 import { isWithin, periodOf, photoIdOf, photoOf, seconds } from '../follow/context';
@@ -169,13 +168,6 @@ export const createSmartPublisherHandlers: Family = (services) => {
     '/api/follow1/my_pub_close': forMember<typeof api.archiveQelSignal>(({ member, body }) =>
       smartCopying().archive(findOwnSignal(smartCopying(), member, body.uuid)),
     ),
-    /** Withdraws what never was live. */
-    '/api/pamm/cancel_signal': forMember<typeof pammApi.cancelPammSignal>(({ member, body }) => {
-      const signal = signalsOf(member, false).find(({ id }) => id === Number(body.signal_id));
-      if (!signal || statusOf(signal) === 9) throw new Refusal(404, 'There is no such request');
-      smartCopying().archive(signal);
-    }),
-
     '/api/follow1/edit_my_pub': forMember<typeof api.editQelSignal>(({ member, body }) =>
       smartCopying().changeProfile(findOwnSignal(smartCopying(), member, body.uuid), {
         name: body.name,

@@ -1,4 +1,3 @@
-import type * as pammApi from '../../../src/core/api/pammApi';
 import type * as api from '../../../src/core/api/smartCopySignalsApi';
 import type { Member } from '../../broker';
 import { ALL_TIME, createRecord, type Period } from '../../copying/figures';
@@ -11,7 +10,7 @@ import { uuidOf, type SmartSignal } from '../../smartCopying/records';
 import { statisticsOf } from '../../smartCopying/statistics';
 import { symbolsOf } from '../follow/charts';
 import { avatarOf, periodOf, photoOf, seconds, versionOf } from '../follow/context';
-import { DELAY, posterOf } from '../follow/signals';
+import { DELAY } from '../follow/signals';
 
 import { auditStatusOf, findSignal } from './context';
 import { createFigures } from './figures';
@@ -144,10 +143,6 @@ export const createSmartSignalHandlers: Family = (services) => {
         }
         return detailOf(signal, host);
       },
-    ),
-
-    '/api/pamm/invite_url': forMember<typeof pammApi.getPammInviteUrl>(({ body, headers }) =>
-      posterOf(services, findSignal(smartCopying(), body.uuid), periodOf(body), headers),
     ),
   };
 };
