@@ -3,6 +3,9 @@ import { join } from 'node:path';
 
 import ts from 'typescript';
 
+import { STANDARD_COPY } from '@/features/copy/twins/standard';
+import type { TwinTexts } from '@/features/copy/twins/texts';
+
 import { enMessages } from './en';
 
 /** Texts that a component fills by itself, tick by tick. */
@@ -33,6 +36,33 @@ const filledNames = (options: ts.Expression | undefined): string[] | undefined =
   });
 };
 
+/** Where the texts of a translate function stand: `namespace:` or `namespace:path.` */
+type Group = string;
+
+const groupOf = ([namespace = 'common', path]: (string | undefined)[]): Group =>
+  `${namespace}:${path ? `${path}.` : ''}`;
+
+const twinGroup = (group: string | undefined): Group =>
+  groupOf([...STANDARD_COPY.texts[group as keyof TwinTexts]]);
+
+/** The group that a translate function's type names, as `TFunction<'order', 'list'>` does. */
+function groupOfType(type: ts.TypeNode | undefined): Group | undefined {
+  const twin = /^TwinText\['(\w+)'\]$/.exec(type?.getText() ?? '')?.[1];
+  if (twin) return twinGroup(twin);
+  if (!type || !ts.isTypeReferenceNode(type) || type.typeName.getText() !== 'TFunction') return;
+  return groupOf((type.typeArguments ?? []).map((name) => /'([\w.]+)'/.exec(name.getText())?.[1]));
+}
+
+/** The group that a hook gives the translate function of. */
+function groupOfHook(call: ts.Expression | undefined): Group | undefined {
+  if (!call || !ts.isCallExpression(call)) return;
+  const [first, second] = call.arguments;
+  const hook = call.expression.getText();
+  if (hook === 'useTwinText') return twinGroup(firstText(second));
+  if (hook !== 'useTranslation') return;
+  return groupOf([firstText(first), /keyPrefix: '([\w.]+)'/.exec(second?.getText() ?? '')?.[1]]);
+}
+
 /** Every call of a translate function with a key that stands in the source. */
 function readings(file: string): Reading[] {
   const source = ts.createSourceFile(
@@ -43,25 +73,31 @@ function readings(file: string): Reading[] {
   );
   const found: Reading[] = [];
   // Functions above the first component are handed its translate function, as those of rules are.
-  let namespace = /(?:useTranslation\(|TFunction<)\[?'(\w+)'/.exec(source.text)?.[1] ?? 'common';
-  let path = '';
+  const first = /(?:useTranslation\(|TFunction<)\[?'(\w+)'/.exec(source.text)?.[1];
+  const groups = new Map<string, Group>([
+    ['t', groupOf([first])],
+    ['i18n.t', 'common:'],
+  ]);
+  const name = (node: ts.BindingName, group: Group | undefined) => {
+    if (!group) return;
+    if (ts.isIdentifier(node)) groups.set(node.text, group);
+    if (ts.isObjectBindingPattern(node)) {
+      const t = node.elements.find((one) => (one.propertyName ?? one.name).getText() === 't');
+      if (t) groups.set(t.name.getText(), group);
+    }
+  };
   const visit = (node: ts.Node): void => {
+    if (ts.isVariableDeclaration(node)) name(node.name, groupOfHook(node.initializer));
+    if (ts.isParameter(node)) name(node.name, groupOfType(node.type));
     if (ts.isCallExpression(node)) {
-      const [first, options] = node.arguments;
-      const callee = node.expression.getText();
-      if (callee === 'useTranslation') {
-        namespace = firstText(first) ?? 'common';
-        const prefix = /keyPrefix: '([\w.]+)'/.exec(options?.getText() ?? '')?.[1];
-        path = prefix ? `${prefix}.` : '';
-      }
-      const text = /^(\w+\.)?t$/.test(callee) ? firstText(first) : undefined;
+      const [key, options] = node.arguments;
+      const group = groups.get(node.expression.getText());
+      const text = group && firstText(key);
       if (text !== undefined) {
         const { line } = source.getLineAndCharacterOfPosition(node.pos);
         found.push({
           place: `${file}:${line + 1}`,
-          key: text.includes(':')
-            ? text
-            : `${callee === 'i18n.t' ? 'common:' : `${namespace}:${path}`}${text}`,
+          key: text.includes(':') ? text : `${group}${text}`,
           filled: filledNames(options),
         });
       }

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 
 /** Where standard copying keeps its texts. Its twin has the same keys elsewhere. */
-interface Groups {
+export interface TwinText {
   /** `title`, `tabs`, `stats`, `actions` and `errors` of the screen about one signal. */
   detail: TFunction<'originDetail'>;
   /** What stands under the tabs of that screen. */
@@ -17,14 +17,14 @@ interface Groups {
 }
 
 /** A namespace of the catalogue, and the key that a group stands under, if any. */
-export type TwinTexts = Record<keyof Groups, readonly [namespace: string, keyPrefix?: string]>;
+export type TwinTexts = Record<keyof TwinText, readonly [namespace: string, keyPrefix?: string]>;
 
 /** The texts of a group as this product words them. */
-export function useTwinText<Group extends keyof Groups>(
+export function useTwinText<Group extends keyof TwinText>(
   { texts }: { texts: TwinTexts },
   group: Group,
-): Groups[Group] {
+): TwinText[Group] {
   const [namespace, keyPrefix] = texts[group];
   const { t } = useTranslation(namespace as 'originDetail', { keyPrefix: keyPrefix as undefined });
-  return t as unknown as Groups[Group];
+  return t as unknown as TwinText[Group];
 }

@@ -3,24 +3,22 @@ import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import type { RelationTexts, SharedCopy } from '../../pieces/earnings/SharedCopyHead';
-import type { useTwinText } from '../texts';
+import type { TwinText } from '../texts';
 
-type Texts = ReturnType<typeof useTwinText<'earnings'>>;
-
-export const relationTexts = (t: Texts): RelationTexts => ({
+export const relationTexts = (t: TwinText['earnings']): RelationTexts => ({
   1: t('share'),
   2: t('recommend'),
   3: t('shareRecommend'),
 });
 
 /** What the member has earned, always in dollars. */
-export const earnedFigures = (t: Texts, share?: Numeric, invite?: Numeric) => [
+export const earnedFigures = (t: TwinText['earnings'], share?: Numeric, invite?: Numeric) => [
   { label: `${t('shareAmount')}(USD)`, value: formatCurrency(share) },
   { label: `${t('recommendAmount')}(USD)`, value: formatCurrency(invite) },
 ];
 
 /** On the cards of the list. */
-export function cardStatus(t: Texts, status?: Numeric): SharedCopy['status'] {
+export function cardStatus(t: TwinText['earnings'], status?: Numeric): SharedCopy['status'] {
   const code = Number(status ?? NaN);
   if (code === 0) return { text: t('status.paused'), tone: 'error' };
   if (code === 1) return { text: t('status.subscribing'), tone: 'success' };
@@ -28,7 +26,7 @@ export function cardStatus(t: Texts, status?: Numeric): SharedCopy['status'] {
 }
 
 /** Above the settlements the same codes tell how far the last one has come. */
-export function settlementStatus(t: Texts, status?: Numeric): SharedCopy['status'] {
+export function settlementStatus(t: TwinText['earnings'], status?: Numeric): SharedCopy['status'] {
   const code = Number(status ?? NaN);
   if (code === -1) return { text: t('status.toSettle'), tone: 'info' };
   if (code === 0) return { text: t('status.toRedeem'), tone: 'info' };

@@ -15,7 +15,7 @@ import { formatCurrency } from '@/core/format/number';
 
 import { DetailedList } from '../../../pieces/DetailedList';
 import { Figures } from '../../../pieces/Figures';
-import { useTwinText } from '../../texts';
+import { type TwinText, useTwinText } from '../../texts';
 import type { LogProps } from '../logs/OrderLogList';
 import { useCopyFilters } from '../useCopyFilters';
 
@@ -101,7 +101,7 @@ export function CopyCommissionList({ product, totals }: LogProps) {
 
 interface CommissionProps {
   record: CopyCommissionRecord;
-  t: ReturnType<typeof useTwinText<'copies'>>;
+  t: TwinText['copies'];
   /** Stands for what the record lacks. */
   missing: string;
 }

@@ -12,7 +12,7 @@ import { formatCurrency } from '@/core/format/number';
 
 import type { TwinProduct } from '../../product';
 import { symbolNames } from '../../symbolNames';
-import { useTwinText } from '../../texts';
+import { type TwinText, useTwinText } from '../../texts';
 
 import { getStatus } from './copyStatus';
 import { CopySummary } from './CopySummary';
@@ -136,7 +136,7 @@ export function SubscriptionDetails({
 
 interface FeesProps {
   copy: CopySubscriptionRecord;
-  t: ReturnType<typeof useTwinText<'copies'>>;
+  t: TwinText['copies'];
 }
 
 /** The periods that were paid for, in order. */
