@@ -10,6 +10,9 @@ import { Refusal } from '../../reply';
 export const searchStatusOf = (product: Product): number =>
   ({ [-1]: 2, 0: 100, 2: -2, 9: 1 })[statusOf(product)];
 
+/** How the app calls what has become of an application. */
+export const CHECKS = { waiting: 1, done: 10, refused: 20 };
+
 export function findProduct({ products }: Pamm, uuid: unknown): Product {
   const product = products.find((one) => one.uuid === uuid);
   if (!product) throw new Refusal(404, 'There is no such product');

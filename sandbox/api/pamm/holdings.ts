@@ -7,14 +7,12 @@ import { isInvestment, type Application, type Holding, type Settlement } from '.
 import { forMember, pageOf, type Family } from '../../reply';
 import { isWithin, periodOf, photoOf, seconds } from '../follow/context';
 
-import { contains, total } from './context';
+import { CHECKS, contains, total } from './context';
 
 export const CONFIG: api.PammListConfig = {
   period_type: 'week',
   pamm_edit_rate: `${EDIT_RATE.days},${EDIT_RATE.times}`,
 };
-
-const CHECKS = { waiting: 1, done: 10, refused: 20 };
 
 /** What holdings have earned, and paid of that. */
 export function resultOf(pamm: Pamm, holding: Holding) {

@@ -5,20 +5,23 @@ import { forMember, Refusal, type Family } from '../../reply';
 import { photoIdOf } from '../follow/context';
 
 /** How this wing calls the groups that accounts are opened in. */
-const GROUPS: Record<string, string[] | undefined> = { STD: ['Standard', 'Cent'], ECN: ['Raw'] };
+export const GROUPS: Record<string, string[] | undefined> = {
+  STD: ['Standard', 'Cent'],
+  ECN: ['Raw'],
+};
 const LEVERAGES = ['100', '500'];
-/** Signals are in dollars or cents. */
-const CURRENCIES = ['USD', 'USC'];
+/** Of signals, and of managed accounts. */
+const CURRENCIES = { 9: ['USD', 'USC'], 10: ['USD', 'EUR', 'USC'] };
 /** The most that all followers together may put in, in dollars. */
 const CAPACITY = 50_000;
 
-function findServer(id: unknown): TradeServer {
+export function findServer(id: unknown): TradeServer {
   const server = SERVERS.find((one) => one.real && one.id === Number(id));
   if (!server) throw new Refusal(404, 'There is no such server');
   return server;
 }
 
-const groupsOf = ({ groups }: TradeServer, type: string): string[] =>
+export const groupsOf = ({ groups }: TradeServer, type: string): string[] =>
   (GROUPS[type] ?? []).filter((name) => name in groups);
 
 /** A new signal gets an account of its own. */
@@ -38,7 +41,7 @@ export const createSmartPublishingHandlers: Family = ({ book, smartCopying }) =>
       const server = findServer(body.server_id);
       return groupsOf(server, body.account_type)
         .flatMap((name) => server.groups[name]!.currencies)
-        .filter((currency) => body.type !== '9' || CURRENCIES.includes(currency));
+        .filter((currency) => CURRENCIES[body.type].includes(currency));
     },
   ),
   '/api/v2/follow1/settle_type_list': forMember<typeof api.getSettleTypeList>(() => ({
