@@ -1,14 +1,27 @@
 import { Decimal } from 'decimal.js';
 
 import type * as api from '../../src/core/api/assetsApi';
+import type { Book } from '../book';
 import { createFlows } from '../book/flows';
 import type { Account } from '../book/records';
 import { SERVERS } from '../book/servers';
 import type { Member } from '../broker';
+import type { Market } from '../market';
 import { DAY } from '../market/clock';
 import { forMember, type Family } from '../reply';
 
 const MILLION = 1_000_000;
+
+/** What a member has in copies that are paid from the wallet, in dollars. */
+export const copiedBy = (book: Book, market: Market, { id }: Member): Decimal =>
+  Decimal.sum(
+    0,
+    ...book.accounts
+      .filter(({ kind, memberId }) => kind === 'copy' && memberId === id)
+      .map((account) =>
+        book.rates.convert(market.figuresOf(account).EQUITY, account.currency, 'USD'),
+      ),
+  );
 
 /** What the assets tab shows: all in dollars. */
 export const createAssetHandlers: Family = ({ book, market }) => {
@@ -21,7 +34,7 @@ export const createAssetHandlers: Family = ({ book, market }) => {
     book.rates.convert(amount, currency, 'USD', time);
 
   return {
-    /** Copies and PAMM shares are not in the book yet. */
+    /** PAMM shares are not in the book yet. */
     '/api/report/my_wallet_report': forMember<typeof api.getMyWalletReport>(({ member }) => {
       const wallet = book.walletOf(member);
       const inWallet = book.balanceOf(wallet);
@@ -31,14 +44,15 @@ export const createAssetHandlers: Family = ({ book, market }) => {
           inDollars(market.figuresOf(account).EQUITY, account),
         ),
       );
+      const copied = copiedBy(book, market, member);
       return {
-        total_amount: traded.plus(inDollars(inWallet, wallet)).toFixed(2),
+        total_amount: Decimal.sum(traded, copied, inDollars(inWallet, wallet)).toFixed(2),
         total_currency: 'USD',
         wallet_amount: inWallet.toFixed(2),
         wallet_currency: wallet.currency,
         trade_amount: traded.toFixed(2),
         trade_currency: 'USD',
-        social_amount: '0.00',
+        social_amount: copied.toFixed(2),
         social_currency: 'USD',
         pamm_amount: '0.00',
         pamm_currency: 'USD',

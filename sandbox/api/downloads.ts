@@ -1,7 +1,10 @@
 import type * as api from '../../src/core/api/ibApi';
 import type { TimeBound } from '../../src/core/api/shapes';
+import type { exportMyShareAndInviteSum } from '../../src/core/api/smartCopySharesApi';
 import type { Member } from '../broker';
 import { forMember, pageOf, Refusal, type Call, type Family, type Handler } from '../reply';
+
+import { sharedCopies } from './smartCopy/shares';
 
 interface Report {
   module: string;
@@ -13,7 +16,14 @@ interface Report {
 }
 
 const CUSTOMERS: Report = { module: 'my_members', label: 'Customers', scene: 1, maxDays: 31 };
-const SHARING: Report = { module: 'share_invite', label: 'Sharing and invitations', scene: 2 };
+const SHARING: Report = {
+  module: 'share_invite',
+  label: 'Sharing and invitations',
+  scene: 2,
+  maxDays: 90,
+};
+/** The most rows of a file about sharing: few enough for a member to go beyond them. */
+const MAX_ROWS = 8;
 
 /** What can be exported, by the path that asks for it. */
 const REPORTS: Record<string, Report> = {
@@ -26,7 +36,6 @@ const REPORTS: Record<string, Report> = {
     scene: 1,
   },
   '/api/agent/export_trade': { module: 'trade', label: 'Trades', scene: 1, maxDays: 360 },
-  '/api/follow1/export_my_share_and_invite_sum': SHARING,
 };
 
 const DAY = 24 * 60 * 60;
@@ -49,7 +58,7 @@ interface Task extends api.DownloadCenterTask {
 const contentOf = ({ task_id, file_name }: Task): string =>
   `Task,File\r\n${`${task_id},${file_name}\r\n`.repeat(60)}`;
 
-export const createDownloadHandlers: Family = () => {
+export const createDownloadHandlers: Family = (services) => {
   const tasks = new Map<string, Task>();
   const tasksByMember = new Map<Member, Task[]>();
 
@@ -98,16 +107,23 @@ export const createDownloadHandlers: Family = () => {
     };
   }
 
+  function checkDays({ maxDays }: Report, { start_time = 0, end_time }: Period): void {
+    const days = (Number(end_time ?? Date.now() / 1000) - Number(start_time)) / DAY;
+    if (maxDays && days > maxDays) {
+      throw new Refusal(500, 'The time range is too long to export', { max_export_days: maxDays });
+    }
+  }
+
+  function order(member: Member, report: Report): { module_name: string } {
+    addTask(member, report, 0, Math.floor(Date.now() / 1000));
+    return { module_name: report.module };
+  }
+
   const exportAs = (report: Report): Handler =>
     forMember<typeof api.exportIbReport, { register_time?: Period } & Period>(
       ({ member, body }) => {
-        const { start_time = 0, end_time = Date.now() / 1000 } = body.register_time ?? body;
-        if (report.maxDays && Number(end_time) - Number(start_time) > report.maxDays * DAY) {
-          const limits = { max_export_days: report.maxDays };
-          throw new Refusal(500, 'The time range is too long to export', limits);
-        }
-        addTask(member, report, 0, Math.floor(Date.now() / 1000));
-        return { module_name: report.module };
+        checkDays(report, body.register_time ?? body);
+        return order(member, report);
       },
     );
 
@@ -115,9 +131,21 @@ export const createDownloadHandlers: Family = () => {
     ...Object.fromEntries(
       Object.entries(REPORTS).map(([path, report]) => [path, exportAs(report)]),
     ),
+    /** Without a range it is about all days. */
+    '/api/follow1/export_my_share_and_invite_sum': forMember<typeof exportMyShareAndInviteSum>(
+      ({ member, body }) => {
+        const { copy_created_start: start_time, copy_created_end: end_time } = body;
+        if (start_time) checkDays(SHARING, { start_time, end_time });
+        const total = sharedCopies(services, member, body).length;
+        if (total > MAX_ROWS) {
+          throw new Refusal(500, 'There is too much to export', { total, max_total: MAX_ROWS });
+        }
+        return order(member, SHARING);
+      },
+    ),
     '/api/download_center/config': ({ query }: Call) => ({
       module_names: Object.fromEntries(
-        Object.values(REPORTS)
+        [...Object.values(REPORTS), SHARING]
           .filter(({ scene }) => scene === Number(query.get('scene_type')))
           .map(({ module, label }) => [module, label]),
       ),

@@ -1,10 +1,13 @@
 import { DAY } from '../market/clock';
 
-import type { SmartSignal } from './records';
+import type { SmartTerms } from './records';
 
 /** The settlement period that a time lies in: so many days, or calendar months, counted from the signal's first day. */
 export function periodAt(
-  { createdAt, terms: { settlement } }: Pick<SmartSignal, 'createdAt' | 'terms'>,
+  {
+    createdAt,
+    terms: { settlement },
+  }: { createdAt: number; terms: Pick<SmartTerms, 'settlement'> },
   time: number,
 ): { start: number; end: number } {
   const first = new Date(createdAt);

@@ -17,8 +17,12 @@ export const createCommonFollowHandlers: Family = ({ book, market, copying }) =>
       return book
         .accountsOf(member)
         .filter(
-          ({ real, isArchived, is_single, is_follow }) =>
-            real && !isArchived && !is_single && !(body.follow_type === 'single' && is_follow),
+          ({ real, isArchived, account_type, is_single, is_follow }) =>
+            real &&
+            !isArchived &&
+            !account_type &&
+            !is_single &&
+            !(body.follow_type === 'single' && is_follow),
         )
         .map((account) => ({ ...accountRecord(market, account), online: 1 }));
     },

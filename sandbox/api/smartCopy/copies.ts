@@ -7,6 +7,7 @@ import { invitersOf } from '../../invitations';
 import { forMember, pageOf, Refusal, type Family } from '../../reply';
 import { MINIMUM_EQUITY } from '../../smartCopying/listing';
 import { copyStatusOf, uuidOf, type Settlement, type SmartCopy } from '../../smartCopying/records';
+import { copiedBy } from '../assets';
 import { isWithin, periodOf, photoOf, seconds } from '../follow/context';
 
 import { findCopy, findSignal, latestCopy } from './context';
@@ -162,14 +163,10 @@ export const createSmartCopyHandlers: Family = (services) => {
     '/api/report/my_wallet_equity_report': forMember<typeof assetsApi.getMyWalletEquityReport>(
       ({ member }) => {
         const wallet = book.balanceOf(book.walletOf(member));
-        const copied = sum(
-          copiesOf(member).map(({ account }) =>
-            book.rates.convert(market.figuresOf(account).EQUITY, account.currency, 'USD'),
-          ),
-        );
+        const copied = copiedBy(book, market, member);
         return {
           total_amount: sum([wallet, copied]),
-          total_equity_usd: copied,
+          total_equity_usd: copied.toFixed(2),
           wallet_amount: wallet.toFixed(2),
         };
       },

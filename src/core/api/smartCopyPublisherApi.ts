@@ -136,7 +136,7 @@ interface SignalTerms {
   check_content_result: 1 | 2;
   share1_value: number;
   share2_value: number;
-  commission_value: { level: string; value: number }[];
+  commission_value: readonly { level: string; value: number }[];
 }
 
 export interface NewQelSignal extends SignalTerms {
