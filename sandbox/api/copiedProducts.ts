@@ -1,5 +1,5 @@
 import type * as pammApi from '../../src/core/api/pammApi';
-import { SIGNAL_EDIT_TYPE, type cancelSignalEdit } from '../../src/core/api/signalProfileApi';
+import type { cancelSignalEdit } from '../../src/core/api/signalProfileApi';
 import type { Member } from '../broker';
 import { statusOf, type Signal } from '../copying/records';
 import { forMember, Refusal, type Family } from '../reply';
@@ -45,10 +45,11 @@ export const createCopiedProductHandlers: Family = (services) => {
     '/api/information_audit/cancel_signal_edit': forMember<typeof cancelSignalEdit>(
       ({ member, body }) => {
         const products = {
-          [SIGNAL_EDIT_TYPE.PAMM]: () => pamm().products,
-          [SIGNAL_EDIT_TYPE.SMART_COPY]: () => smartCopying().signals,
-          [SIGNAL_EDIT_TYPE.STANDARD_COPY]: () => copying().signals,
-          [SIGNAL_EDIT_TYPE.CROSS_PLATFORM_COPY]: () => copying().signals,
+          5: () => pamm().products,
+          6: () => smartCopying().signals,
+          // Of the same platform, and of others.
+          7: () => copying().signals,
+          8: () => copying().signals,
         }[body.signal_type]();
         findOwn<Product & { change?: unknown }>(products, member, body.signal_id).change =
           undefined;
