@@ -43,11 +43,21 @@ const SERVICE_AGREEMENT = `
 <h3>3. Risk</h3>
 <p style="color: rgb(51, 51, 51)">Past results say nothing of those to come. Read the <a href="https://example.com/risk">risk disclosure</a> first.</p>`;
 
+const COPY_RULES = `
+<p>Before you copy a signal with money of your wallet:</p>
+<ol>
+  <li>The money leaves your wallet at once, and trades in proportion to the signal.</li>
+  <li>At the end of each settlement period the publisher gets a share of what you have won.</li>
+  <li>You can stop at any time. Open positions are closed then, and the rest returns to your wallet.</li>
+</ol>
+<p><strong>You can lose all that you put in.</strong></p>`;
+
 /** Documents by their type. */
 const DOCUMENTS: Record<string, string | undefined> = {
   user_agreement: USER_AGREEMENT,
   privacy_policy: PRIVACY_POLICY,
   qel_follow_agreement: SERVICE_AGREEMENT,
+  qel_follow_copy_rule: COPY_RULES,
   this_follow_agreement: SERVICE_AGREEMENT,
   cross_follow_agreement: SERVICE_AGREEMENT,
 };

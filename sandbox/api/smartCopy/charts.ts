@@ -14,7 +14,8 @@ function monthsOf({ start, end }: Period): Period[] {
   const startOf = (month: number) =>
     Date.UTC(first.getUTCFullYear(), first.getUTCMonth() + month) - offset;
   const months: Period[] = [];
-  while (startOf(months.length) < end) {
+  // The end is an hour later when the clocks were put back meanwhile.
+  while (startOf(months.length) < end - DAY / 12) {
     months.push({ start: startOf(months.length), end: startOf(months.length + 1) });
   }
   return months;

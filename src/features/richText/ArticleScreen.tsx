@@ -2,8 +2,8 @@ import { Page } from '@/components/page/Page';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView } from '@/platform/WebView';
+import { Article } from '@/shared/agreements/Article';
 
-import { Article } from './Article';
 import { buildArticlePage } from './articlePage';
 
 /** An article that the server keeps, such as a service agreement, in a page of its own. */

@@ -6,8 +6,8 @@ import { Page } from '@/components/page/Page';
 import { useColors } from '@/components/theme/ColorMode';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { WebView } from '@/platform/WebView';
+import { Article } from '@/shared/agreements/Article';
 
-import { Article } from './Article';
 import { buildPicturePage, isPicturePage, readHeight, REPORT_HEIGHT } from './picturePage';
 
 /** An agreement or article that the server keeps. */

@@ -1,21 +1,17 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
+import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
-import { DashedDivider } from '@/components/widgets/DashedDivider';
-import { DashedUnderlineText } from '@/components/widgets/DashedUnderlineText';
 
 import { ExpandableSignalName } from './ExpandableSignalName';
+import { FigureRow, type HeadFigure } from './FigureRow';
 import { TextModal } from './TextModal';
 import { TranslationToggleButton } from './TranslationToggleButton';
 import type { TranslationSwitch } from './useTranslated';
 import { YieldModel, type ExplainedFigure, type YieldModelRef } from './YieldModel';
 
-interface HeadFigure {
-  label: string;
-  /** An element draws itself. */
-  value: ReactNode;
+interface ExplainedHeadFigure extends HeadFigure {
   /** A press tells how it is worked out. */
   explained?: ExplainedFigure;
 }
@@ -26,9 +22,10 @@ interface ProductHeadProps {
   /** The publisher's. */
   avatar?: string;
   nickname: string;
-  introduction: string;
+  /** Left out where it stands elsewhere on the page. */
+  introduction?: string;
   translation: TranslationSwitch;
-  figures: readonly HeadFigure[];
+  figures: readonly ExplainedHeadFigure[];
 }
 
 /** Who offers a product and how it has done, over its picture. */
@@ -57,12 +54,14 @@ export function ProductHead({
           </View>
         </View>
       </View>
-      <View className="min-h-8 items-start gap-1">
-        <Pressable role="button" onPress={() => setTextOpen(true)} className="active:opacity-70">
-          <Text numberOfLines={2} className="text-xs text-text-label-white">
-            {introduction}
-          </Text>
-        </Pressable>
+      <View className={cn('items-start gap-1', introduction !== undefined && 'min-h-8')}>
+        {introduction !== undefined && (
+          <Pressable role="button" onPress={() => setTextOpen(true)} className="active:opacity-70">
+            <Text numberOfLines={2} className="text-xs text-text-label-white">
+              {introduction}
+            </Text>
+          </Pressable>
+        )}
         {translation.canToggle && (
           <TranslationToggleButton
             showOriginal={translation.showOriginal}
@@ -90,37 +89,10 @@ export function ProductHead({
       <TextModal
         isOpen={isTextOpen}
         onClose={() => setTextOpen(false)}
-        text={introduction}
+        text={introduction ?? ''}
         titleType={1}
       />
       <YieldModel ref={explanation} />
-    </View>
-  );
-}
-
-interface FigureRowProps extends Pick<HeadFigure, 'label' | 'value'> {
-  isExplained?: boolean;
-}
-
-function FigureRow({ label, value, isExplained }: FigureRowProps) {
-  const { textLabelGray } = useColors();
-  const Label = isExplained ? DashedUnderlineText : Text;
-  return (
-    <View className="flex-row items-center gap-2">
-      <Label
-        className="text-xs text-text-label-white"
-        {...(isExplained && { underlineColor: textLabelGray, underlineOffset: 0 })}
-      >
-        {label}
-      </Label>
-      <View className="flex-1">
-        <DashedDivider color={textLabelGray} dash={1} gap={2} />
-      </View>
-      {typeof value === 'string' ? (
-        <Text className="text-sm font-semibold text-text-label-white">{value}</Text>
-      ) : (
-        value
-      )}
     </View>
   );
 }

@@ -1,14 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { FormPage } from '@/components/page/FormPage';
-import { useRevealedMessage } from '@/components/ui/reveal';
-import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
-import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
+import { AgreementTick } from '../../pieces/agreement/AgreementTick';
 import { SignalAccountSelector } from '../accounts/SignalAccountSelector';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
@@ -86,8 +83,8 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         noSuffix={t('suffix.noSuffix')}
         disabled={!accounts.chosen || symbols.length === 0}
       />
-      <Agreement
-        product={product}
+      <AgreementTick
+        type={product.agreement}
         agrees={values.agrees}
         onToggle={() => set({ agrees: !values.agrees })}
         error={errors.agrees}
@@ -121,39 +118,5 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         onCancel={goBack}
       />
     </FormPage>
-  );
-}
-
-interface AgreementProps {
-  product: TwinProduct;
-  agrees: boolean;
-  onToggle: () => void;
-  error?: { text: string };
-}
-
-function Agreement({ product, agrees, onToggle, error }: AgreementProps) {
-  const { t } = useTranslation('common', { keyPrefix: 'agreement' });
-  const { navigate } = useAppNavigation();
-  const title = t('serviceAgreement');
-  return (
-    <View ref={useRevealedMessage(error)} collapsable={false}>
-      <Checkbox checked={agrees} onPress={onToggle} className="items-start">
-        <Text className="shrink text-xs text-text-700">
-          {`${t('confirmIntro')} `}
-          <Text
-            role="link"
-            className="text-info-500"
-            onPress={(event) => {
-              event.stopPropagation();
-              navigate('htmlRichTextRender', { type: product.agreement });
-            }}
-          >
-            {title}
-          </Text>
-          {t('period')}
-        </Text>
-      </Checkbox>
-      <ErrorMessage error={error?.text} />
-    </View>
   );
 }

@@ -1,17 +1,14 @@
 import { Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
-import { Footer } from '@/components/page/Footer';
-import { FormSheet } from '@/components/sheets/FormSheet';
-import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { Divider } from '@/components/ui/Divider';
-import { DebounceButton } from '@/components/widgets/DebounceButton';
 
+import { RulesSheet } from '../../pieces/agreement/RulesSheet';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-interface RulesSheetProps {
+interface InstructionsProps {
   product: TwinProduct;
   isOpen: boolean;
   onClose: () => void;
@@ -25,69 +22,54 @@ const SECTIONS = [
 ] as const;
 
 /** What a follower accepts before the copy begins: refunds, renewal and risks. */
-export function SubscriptionCancellationInstructions({
-  product,
-  isOpen,
-  onClose,
-  onConfirm,
-}: RulesSheetProps) {
+export function SubscriptionCancellationInstructions({ product, ...sheet }: InstructionsProps) {
   const t = useTwinText(product, 'tabs');
-  const { data } = useLoaded(isOpen ? [] : null, product.api.getFollowConfig);
+  const { data } = useLoaded(sheet.isOpen ? [] : null, product.api.getFollowConfig);
   const freeDays = String(data?.free_days ?? '-');
   return (
-    <FormSheet
-      isOpen={isOpen}
-      onClose={onClose}
+    <RulesSheet
+      {...sheet}
       title={t('subscriptionCancellation.followInstructions')}
-      snapPoints={[70]}
+      confirmText={t('subscriptionCancellation.confirm')}
     >
-      <SheetScrollView contentContainerClassName="gap-3 px-4 py-4">
-        <Heading
-          glyph="kyc_tips"
-          glyphClass="text-info-500"
-          text={t('subscriptionCancellation.followRefundInstructions')}
-        />
-        <View className="rounded-lg bg-background-50 p-3">
-          <Text className="text-sm font-semibold text-text-900">
-            {t('subscriptionCancellation.intro', { freeDays })}
-          </Text>
-        </View>
-        <View className="gap-4 rounded-lg bg-background-50 p-3">
-          {SECTIONS.map(([title, ...items]) => (
-            <View key={title} className="gap-1">
-              <Text className="text-sm font-semibold text-text-900">
-                {t(`subscriptionCancellation.${title}`)}
-              </Text>
-              {items.map((item) => (
-                <View key={item} className="flex-row gap-2">
-                  <Text className="text-sm text-text-700">•</Text>
-                  <Text className="flex-1 text-sm text-text-700">
-                    {t(`subscriptionCancellation.${item}`, { freeDays })}
-                  </Text>
-                </View>
-              ))}
-            </View>
-          ))}
-        </View>
-        <Heading
-          glyph="lps"
-          glyphClass="text-warning-500"
-          text={t('subscriptionCancellation.copyRiskTip')}
-        />
-        <View className="rounded-lg bg-background-50 p-3">
-          <Text className="text-sm text-text-700">
-            {t('subscriptionCancellation.copyRiskTipContent')}
-          </Text>
-        </View>
-      </SheetScrollView>
-      <Footer className="px-4">
-        <DebounceButton
-          text={t('subscriptionCancellation.confirm')}
-          debounceDelay={500}
-          onPress={onConfirm}
-        />
-      </Footer>
-    </FormSheet>
+      <Heading
+        glyph="kyc_tips"
+        glyphClass="text-info-500"
+        text={t('subscriptionCancellation.followRefundInstructions')}
+      />
+      <View className="rounded-lg bg-background-50 p-3">
+        <Text className="text-sm font-semibold text-text-900">
+          {t('subscriptionCancellation.intro', { freeDays })}
+        </Text>
+      </View>
+      <View className="gap-4 rounded-lg bg-background-50 p-3">
+        {SECTIONS.map(([title, ...items]) => (
+          <View key={title} className="gap-1">
+            <Text className="text-sm font-semibold text-text-900">
+              {t(`subscriptionCancellation.${title}`)}
+            </Text>
+            {items.map((item) => (
+              <View key={item} className="flex-row gap-2">
+                <Text className="text-sm text-text-700">•</Text>
+                <Text className="flex-1 text-sm text-text-700">
+                  {t(`subscriptionCancellation.${item}`, { freeDays })}
+                </Text>
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+      <Heading
+        glyph="lps"
+        glyphClass="text-warning-500"
+        text={t('subscriptionCancellation.copyRiskTip')}
+      />
+      <View className="rounded-lg bg-background-50 p-3">
+        <Text className="text-sm text-text-700">
+          {t('subscriptionCancellation.copyRiskTipContent')}
+        </Text>
+      </View>
+    </RulesSheet>
   );
 }
 

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
+import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { getPammInviteUrl } from '@/core/api/pammApi';
+import { getQelCopyDetail } from '@/core/api/smartCopySignalsApi';
+import type { ParamsRead } from '@/core/navigation/routeParams';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { ProductDetail } from '../../pieces/detail/ProductDetail';
+import { getTranslatedSignalName } from '../../pieces/detail/signalName';
+import { useOverviewTab } from '../../pieces/detail/useOverviewTab';
+import { useReferrer } from '../../pieces/detail/useReferrer';
+import { useGate } from '../../pieces/gate/useGate';
+import { useOrdersTab } from '../../pieces/orders/useOrdersTab';
+import { ShareAction } from '../../pieces/poster/ShareAction';
+import { COPY_SHEETS, type CopySheet } from '../money/copySheets';
+
+import { ordersOf } from './ordersOf';
+import { Overview } from './Overview';
+import { SignalHead } from './SignalHead';
+import { useFollowersTab } from './useFollowersTab';
+
+const PUBLISHED = 1;
+
+type SignalPageProps = ParamsRead<'signalDetail'> & {
+  activeTab: number;
+  onTabChange: (index: number) => void;
+};
+
+export function SignalPage({
+  id,
+  referrer_code: routeCode,
+  signal_audit_status: routeStatus,
+  activeTab,
+  onTabChange,
+}: SignalPageProps) {
+  const { t } = useTranslation('qelDetail');
+  const { navigate } = useAppNavigation();
+  const referrer_code = useReferrer(id, routeCode);
+  const signal = useLoaded([id], ([uuid]) => getQelCopyDetail({ uuid }));
+  const { data: detail } = signal;
+  const currency = detail?.currency_symbol;
+  const name = getTranslatedSignalName(detail);
+
+  const overview = useOverviewTab(signal, t('errors.getDetailFailed'), (detail, renewals) => (
+    <Overview signal={detail} renewals={renewals} />
+  ));
+  const orders = useOrdersTab({
+    ...detail,
+    currency,
+    source: ordersOf(id),
+    isShown: detail !== undefined && activeTab === 1,
+  });
+  const followers = useFollowersTab({
+    signal: { uuid: String(id), currency_symbol: currency },
+    isShown: detail !== undefined && activeTab === 2,
+  });
+
+  const returnTo = {
+    screen: 'signalDetail',
+    params: { id, referrer_code },
+    followType: 'QEL',
+  } as const;
+  const { isAllowed, pass } = useGate({
+    permission: 'smartCopyAllowed',
+    needs: ['login', 'deposit', 'identity', 'fundPassword'],
+    returnTo,
+  });
+  const sheets = useSheetStack<CopySheet>();
+  /** What the member has just put into a copy. */
+  const [started, setStarted] = useState<number>();
+  const isPublished = Number(routeStatus ?? detail?.signal_audit_status ?? PUBLISHED) === PUBLISHED;
+
+  return (
+    <>
+      <ProductDetail
+        title={t('title')}
+        picture={detail?.profile_photo}
+        banner={!isAllowed && <TradeRegionWarning type="smartFollow" />}
+        head={<SignalHead signal={detail} />}
+        actions={
+          detail &&
+          isPublished && (
+            <ShareAction
+              label={t('actions.share')}
+              returnTo={returnTo}
+              source={{
+                key: 'qel',
+                uuid: id,
+                getFigures: (window) => getPammInviteUrl({ uuid: id, ...window }),
+              }}
+              name={name}
+              currency={currency}
+              showRiskLevel
+            />
+          )
+        }
+        tabs={[
+          { title: t('tabs.overview'), content: overview },
+          // Without the signal, all of them say what has become of it.
+          { title: t('tabs.orders'), content: detail ? orders : overview },
+          { title: t('tabs.followers'), content: detail ? followers : overview },
+        ]}
+        activeTab={activeTab}
+        onTabChange={onTabChange}
+        footer={
+          detail &&
+          isPublished && (
+            <DebounceButton
+              text={t('actions.followNow')}
+              disabled={!isAllowed}
+              onPress={() => {
+                if (!pass()) return;
+                sheets.open({
+                  kind: 'rules',
+                  payment: {
+                    kind: 'start',
+                    signal: detail,
+                    referrer_code,
+                    onStarted(amount) {
+                      setStarted(amount);
+                      void signal.refresh();
+                    },
+                    renew: signal.refresh,
+                  },
+                });
+              }}
+            />
+          )
+        }
+      />
+      <SheetStackHost stack={sheets} views={COPY_SHEETS} />
+      <ActionsheetSuccess
+        isOpen={started !== undefined}
+        title={t('successDialog.title')}
+        label={t('successDialog.message', { name, amount: started?.toFixed(2), currency })}
+        leftButtonText={t('successDialog.buttons.cancel')}
+        rightButtonText={t('successDialog.buttons.view')}
+        onCancel={() => setStarted(undefined)}
+        onConfirm={() => {
+          setStarted(undefined);
+          navigate('qelMyCopy');
+        }}
+      />
+    </>
+  );
+}

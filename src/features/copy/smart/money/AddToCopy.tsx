@@ -1,0 +1,59 @@
+import { useTranslation } from 'react-i18next';
+
+import { addQelCopyMoney, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { FundPasswordField } from '@/shared/funding/FundPasswordField';
+
+import { AmountField, MoneySheet, WalletFacts } from './MoneySheet';
+import { useCopyMoney } from './useCopyMoney';
+
+interface AddToCopyProps {
+  copy: SmartCopySubscription;
+  isOpen: boolean;
+  onClose: () => void;
+  /** The amount is in the copy's currency. */
+  onAdded: (amount: number) => void;
+  renew: () => unknown;
+}
+
+/** Adds money of the wallet to a running copy. Each opening needs one of its own. */
+export function AddToCopy({ copy, isOpen, onClose, onAdded, renew }: AddToCopyProps) {
+  const { t } = useTranslation('qelMyCopy');
+  const money = useCopyMoney({
+    uuid: copy.uuid,
+    passwordText: t('inputFundPassword'),
+    send: (amount, fund_password) => addQelCopyMoney({ amount, fund_password, copy_id: copy.id }),
+    onDone(amount) {
+      onClose();
+      onAdded(amount);
+    },
+    renew,
+  });
+  return (
+    <MoneySheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={t('addMoney')}
+      name={copy.strategy_name}
+      submitText={t('confirm')}
+      money={money}
+    >
+      {(limits) => (
+        <>
+          <AmountField
+            money={money}
+            limits={limits}
+            title={t('investmentAmount')}
+            placeholder={t('investmentAmount')}
+          />
+          <WalletFacts amount={money.values.amount} limits={limits} />
+          <FundPasswordField
+            ref={money.fundPassword}
+            title={t('fundPassword')}
+            onChange={(password) => money.set({ password })}
+            onComplete={() => void money.fundPassword.current?.check()}
+          />
+        </>
+      )}
+    </MoneySheet>
+  );
+}
