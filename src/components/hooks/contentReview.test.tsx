@@ -85,13 +85,16 @@ test('a suggestion that the member takes over is submitted without another revie
   expect([submit.mock.calls.length, reviews]).toEqual([0, 1]);
 });
 
-test('texts are not submitted for whoever has signed in during their review', async () => {
+test.each([
+  ['whoever has signed in', () => setToken(sandbox.broker.signIn(memberOf('partner')))],
+  ['a screen that was left', async () => screen.unmount()],
+])('texts are not submitted for %s during their review', async (_, change) => {
   await signIn('trader');
   const review = sandbox.faults.hold(CHECK);
   await act(async () => {
     const sending = form.current!.submit('Gold', 'Small positions');
     await review.arrived;
-    await setToken(sandbox.broker.signIn(memberOf('partner')));
+    await change();
     review.release();
     await sending;
   });

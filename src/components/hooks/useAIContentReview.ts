@@ -11,6 +11,7 @@ import {
   type SubmitLimit,
 } from '@/core/api/contentReviewApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { useUnMount } from '@/core/hooks/useUnMount';
 import { getLogin } from '@/store/session';
 
 /** The server's answer to too many submissions. Its data tells how long to wait. */
@@ -21,7 +22,7 @@ interface Options {
   /** Takes the limit when the server refuses the review for it. */
   applySubmitRateLimit: (limit?: SubmitLimit | null) => void;
   /** Sends the screen's request with the dialog's texts, by key, laid over its own. */
-  onAllPassed: (texts: Record<string, string>, result: number) => unknown;
+  onAllPassed: (texts: Record<string, string>, result: 1 | 2) => unknown;
   /** Copies the dialog's texts into the screen's fields. */
   onValuesChange?: (texts: Record<string, string>) => void;
 }
@@ -41,7 +42,12 @@ export function useAIContentReview({
   const [checking, setChecking, isCheckingNow] = useSyncedState(false);
   const [dialogItems, setDialogItems] = useState<ContentReviewItem[]>([]);
   const aiDialogRef = useRef<AIOptimizeReviewDialogRef>(null);
-  const lastResult = useRef(1);
+  const lastResult = useRef<1 | 2>(1);
+  /** Whoever has left the screen submits nothing any more. */
+  const hasGone = useRef(false);
+  useUnMount(() => {
+    hasGone.current = true;
+  });
 
   const whileChecking = async (action: () => Promise<void>) => {
     // The second of two quick presses can come before the dialog has closed.
@@ -67,7 +73,7 @@ export function useAIContentReview({
     const login = getLogin();
     const texts = await requestReview(values);
     // Whoever has signed in since did not write them.
-    if (texts === 'limited' || getLogin() !== login) return false;
+    if (texts === 'limited' || hasGone.current || getLogin() !== login) return false;
     lastResult.current = getCheckContentSubmitResult(texts);
 
     const flagged = items
@@ -94,7 +100,7 @@ export function useAIContentReview({
   const submitWithContentReview = (
     values: CheckValue[],
     items: readonly ContentReviewItem[],
-    submit: (result: number) => unknown,
+    submit: (result: 1 | 2) => unknown,
   ) =>
     whileChecking(async () => {
       if (await passReview(values, items)) await submit(lastResult.current);

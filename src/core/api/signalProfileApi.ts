@@ -36,5 +36,6 @@ export interface ProfilePicture {
   url: string;
 }
 
-/** The pictures that a signal can have. */
-export const getSignalPictures = () => post<List<ProfilePicture>>('/api/follow1/pic_list', {});
+/** The pictures that a signal can have; more than a hundred are nothing to choose from. */
+export const getSignalPictures = () =>
+  post<List<ProfilePicture>>('/api/follow1/pic_list', { page: 1, page_size: 100 });

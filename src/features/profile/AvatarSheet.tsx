@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { PictureGrid } from '@/components/forms/PictureGrid';
 import { RetryButton } from '@/components/forms/RetryButton';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
@@ -12,7 +13,6 @@ import { saveMember } from '@/shared/security/saveMember';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
-import { AvatarGrid } from './AvatarGrid';
 
 interface AvatarSheetProps {
   isOpen: boolean;
@@ -49,7 +49,7 @@ function AvatarForm({ avatars, onClose }: AvatarFormProps) {
         {avatars.status === 'loading' && <Spinner size={24} />}
         {avatars.status === 'failed' && <RetryButton onPress={avatars.reload} />}
         {avatars.status === 'idle' && (
-          <AvatarGrid
+          <PictureGrid
             addresses={avatars.data ?? []}
             chosen={values.avatar}
             onChoose={(avatar) => set({ avatar })}

@@ -6,10 +6,10 @@ import { Textarea } from '@/components/forms/Textarea';
 import { FormPage } from '@/components/page/FormPage';
 import { FormSection } from '@/components/page/FormSection';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { ReviewBand } from '@/components/widgets/ReviewBand';
 import { SubmitRateLimitHint } from '@/components/widgets/SubmitRateLimitHint';
 
 import { BIO_LENGTH, filterRemark } from './profileText';
-import { ReviewBand } from './ReviewBand';
 import { useBioEditor } from './useBioEditor';
 
 const NOTICES = {

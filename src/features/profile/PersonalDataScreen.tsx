@@ -6,6 +6,7 @@ import { ListItem } from '@/components/lists/ListItem';
 import { Page } from '@/components/page/Page';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Copy } from '@/components/widgets/Copy';
+import { ReviewBand } from '@/components/widgets/ReviewBand';
 import { cutText } from '@/core/format/typedText';
 import { isVerified } from '@/core/memberStatus';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -16,7 +17,6 @@ import { MemberRecord } from '@/shared/security/MemberRecord';
 import { AvatarSheet } from './AvatarSheet';
 import { NicknameSheet } from './NicknameSheet';
 import { getPersonalDataReviewNotice } from './personalDataReviewNotice';
-import { ReviewBand } from './ReviewBand';
 import { useReminderFollowed } from './useReminderFollowed';
 
 const SHOWN_NICKNAME_LENGTH = 20;

@@ -6,12 +6,12 @@ import {
   waitForElementToBeRemoved,
 } from '@testing-library/react-native';
 
+import { pictureGap } from '@/components/forms/pictureGap';
 import { appEvents } from '@/core/events';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
-import { avatarGap } from './avatarGap';
 import EditPersonalBioScreen from './EditPersonalBioScreen';
 import { getPersonalDataReviewNotice } from './personalDataReviewNotice';
 import PersonalDataScreen from './PersonalDataScreen';
@@ -53,7 +53,7 @@ test.each([
   ['one where no more fit', 36, 12],
   ['all before the room is known', 0, 12],
 ])('avatars: %s', (_, width, gap) => {
-  expect(avatarGap(width)).toBe(gap);
+  expect(pictureGap(width)).toBe(gap);
 });
 
 test('nobody is called abnormal before they are known', async () => {

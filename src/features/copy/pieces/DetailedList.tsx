@@ -1,14 +1,18 @@
-import { useState, type ComponentProps, type ReactElement, type ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
+
+import { useOpenedRow } from './useOpenedRow';
 
 interface DetailedListProps<Row> extends Omit<ComponentProps<typeof PagedList<Row>>, 'renderItem'> {
   renderItem: (row: Row, open: () => void) => ReactElement;
   sheetTitle: string;
   /** The content of the sheet about a row. */
   details: (row: Row, close: () => void) => ReactNode;
+  /** What can be done about it, below what scrolls. */
+  actions?: (row: Row, close: () => void) => ReactNode;
 }
 
 /** A list whose rows open a sheet. It shows what the list knows of the row by now. */
@@ -16,31 +20,18 @@ export function DetailedList<Row>({
   renderItem,
   sheetTitle,
   details,
+  actions,
   ...props
 }: DetailedListProps<Row>) {
-  const { rows, keyOf } = props.list;
-  const [opened, setOpened] = useState<{ row: Row; isOpen: boolean; opening: symbol }>();
-  /** What comes late, for a sheet that was open then, leaves the present one alone. */
-  const close = (opening = opened?.opening) =>
-    setOpened((now) => (now?.opening === opening && now ? { ...now, isOpen: false } : now));
-  const key = opened && keyOf(opened.row);
-  const row = key ? (rows.find((row) => keyOf(row) === key) ?? opened?.row) : opened?.row;
+  const { row, isOpen, open, close } = useOpenedRow(props.list);
   return (
     <>
-      <PagedList
-        {...props}
-        renderItem={(row) =>
-          renderItem(row, () => setOpened({ row, isOpen: true, opening: Symbol() }))
-        }
-      />
-      <CustomActionsheet
-        isOpen={opened?.isOpen ?? false}
-        onClose={() => close()}
-        title={sheetTitle}
-      >
-        <SheetScrollView contentContainerClassName="pb-2">
-          {row && details(row, () => close(opened?.opening))}
+      <PagedList {...props} renderItem={(row) => renderItem(row, () => open(row))} />
+      <CustomActionsheet isOpen={isOpen} onClose={close} title={sheetTitle}>
+        <SheetScrollView contentContainerClassName="pt-3 pb-2">
+          {row && details(row, close)}
         </SheetScrollView>
+        {row && actions?.(row, close)}
       </CustomActionsheet>
     </>
   );

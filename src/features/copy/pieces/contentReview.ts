@@ -1,7 +1,7 @@
 import type { ContentReviewItem } from '@/components/forms/contentReview/ContentReviewItem';
 import type { CheckValue } from '@/core/api/contentReviewApi';
 
-interface ContentKeys {
+export interface ContentKeys {
   name: string;
   description: string;
 }

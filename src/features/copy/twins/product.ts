@@ -3,10 +3,13 @@ import type { useCountryBusinessPermission } from '@/components/hooks/useCountry
 import type { ReviewScene } from '@/core/api/contentReviewApi';
 import type { FollowApi } from '@/core/api/followApi';
 import type { CopyFailLogRecord, CopySubscriptionRecord } from '@/core/api/followCopiesApi';
+import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
 import type { CopySignalListItem } from '@/core/api/followSignalsApi';
 import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
 import type { Numeric } from '@/core/trading/types';
+
+import type { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../pieces/contentReview';
 
 import type { AccountSource } from './accounts/useFollowAccounts';
 import type { TwinTexts } from './texts';
@@ -81,5 +84,18 @@ export interface TwinProduct {
     isSubscribed: (copy: CopySubscriptionRecord) => boolean;
     /** Stands for what a fee lacks, in the list. */
     missingFee: string;
+  };
+  releases: {
+    /** Under which keys the texts of the two forms are reviewed. */
+    reviewKeys: Record<'release' | 'edit', keyof typeof FOLLOW_TRADE_CHECK_CONTENT_KEYS>;
+    /** Whether a filter by dates is left without OK to be rid of it. */
+    clearsDates: boolean;
+    isCopying: (follower: SignalFollowerRecord) => boolean;
+    /** Dollars that a follower has paid. */
+    paidBy: (follower: SignalFollowerRecord) => Numeric | undefined;
+    /** Where the words for months, quarters and years stand. */
+    periodTexts: 'labels' | 'form.units';
+    /** Names a level of inviters. */
+    levelText: (level: Numeric) => string;
   };
 }

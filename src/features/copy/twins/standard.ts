@@ -1,6 +1,7 @@
 import { standardFollowApi } from '@/core/api/followApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
 import { formatCurrency } from '@/core/format/number';
+import { i18n } from '@/core/i18n';
 
 import type { TwinProduct } from './product';
 
@@ -52,5 +53,13 @@ export const STANDARD_COPY: TwinProduct = {
     failedOpening: ({ entry }) => entry === 'o',
     isSubscribed: ({ fee_type }) => Number(fee_type) === 1,
     missingFee: '--',
+  },
+  releases: {
+    reviewKeys: { release: 'standardRelease', edit: 'standardEdit' },
+    clearsDates: true,
+    isCopying: ({ copy_status }) => Number(copy_status) > 0,
+    paidBy: ({ sub_fee }) => sub_fee,
+    periodTexts: 'labels',
+    levelText: (level) => `${level}${i18n.t('originRelease:labels.level')}`,
   },
 };

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 
+import { pulledWith } from '../../pieces/pulledWith';
 import type { TwinProduct } from '../product';
 
 import { MyCopySummaryHeader } from './MyCopySummaryHeader';
@@ -13,10 +14,7 @@ export function useCopyTotals({ api }: TwinProduct) {
   return {
     header: (<MyCopySummaryHeader totals={totals} />) as ReactElement,
     refresh: totals.refresh,
-    /** Has a pull of the list renew the totals too. */
-    pulledWith: <List extends Pick<PagedListResult<unknown>, 'refresh'>>(list: List): List => ({
-      ...list,
-      refresh: async () => void (await Promise.all([list.refresh(), totals.refresh()])),
-    }),
+    pulledWith: <List extends Pick<PagedListResult<unknown>, 'refresh'>>(list: List): List =>
+      pulledWith(list, totals),
   };
 }

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
-import { appEvents } from '@/core/events';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../../pieces/DetailedList';
@@ -40,12 +40,7 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
   const pulled = totals.pulledWith(list);
   const cancellation = useCancelCopy(product, pulled.refresh);
 
-  const reload = useEffectEvent(() => list.reload());
-  useEffect(() => {
-    const listener = () => reload();
-    appEvents.on(events.copies, listener);
-    return () => void appEvents.off(events.copies, listener);
-  }, [events.copies]);
+  useAppEvent(events.copies, list.reload);
 
   return (
     <DetailedList

@@ -16,7 +16,7 @@ interface ReviewBandProps {
   children: string;
 }
 
-/** Says how the review of the member's bio stands. */
+/** Says how a review of what the member has written stands. */
 export function ReviewBand({ tone, title, className, children }: ReviewBandProps) {
   const { glyph, box, icon } = TONES[tone];
   return (

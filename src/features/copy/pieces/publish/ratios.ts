@@ -1,0 +1,88 @@
+import { Decimal } from 'decimal.js';
+
+import { readDecimal } from '@/components/forms/decimalText';
+import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import { toLatinDigits } from '@/core/format/latinDigits';
+
+import { restrictToPositiveNumbers } from '../limiters';
+
+/** Percent that one sharer or inviter can have. */
+const LEAST = 1;
+const MOST = 50;
+const MOST_OF_ALL = 100;
+
+/** Who earns on followers beside the publisher, as their shares are typed. */
+export interface Ratios {
+  hasSharers: boolean;
+  share1: string;
+  share2: string;
+  hasInviters: boolean;
+  /** How many levels of inviters have a share. */
+  levels: number;
+  /** By level, from 0. */
+  [rate: `invite${number}`]: string;
+}
+
+export const NO_RATIOS: Ratios = {
+  hasSharers: false,
+  share1: '',
+  share2: '',
+  hasInviters: false,
+  levels: 1,
+};
+
+export const inviteRates = (ratios: Ratios): string[] =>
+  ratios.hasInviters
+    ? Array.from({ length: ratios.levels }, (_, level) => ratios[`invite${level}`] ?? '')
+    : [];
+
+const toLevels = (rates: readonly string[]): Partial<Ratios> => ({
+  ...Object.fromEntries(rates.map((rate, level) => [`invite${level}`, rate])),
+  levels: rates.length,
+});
+
+export const addInviterLevel = (ratios: Ratios): Partial<Ratios> =>
+  toLevels([...inviteRates(ratios), '']);
+
+/** Those above it move up. */
+export const removeInviterLevel = (ratios: Ratios, removed: number): Partial<Ratios> =>
+  toLevels(inviteRates(ratios).filter((_, level) => level !== removed));
+
+type Messages = Record<'total' | 'range' | 'oneShare' | 'missing', string>;
+
+/** What is wrong with the shares of sharers and inviters. */
+export function checkRatios(
+  ratios: Ratios,
+  messages: Messages,
+): FieldErrors<Extract<keyof Ratios, string>> {
+  const { hasSharers, share1, share2 } = ratios;
+  const sharers = hasSharers ? { share1, share2 } : {};
+  const inviters = Object.fromEntries(
+    inviteRates(ratios).map((rate, level) => [`invite${level}`, rate]),
+  );
+  const all = { ...sharers, ...inviters };
+  const total = Object.values(all).reduce(
+    (sum, rate) => sum.plus(readDecimal(rate) ?? 0),
+    new Decimal(0),
+  );
+  if (total.greaterThan(MOST_OF_ALL)) {
+    return Object.fromEntries(Object.keys(all).map((name) => [name, messages.total]));
+  }
+
+  const isOutside = (rate: string): boolean =>
+    rate !== '' && !(Number(readDecimal(rate)) >= LEAST && Number(readDecimal(rate)) <= MOST);
+  const found: FieldErrors<Extract<keyof Ratios, string>> = {};
+  for (const [name, rate] of Object.entries(all)) {
+    if (isOutside(rate)) found[name as 'share1'] = messages.range;
+    else if (rate === '' && name in inviters) found[name as 'share1'] = messages.missing;
+  }
+  if (hasSharers && !share1 && !share2) found.share2 = messages.oneShare;
+  return found;
+}
+
+/** Whole percent, as the field shows them. */
+export function filterInviteRate(typed: string, before: string): string {
+  let shown = before;
+  restrictToPositiveNumbers(toLatinDigits(typed), (text) => (shown = text), 0, MOST);
+  return shown;
+}

@@ -1,0 +1,117 @@
+import { useState, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import type { PagedListResult } from '@/components/lists/usePagedList';
+import type { Id } from '@/core/api/shapes';
+import { cancelSignalEdit, type SignalEditType } from '@/core/api/signalProfileApi';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
+
+import { useOpenedRow } from '../useOpenedRow';
+
+import {
+  getPublishAuditRejectReason,
+  getPublishInformationAudit,
+  type PublishAudit,
+  type PublishedRecord,
+} from './publishAudit';
+import { PublishInformationAuditRow } from './PublishInformationAuditRow';
+import { PublishInformationAuditSheet } from './PublishInformationAuditSheet';
+
+interface PublishAuditOptions<Row> {
+  list: PagedListResult<Row>;
+  /** Nothing can be done about a record without one. */
+  idOf: (row: Row) => Id | undefined;
+  /** The reviews that a card announces. */
+  auditsOf: (row: Row) => readonly PublishAudit[];
+  editType: SignalEditType;
+  cancelPublication: (id: Id) => Promise<unknown>;
+  isCancelled: (row: Row) => boolean;
+  /** Asks the server for a record as it is now. */
+  find: (id: Id) => Promise<Row | undefined>;
+  /** Where the member sees what became of a withdrawal. */
+  place: string;
+  onWithdrawn: () => unknown;
+  onModify: (row: Row, reason: string) => void;
+}
+
+/** The reviews of a publisher's list: what its cards announce, and the sheet behind that. */
+export function usePublishAudit<Row extends PublishedRecord>({
+  list,
+  idOf,
+  auditsOf,
+  editType,
+  cancelPublication,
+  isCancelled,
+  find,
+  place,
+  onWithdrawn,
+  onModify,
+}: PublishAuditOptions<Row>) {
+  const { t } = useTranslation('followTrade', { keyPrefix: 'informationAudit.messages' });
+  const { row, isOpen, open, close } = useOpenedRow(list);
+  const { isChanging, change } = useRecordChange();
+  const [pressed, setPressed] = useState<PublishAudit>();
+  /** The review may have ended since. */
+  const current = row && auditsOf(row).find(({ source }) => source === pressed?.source);
+  const audit = current ?? pressed;
+
+  async function withdraw(row: Row, { isUpdate }: PublishAudit): Promise<void> {
+    const id = idOf(row);
+    if (id === undefined) return;
+    const common = { place, onDone: onWithdrawn };
+    const isDone = await change(
+      id,
+      isUpdate
+        ? {
+            ...common,
+            send: () => cancelSignalEdit({ signal_id: id, signal_type: editType }),
+            isMade: async () => {
+              const found = await find(id);
+              return found !== undefined && !getPublishInformationAudit(found);
+            },
+            doneText: t('cancelModificationSuccess'),
+            refusedText: t('cancelModificationFailed'),
+          }
+        : {
+            ...common,
+            send: () => cancelPublication(id),
+            isMade: async () => {
+              const found = await find(id);
+              return found !== undefined && isCancelled(found);
+            },
+            doneText: t('cancelPublishSuccess'),
+            refusedText: t('cancelPublishFailed'),
+          },
+    );
+    if (isDone) close();
+  }
+
+  return {
+    rowsOf: (row: Row): ReactNode =>
+      auditsOf(row).map((audit) => (
+        <PublishInformationAuditRow
+          key={audit.source}
+          audit={audit}
+          onPress={() => {
+            setPressed(audit);
+            open(row);
+          }}
+        />
+      )),
+    sheet: row && audit && (
+      <PublishInformationAuditSheet
+        audit={audit}
+        data={row}
+        isOpen={isOpen && current !== undefined}
+        onClose={close}
+        isWithdrawing={isChanging(idOf(row))}
+        onWithdraw={() => void withdraw(row, audit)}
+        onModify={() => {
+          if (idOf(row) === undefined) return;
+          close();
+          onModify(row, getPublishAuditRejectReason(audit));
+        }}
+      />
+    ),
+  };
+}

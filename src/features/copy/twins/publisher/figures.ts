@@ -1,0 +1,16 @@
+import { formatDate } from '@/core/format/date';
+import { formatCurrency, formatNumber } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
+
+import type { Figure } from '../../pieces/Figures';
+
+export const dollars = (amount?: Numeric): string => `${formatCurrency(amount)} USD`;
+
+/** The figures of a card are plain numbers below a label with their currency. */
+export const figure = (label: string, amount?: Numeric): Figure => ({
+  label,
+  value: formatNumber(Number(amount)),
+});
+
+export const timeText = (time?: number): string => formatDate(time, 'YYYY-MM-DD HH:mm:ss');
+export const dayText = (time?: number): string => formatDate(time, 'YYYY-MM-DD');

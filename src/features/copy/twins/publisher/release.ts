@@ -1,0 +1,62 @@
+import type { FollowApi } from '@/core/api/followApi';
+import type { PublishedSignalRecord } from '@/core/api/followPublisherApi';
+import type { Id } from '@/core/api/shapes';
+
+import {
+  getPublishReleaseStatusAudit,
+  getShownAudits,
+  isPublishInformationUnderReview,
+  type PublishAudit,
+} from '../../pieces/publish/publishAudit';
+import type { Profile } from '../../pieces/publish/useReviewedForm';
+
+/** What every request about a published signal names it by. */
+export const releaseId = ({ signal_id, uuid }: PublishedSignalRecord): Id | undefined =>
+  signal_id || uuid || undefined;
+
+/** More than anybody has published. */
+const ALL = 1000;
+
+/** A signal of the member as it is now. */
+export async function findRelease(
+  api: FollowApi,
+  id: Id,
+): Promise<PublishedSignalRecord | undefined> {
+  const { data } = await api.getPublishedSignals({ page: 1, page_size: ALL, fee_type: 1 });
+  return data.list.find((release) => String(releaseId(release)) === String(id));
+}
+
+export const isCancelled = ({ status }: PublishedSignalRecord): boolean => Number(status) === -1;
+
+/** Whether a signal has got this profile, or will once it is reviewed. */
+export const hasProfile = (release: PublishedSignalRecord, profile: Profile): boolean =>
+  isPublishInformationUnderReview(release) ||
+  (Number(release.status) !== 2 &&
+    release.sign_name === profile.name &&
+    introductionOf(release) === profile.desc &&
+    release.apply_image === profile.photo);
+
+const introductionOf = ({ description, desc, signal_desc }: PublishedSignalRecord): string =>
+  description || desc || signal_desc || '';
+
+/** The reviews that the card of a signal announces. */
+export const auditsOf = (release: PublishedSignalRecord): PublishAudit[] =>
+  getShownAudits(
+    release,
+    releaseId(release) ? getPublishReleaseStatusAudit(release) : undefined,
+    Number(release.status) === 9,
+  );
+
+/** What the edit form begins with. */
+export const toEditForm = (
+  release: PublishedSignalRecord,
+  follow_edit_rate: string | undefined,
+  reject_reason = '',
+) => ({
+  signal_id: releaseId(release)!,
+  sign_name: release.sign_name ?? '',
+  apply_image: release.apply_image ?? '',
+  desc: introductionOf(release),
+  follow_edit_rate,
+  reject_reason,
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { NO_DATES, periodOf } from '@/components/forms/dateRange';
+import { DateRangeButton } from '@/components/forms/DateRangeButton';
+import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { Select } from '@/components/forms/Select';
+
+import { getReleaseStatusOptions, type StatusOption } from '../../pieces/vocabulary';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
+
+/** One set of filters for all lists of a publisher, of which each sends its own. */
+export function usePublisherFilters(product: TwinProduct) {
+  const t = useTwinText(product, 'releases');
+  const { t: bar } = useTranslation('qelRelease', { keyPrefix: 'datePicker' });
+  const [status, setStatus] = useState<StatusOption['value']>();
+  const [range, setRange] = useState(NO_DATES);
+  const [typed, setTyped] = useState('');
+  const [keyword, setKeyword] = useState('');
+
+  const dates = (
+    <DateRangeButton
+      range={range}
+      onChange={setRange}
+      placeholder={`${bar('startDate')} - ${bar('endDate')}`}
+      glyph="date-icon"
+      clearOnClose={product.releases.clearsDates}
+      className="min-h-12 flex-1 justify-between rounded-lg border border-border-200 bg-background-0 px-3"
+    />
+  );
+
+  return {
+    period: range.start ? periodOf(range) : {},
+    status,
+    keyword,
+    byStatus: (
+      <View className="flex-row gap-3">
+        <Select<StatusOption>
+          className="flex-1"
+          title={t('labels.status')}
+          placeholder={t('labels.status')}
+          options={getReleaseStatusOptions()}
+          value={status ?? null}
+          onChange={({ value }) => setStatus(value)}
+        />
+        {dates}
+      </View>
+    ),
+    byName: (
+      <View className="gap-3">
+        <PickerSearch
+          value={typed}
+          placeholder={t('labels.searchPlaceholder')}
+          className="mx-0 mt-0 h-12 border border-border-200 bg-background-0"
+          onChangeText={(text) => {
+            setTyped(text);
+            // An empty field must not go on filtering unseen.
+            if (!text) setKeyword('');
+          }}
+          onSubmitEditing={() => setKeyword(typed)}
+        />
+        <View className="flex-row">{dates}</View>
+      </View>
+    ),
+  };
+}
+
+export type PublisherFilters = ReturnType<typeof usePublisherFilters>;

@@ -1,0 +1,45 @@
+import type { ReactElement } from 'react';
+
+import type { Loaded } from '@/components/lists/useLoaded';
+import { usePagedList } from '@/components/lists/usePagedList';
+import type { Page, PageQuery } from '@/core/api/shapes';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
+
+import { pulledWith } from '../../pieces/pulledWith';
+import type { TwinProduct } from '../product';
+
+import type { PublisherFilters } from './usePublisherFilters';
+
+export interface PublisherTabProps {
+  product: TwinProduct;
+  filters: PublisherFilters;
+  /** What all signals of the member have earned, and how it is shown above each list. */
+  totals: Loaded<unknown>;
+  totalsCard: ReactElement;
+}
+
+interface PublisherListOptions<Query, Row> extends Pick<PublisherTabProps, 'product' | 'totals'> {
+  query: Query;
+  load: (query: Query & PageQuery & { fee_type: 1 }) => Promise<{ data: Page<Row> | null }>;
+  keyOf: (row: Row) => string | number | undefined;
+}
+
+/** One of a publisher's lists. It starts again when something that it shows was changed. */
+export function usePublisherList<Query, Row>({
+  product,
+  totals,
+  query,
+  load,
+  keyOf,
+}: PublisherListOptions<Query, Row>) {
+  const list = usePagedList({
+    query,
+    load: async (query, { page, pageSize }) => {
+      const { data } = await load({ ...query, fee_type: 1, page, page_size: pageSize });
+      return { rows: data?.list, total: data?.total ?? 0 };
+    },
+    keyOf: (row) => keyOf(row) ?? '',
+  });
+  useAppEvent(product.events.releases, list.reload);
+  return pulledWith(list, totals);
+}
