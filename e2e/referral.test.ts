@@ -1,6 +1,5 @@
-import { decodeQR } from 'qr/decode.js';
-
 import { expect, openScreen, skipGuide, test } from './app';
+import { scanQrCode } from './scanQrCode';
 
 test('a partner invites to a group, and whoever scans the code registers with it', async ({
   page,
@@ -16,20 +15,9 @@ test('a partner invites to a group, and whoever scans the code registers with it
   const link = `${sandbox.url}/login/register?ref=T1002`;
   await expect(page.getByText(link)).toBeVisible();
 
-  const saving = page.waitForEvent('download');
-  await page.getByRole('button', { name: 'Save QR Code' }).click();
-  const picture = await (await saving).createReadStream();
-  const png = Buffer.concat(await picture.toArray()).toString('base64');
-  const image = await page.evaluate(async (png) => {
-    const bitmap = await createImageBitmap(
-      await (await fetch(`data:image/png;base64,${png}`)).blob(),
-    );
-    const { width, height } = bitmap;
-    const canvas = new OffscreenCanvas(width, height).getContext('2d')!;
-    canvas.drawImage(bitmap, 0, 0);
-    return { width, height, data: [...canvas.getImageData(0, 0, width, height).data] };
-  }, png);
-  const scanned = decodeQR({ ...image, data: Uint8Array.from(image.data) });
+  const scanned = await scanQrCode(page, () =>
+    page.getByRole('button', { name: 'Save QR Code' }).click(),
+  );
   expect(scanned).toBe(link);
 
   const visitor = await (await browser.newContext()).newPage();

@@ -9,9 +9,11 @@ interface RadioInlineGroupProps<Value extends string | number> {
   value: Value | undefined;
   /** Without it the group only shows what was chosen. */
   onChange?: (value: Value) => void;
-  /** In one row, or below each other in a box. */
-  direction?: 'row' | 'vertical';
+  /** In one row, in as many as they need, or below each other in a box. */
+  direction?: 'row' | 'wrap' | 'vertical';
 }
+
+const PLAIN_MARK = { mark: 'border-primary-950 bg-primary-950', glyph: 'text-background-0' };
 
 /** The looks of the group and of the mark that is chosen. */
 const LOOKS = {
@@ -20,11 +22,8 @@ const LOOKS = {
     mark: 'border-info-500 bg-info-500',
     glyph: 'text-white',
   },
-  vertical: {
-    group: 'rounded-lg border border-border-200 px-3',
-    mark: 'border-primary-950 bg-primary-950',
-    glyph: 'text-background-0',
-  },
+  wrap: { group: 'flex-row flex-wrap gap-x-4', ...PLAIN_MARK },
+  vertical: { group: 'rounded-lg border border-border-200 px-3', ...PLAIN_MARK },
 };
 
 /** A choice among a few values. */

@@ -71,6 +71,12 @@ export const formatDates = (time: ServerTime): string => formatSeconds(time, 'YY
 export const timestampToFullDateTime = (time: ServerTime): string =>
   formatSeconds(time, 'YYYY-MM-DD HH:mm:ss');
 
+/** For trades, whose times everyone reads alike. */
+export function timestampToUtcDateTime(time: ServerTime): string {
+  const date = parseSeconds(time);
+  return isDate(date) ? date.utc().format('YYYY-MM-DD HH:mm:ss') : NO_DATE;
+}
+
 /** Shows a period such as "1700000000-1700604800" as its two days. */
 export function formatSettlePeriod(period?: string | null, pattern = 'YYYY-MM-DD'): string {
   const [start, end] = (period ?? '').split('-').map(parseSeconds);

@@ -10,12 +10,12 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { Spinner } from '@/components/ui/Spinner';
 import { Card } from '@/components/widgets/Card';
 import { getInviteUrlNew } from '@/core/api/memberReferralApi';
+import { usePictureSaving } from '@/shared/files/usePictureSaving';
 import { inviteLink, readInviteServers, type InviteGroup } from '@/shared/invitations/inviteGroups';
 import {
   InviteGroupSelector,
   type InviteGroupSelectorRef,
 } from '@/shared/invitations/InviteGroupSelector';
-import { useQrCodeSaving } from '@/shared/invitations/useQrCodeSaving';
 
 import { CopyRow } from './CopyRow';
 
@@ -27,7 +27,7 @@ export function InviteCommission() {
   const { data, status, reload } = useLoaded([], getInviteUrlNew);
   const [chosen, setChosen] = useState<InviteGroup>();
   const selector = useRef<InviteGroupSelectorRef>(null);
-  const { qrCode, isSaving, save } = useQrCodeSaving(t('copyError'));
+  const { view, isSaving, save } = usePictureSaving('invitation.png', t('copyError'));
 
   const servers = readInviteServers(data?.invite_list);
   const group = chosen ?? servers[0]?.groups[0];
@@ -51,7 +51,7 @@ export function InviteCommission() {
       <View className="items-center gap-2">
         {link !== '' && (
           <View className="rounded-lg border border-border-200 bg-white p-1">
-            <QrCode ref={qrCode} text={link} label={t('link')} size={QR_SIZE} />
+            <QrCode ref={view} text={link} label={t('link')} size={QR_SIZE} />
           </View>
         )}
         {status === 'loading' && <Spinner />}

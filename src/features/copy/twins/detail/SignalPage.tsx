@@ -7,11 +7,17 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { ProductDetail } from '../../pieces/detail/ProductDetail';
 import { useReferrer } from '../../pieces/detail/useReferrer';
 import { useGate } from '../../pieces/gate/useGate';
+import { useOrdersTab } from '../../pieces/orders/useOrdersTab';
+import { ShareAction } from '../../pieces/poster/ShareAction';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
+import { ordersOf } from './ordersOf';
 import { SignalHead } from './SignalHead';
 import { useOverviewTab } from './useOverviewTab';
+
+/** The states of a signal that is under review or was rejected. */
+const UNPUBLISHED = ['0', '2'];
 
 type SignalPageProps = ParamsRead<TwinProduct['routes']['signal']> & {
   product: TwinProduct;
@@ -23,6 +29,7 @@ export function SignalPage({
   product,
   id,
   referrer_code: routeCode,
+  status: routeStatus,
   activeTab,
   onTabChange,
 }: SignalPageProps) {
@@ -32,14 +39,20 @@ export function SignalPage({
   const signal = useLoaded([id], () => product.api.getQelCopyDetail({ signal_id: id }));
   const { data: detail } = signal;
   const overview = useOverviewTab(product, signal);
+  const orders = useOrdersTab({
+    ...detail,
+    source: ordersOf(product, id),
+    isShown: detail !== undefined && activeTab === 1,
+  });
+  const returnTo = {
+    screen: product.routes.signal,
+    params: { id, referrer_code },
+    followType: product.followType,
+  };
   const { isAllowed, pass } = useGate({
     permission: product.permission,
     needs: ['login', 'deposit', 'identity', 'fundPassword'],
-    returnTo: {
-      screen: product.routes.signal,
-      params: { id, referrer_code },
-      followType: product.followType,
-    },
+    returnTo,
   });
 
   return (
@@ -48,7 +61,28 @@ export function SignalPage({
       picture={detail?.apply_image}
       banner={!isAllowed && <TradeRegionWarning type={product.regionWarning} />}
       head={<SignalHead product={product} detail={detail} />}
-      tabs={[{ title: t('tabs.overview'), content: overview }]}
+      actions={
+        detail &&
+        !UNPUBLISHED.includes(String(routeStatus ?? detail.status)) && (
+          <ShareAction
+            label={t('actions.share')}
+            returnTo={returnTo}
+            source={{
+              key: product.shareKey,
+              uuid: id,
+              getFigures: (window) =>
+                product.api.getInviteLinkInfo({ signal_id: Number(id), ...window }),
+            }}
+            name={detail.signal_name}
+            currency={detail.currency}
+          />
+        )
+      }
+      tabs={[
+        { title: t('tabs.overview'), content: overview },
+        // Without the signal, both say what has become of it.
+        { title: t('tabs.orders'), content: detail ? orders : overview },
+      ]}
       activeTab={activeTab}
       onTabChange={onTabChange}
       footer={

@@ -1,0 +1,80 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { InfoList } from '@/components/lists/InfoList';
+import { ProfitRate } from '@/components/widgets/ProfitRate';
+import type { ClosedTradeSummary, SignalClosedTrade } from '@/core/api/followSignalsApi';
+import { timestampToUtcDateTime } from '@/core/format/date';
+import { formatCurrency } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
+
+import { OrderNumber, TradeCard } from './TradeCard';
+import { moneyText, partsOf, ratioRow } from './trades';
+
+interface ClorsPositionCardProps {
+  trade: SignalClosedTrade;
+  currency: string;
+  /** Decimals of the profit. */
+  precision?: number;
+  /** Of the list that the trade stands in. */
+  summary?: ClosedTradeSummary;
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** A closed trade of whoever is copied. */
+export function ClorsPositionCard({
+  trade,
+  currency,
+  precision,
+  summary,
+  ...opening
+}: ClorsPositionCardProps) {
+  const { t } = useTranslation('pamm', { keyPrefix: 'closePositionCard.labels' });
+  const { way, hasResult, hasExit } = partsOf(trade, summary?.server_type);
+  const commission = Number(trade.commission) ? moneyText(trade.commission, currency) : undefined;
+  // MT4 servers send times that are ready to show.
+  const timeText = (time?: Numeric) =>
+    Number(summary?.server_type) === 4 ? time || '-' : timestampToUtcDateTime(time);
+
+  return (
+    <TradeCard
+      {...trade}
+      {...opening}
+      tag={way}
+      note={hasResult ? `${t('swaps')}: ${moneyText(trade.swaps, currency)}` : undefined}
+      result={
+        hasResult ? (
+          <ProfitRate
+            value={trade.profit}
+            showPlusSign
+            showPercentage={false}
+            currency={currency}
+            precision={precision}
+            className="text-xs font-bold"
+          />
+        ) : (
+          commission && (
+            <Text className="text-xs text-text-700">{`${t('commission')}: ${commission}`}</Text>
+          )
+        )
+      }
+    >
+      <InfoList
+        gap={2}
+        viewClassName="rounded-lg bg-background-50 p-3"
+        data={[
+          { title: t('openPrice'), value: formatCurrency(trade.open_price || 0) },
+          ...(hasExit
+            ? [{ title: t('closePrice'), value: formatCurrency(trade.close_price || 0) }]
+            : []),
+          ...(hasExit && commission ? [{ title: t('commission'), value: commission }] : []),
+          ...ratioRow(trade),
+          { title: t('orderId'), value: <OrderNumber ticket={trade.ticket} /> },
+          { title: t('openTime'), value: timeText(trade.open_time) },
+          ...(hasExit ? [{ title: t('closeTime'), value: timeText(trade.close_time) }] : []),
+        ]}
+      />
+    </TradeCard>
+  );
+}

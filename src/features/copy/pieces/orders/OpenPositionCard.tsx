@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { InfoList } from '@/components/lists/InfoList';
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { Spinner } from '@/components/ui/Spinner';
+import { ProfitRate } from '@/components/widgets/ProfitRate';
+import {
+  rowsOf,
+  type SignalOpenPosition,
+  type SignalPositionGroup,
+} from '@/core/api/followSignalsApi';
+import { timestampToUtcDateTime } from '@/core/format/date';
+import { formatCurrency } from '@/core/format/number';
+
+import type { OrderSource } from './orderLists';
+import { OrderNumber, TradeCard } from './TradeCard';
+import { lotsText, moneyText, ratioRow } from './trades';
+
+/** A card shows no more of a group than this. */
+const FIRST = { page: 1, page_size: 10 };
+
+interface OpenPositionCardProps {
+  group: SignalPositionGroup;
+  currency: string;
+  /** Decimals of a profit. */
+  precision?: number;
+  getPositions: OrderSource['getPositions'];
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** What a trader holds of one symbol on one side; opened, with the single positions. */
+export function OpenPositionCard({
+  group,
+  currency,
+  precision,
+  getPositions,
+  isOpen,
+  onToggle,
+}: OpenPositionCardProps) {
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  // A group with other sums has other positions too.
+  const { data, status, reload } = useLoaded(
+    wasOpened ? [group] : null,
+    ([{ symbol, cmd }]) => getPositions({ symbol, cmd, ...FIRST }),
+    { keepsData: true },
+  );
+
+  function content() {
+    if (data === undefined) {
+      return status === 'failed' ? <LoadFailedView onRetry={reload} /> : <Spinner />;
+    }
+    const positions = rowsOf(data);
+    if (positions.length === 0) return <NoDataView />;
+    return positions.map((position, index) => (
+      <Position key={index} position={position} currency={currency} />
+    ));
+  }
+  return (
+    <TradeCard
+      {...group}
+      note={formatCurrency(group.avg_price)}
+      result={
+        <ProfitRate
+          value={group.profit}
+          showPlusSign
+          showPercentage={false}
+          currency={currency}
+          precision={precision}
+          className="text-xs font-bold"
+        />
+      }
+      isOpen={isOpen}
+      onToggle={onToggle}
+    >
+      {content()}
+    </TradeCard>
+  );
+}
+
+interface PositionProps {
+  position: SignalOpenPosition;
+  currency: string;
+}
+
+function Position({ position, currency }: PositionProps) {
+  const { t } = useTranslation('pamm', { keyPrefix: 'openPositionCard.labels' });
+  const { volume, profit, open_price, swaps, commission, ticket, open_time } = position;
+  return (
+    <InfoList
+      gap={2}
+      viewClassName="rounded-lg bg-background-50 p-3"
+      data={[
+        {
+          title: `${lotsText(volume)} ${t('volume')}`,
+          value: (
+            <ProfitRate
+              value={profit}
+              showPlusSign
+              showPercentage={false}
+              isFixed={false}
+              currency={currency}
+              className="text-xs"
+            />
+          ),
+        },
+        { title: t('openPrice'), value: formatCurrency(open_price || 0) },
+        { title: t('swaps'), value: moneyText(swaps, currency) },
+        ...(Number(commission)
+          ? [{ title: t('commission'), value: moneyText(commission, currency) }]
+          : []),
+        ...ratioRow(position),
+        { title: t('orderId'), value: <OrderNumber ticket={ticket} /> },
+        { title: t('openTime'), value: timestampToUtcDateTime(open_time) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { periodOf, type DateRange } from '@/components/forms/dateRange';
+import { usePagedList } from '@/components/lists/usePagedList';
+import {
+  rowsOf,
+  type ClosedSignalTrades,
+  type SignalOpenPosition,
+  type SignalPositionGroup,
+  type Wrapped,
+} from '@/core/api/followSignalsApi';
+import type { Id, PageQuery, TimeBound } from '@/core/api/shapes';
+
+import { shouldShowOrderStatistics } from './trades';
+
+type Reply<Data> = Promise<{ data: Data }>;
+
+/** Where the trades of a product come from. */
+export interface OrderSource {
+  /** The product's. */
+  id: Id;
+  /** Set where the member owns the copy that trades: nothing delays what it shows. */
+  ownCopy?: { hasEnded: boolean };
+  getGroups: (page: PageQuery) => Reply<Wrapped<SignalPositionGroup>>;
+  getPositions: (
+    group: PageQuery & Pick<SignalPositionGroup, 'symbol' | 'cmd'>,
+  ) => Reply<Wrapped<SignalOpenPosition>>;
+  getClosedTrades: (
+    page: PageQuery & { start_time?: TimeBound; end_time?: TimeBound },
+  ) => Reply<ClosedSignalTrades>;
+}
+
+/** The open positions by symbol and side. */
+export const usePositionGroups = ({ id, getGroups }: OrderSource, isWanted: boolean) =>
+  usePagedList({
+    query: isWanted ? { id } : null,
+    async load(_, { page, pageSize }) {
+      const { data } = await getGroups({ page, page_size: pageSize });
+      return { rows: rowsOf(data) };
+    },
+    keyOf: ({ symbol, cmd }) => `${symbol}/${cmd}`,
+  });
+
+export function useClosedTrades(
+  { id, getClosedTrades }: OrderSource,
+  range: DateRange,
+  isWanted: boolean,
+) {
+  const list = usePagedList({
+    query: isWanted ? { id, period: range.start ? periodOf(range) : {} } : null,
+    async load({ period }, { page, pageSize }) {
+      const { data } = await getClosedTrades({ page, page_size: pageSize, ...period });
+      const hasStatistics = shouldShowOrderStatistics(data?.show_order_statistics);
+      return { rows: rowsOf(data?.data), summary: data?.summary, hasStatistics };
+    },
+    // The deals of one order can share its number.
+    keyOf: (trade) => JSON.stringify(trade),
+  });
+
+  // The range stays in reach while its trades load, and when they could not be loaded.
+  const [last, setLast] = useState(false);
+  const hasStatistics = list.firstPage?.hasStatistics ?? last;
+  if (hasStatistics !== last) setLast(hasStatistics);
+  return { list, summary: list.firstPage?.summary, hasStatistics };
+}
