@@ -1,0 +1,54 @@
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
+
+import { RecordRow, type Column } from './RecordRow';
+import type { PagedListResult } from './usePagedList';
+
+interface RecordRowsOptions<Row> {
+  list: Pick<PagedListResult<Row>, 'keyOf'>;
+  columns: readonly Column<Row>[];
+  /** What a press unfolds below its row. */
+  details?: (row: Row) => ReactNode;
+  /** Where a press leads when the rows do not unfold. */
+  onPress?: (row: Row) => void;
+}
+
+/** The head and the rows of a table. Any number of rows can be open. */
+export function useRecordRows<Row>({ list, columns, details, onPress }: RecordRowsOptions<Row>) {
+  const [open, setOpen] = useState<ReadonlySet<string | number>>(new Set());
+  const toggle = (row: Row) => {
+    const next = new Set(open);
+    if (!next.delete(list.keyOf(row))) next.add(list.keyOf(row));
+    setOpen(next);
+  };
+
+  return {
+    head: (
+      <View className="flex-row items-center gap-2 border-b border-border-100 px-3 py-3">
+        {columns.map(({ title, className }, index) => (
+          <Text
+            key={title}
+            className={cn(
+              'text-xs text-text-600',
+              className,
+              index === columns.length - 1 && 'text-end',
+            )}
+          >
+            {title}
+          </Text>
+        ))}
+      </View>
+    ),
+    renderItem: (row: Row): ReactElement => (
+      <RecordRow
+        row={row}
+        columns={columns}
+        details={details}
+        isOpen={open.has(list.keyOf(row))}
+        onPress={() => (onPress ?? toggle)(row)}
+      />
+    ),
+  };
+}
