@@ -9,7 +9,7 @@ const GATES = {
 /** Runs the sandbox by itself: `tsx sandbox/main.mts [port] [host]`. */
 const [port = '4100', host] = process.argv.slice(2);
 
-const { url, broker, market, copying, smartCopying } = await startSandbox({
+const { url, broker, market, copying, smartCopying, pamm } = await startSandbox({
   port: Number(port),
   host,
   log: (line) => console.log(`sandbox  ${line}`),
@@ -18,6 +18,7 @@ const { url, broker, market, copying, smartCopying } = await startSandbox({
 // Tests make their own orders and copies; whoever tries the app finds some here.
 copying();
 smartCopying();
+pamm();
 const account = market.accounts.find(({ memberId }) => memberId === broker.members[0]?.id);
 if (account) {
   market.openPosition(account, { symbol: 'XAUUSD', cmd: 1, lots: 0.05 });

@@ -3,7 +3,7 @@ import { Decimal } from 'decimal.js';
 import type * as api from '../../src/core/api/assetsApi';
 import type { Book } from '../book';
 import { createFlows } from '../book/flows';
-import type { Account } from '../book/records';
+import { isManaged, type Account } from '../book/records';
 import { SERVERS } from '../book/servers';
 import type { Member } from '../broker';
 import type { Market } from '../market';
@@ -24,17 +24,23 @@ export const copiedBy = (book: Book, market: Market, { id }: Member): Decimal =>
   );
 
 /** What the assets tab shows: all in dollars. */
-export const createAssetHandlers: Family = ({ book, market }) => {
+export const createAssetHandlers: Family = ({ book, market, pamm }) => {
   const liveAccounts = (member: Member, server: number | string = '') =>
     book
       .accountsOf(member)
-      .filter(({ real, server_id }) => real && (!server || server_id === Number(server)));
+      .filter(
+        (account) =>
+          account.real && !isManaged(account) && (!server || account.server_id === Number(server)),
+      );
+
+  /** Nobody has invested before somebody has asked for managed accounts. */
+  const investedBy = (member: Member): number =>
+    book.accounts.some(isManaged) ? pamm().moneyOf(member) : 0;
 
   const inDollars = (amount: number, { currency }: Account, time?: number) =>
     book.rates.convert(amount, currency, 'USD', time);
 
   return {
-    /** PAMM shares are not in the book yet. */
     '/api/report/my_wallet_report': forMember<typeof api.getMyWalletReport>(({ member }) => {
       const wallet = book.walletOf(member);
       const inWallet = book.balanceOf(wallet);
@@ -45,8 +51,9 @@ export const createAssetHandlers: Family = ({ book, market }) => {
         ),
       );
       const copied = copiedBy(book, market, member);
+      const invested = investedBy(member);
       return {
-        total_amount: Decimal.sum(traded, copied, inDollars(inWallet, wallet)).toFixed(2),
+        total_amount: Decimal.sum(traded, copied, invested, inDollars(inWallet, wallet)).toFixed(2),
         total_currency: 'USD',
         wallet_amount: inWallet.toFixed(2),
         wallet_currency: wallet.currency,
@@ -54,7 +61,7 @@ export const createAssetHandlers: Family = ({ book, market }) => {
         trade_currency: 'USD',
         social_amount: copied.toFixed(2),
         social_currency: 'USD',
-        pamm_amount: '0.00',
+        pamm_amount: invested.toFixed(2),
         pamm_currency: 'USD',
       };
     }),

@@ -1,5 +1,5 @@
 import type * as api from '../../src/core/api/fundingApi';
-import type { Account } from '../book/records';
+import { isManaged, type Account } from '../book/records';
 import { forMember, type Family } from '../reply';
 
 /** How much of the margin has to stay when money leaves an account. */
@@ -7,7 +7,6 @@ const KEPT_MARGIN = 1;
 
 const tagOf = ({ account_type, is_single, is_follow }: Account): string | undefined => {
   if (account_type === 9) return 'qel';
-  if (account_type === 10) return 'pamm';
   if (is_single) return 'local';
   return is_follow ? 'follow' : undefined;
 };
@@ -19,7 +18,7 @@ export const createFundingHandlers: Family = ({ book, market }) => ({
     return {
       mt: book
         .accountsOf(member)
-        .filter(({ real, isArchived }) => real && !isArchived)
+        .filter((account) => account.real && !account.isArchived && !isManaged(account))
         .map((account) => ({
           login: account.loginid,
           server_id: account.server_id,

@@ -6,7 +6,7 @@ import type { createAccounts } from './accounts';
 import type { createCases } from './cases';
 import type { createLedger } from './ledger';
 import type { Rates } from './rates';
-import type { Account, Movement, Side, State } from './records';
+import { isManaged, type Account, type Movement, type Side, type State } from './records';
 import { SERVERS } from './servers';
 
 interface Services {
@@ -27,9 +27,6 @@ interface Options {
   /** What the member was promised for one unit; the present one unless it is given. */
   rate?: number;
 }
-
-/** What such an account holds is not the member's alone. */
-const MANAGED = 10;
 
 /** Where a member's first deposit opens an account. */
 const FIRST_SERVER = 101;
@@ -52,7 +49,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     { fee = 0, rate }: Pick<Options, 'fee' | 'rate'> = {},
   ): Movement {
     if (!(from.amount > fee)) throw new Refusal(422, 'Please enter a valid amount');
-    if (from.account?.account_type === MANAGED || to.account?.account_type === MANAGED) {
+    if ([from.account, to.account].some((account) => account && isManaged(account))) {
       throw new Refusal(422, 'This account is managed for investors');
     }
     if (from.account && from.amount > freeMoneyOf(from.account)) {

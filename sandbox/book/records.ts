@@ -35,6 +35,10 @@ export interface Account {
   isCurrent: boolean;
 }
 
+/** It holds the money of others as well: members invest in it, and it pays nobody else. */
+export const isManaged = ({ account_type }: Pick<Account, 'account_type'>): boolean =>
+  account_type === 10;
+
 export type Verdict = 'done' | 'refused';
 export type State = 'waiting' | Verdict;
 

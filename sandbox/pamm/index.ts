@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import { Decimal } from 'decimal.js';
+
 import type { Member } from '../broker';
 import { statusOf } from '../copying/records';
 import { createReviews } from '../copying/reviews';
@@ -19,6 +21,9 @@ export function createPamm(market: Market) {
   const holdings = createHoldings(market);
   const applications = createApplications(market, holdings);
   const reviews = createReviews(book, undefined, EDIT_RATE);
+
+  const productsOf = (member: Member): Product[] =>
+    products.filter(({ publisher }) => publisher === member);
 
   return {
     products: products as readonly Product[],
@@ -68,9 +73,29 @@ export function createPamm(market: Market) {
       }
     },
 
+    /** What is theirs of all products, in dollars. */
+    moneyOf(member: Member): number {
+      const worthIn = ({ account }: Product, amount: Decimal.Value): number =>
+        book.rates.convert(amount, account.currency, 'USD');
+      const held = holdings
+        .holdingsOf(member)
+        .map((holding) => worthIn(holding.product, holdings.valueOf(holding)));
+      const managed = productsOf(member).map((product) => {
+        const others = holdings.holdings.filter((holding) => holding.product === product);
+        const { EQUITY } = market.figuresOf(product.account);
+        return worthIn(
+          product,
+          others.reduce(
+            (own, holding) => own.minus(holdings.valueOf(holding)),
+            new Decimal(EQUITY),
+          ),
+        );
+      });
+      return Decimal.sum(0, ...held, ...managed).toNumber();
+    },
+
     isOpen: (product: Product): boolean => statusOf(product) === 9,
-    productsOf: (member: Member): Product[] =>
-      products.filter(({ publisher }) => publisher === member),
+    productsOf,
   };
 }
 

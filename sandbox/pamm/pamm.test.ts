@@ -1,3 +1,4 @@
+import { getMyWalletReport } from '../../src/core/api/assetsApi';
 import * as holdingsApi from '../../src/core/api/pammHoldingsApi';
 import * as managerApi from '../../src/core/api/pammManagerApi';
 import { getPammDetail, getPammMarket } from '../../src/core/api/pammProductsApi';
@@ -157,6 +158,16 @@ test('all lists tell the same of holdings, fees and earnings', async () => {
         sum(own, (row) => row.performace_fee),
     );
   }
+
+  const { data: money } = await getMyWalletReport();
+  const owned = pamm.productsOf(trader).map(({ account }) => sandbox.market.figuresOf(account));
+  const ofOthers = pamm.holdings.filter(({ product }) => product.publisher === trader);
+  const { data: own } = await holdingsApi.getMySubSum();
+  expect(cents(money!.pamm_amount)).toBe(
+    cents(own!.balance) +
+      sum(owned, ({ EQUITY }) => EQUITY) -
+      sum(ofOthers, (holding) => pamm.valueOf(holding)),
+  );
 
   const [{ data: published }, { data: fees }, { data: shared }] = await Promise.all([
     managerApi.getMyPubList(ALL),
