@@ -1,5 +1,6 @@
 import type * as api from '../../src/core/api/securityApi';
 import type { Member } from '../broker';
+import { copyingSites } from '../copyingSites';
 import { deletionPage } from '../deletionPage';
 import { forMember, Refusal, type Call, type Family } from '../reply';
 
@@ -81,5 +82,8 @@ export const createContactDetailHandlers: Family = ({ broker, book }) => {
 
     /** The broker's web site. */
     '/delete': () => Buffer.from(deletionPage),
+    ...Object.fromEntries(
+      Object.entries(copyingSites).map(([path, site]) => [path, () => Buffer.from(site)]),
+    ),
   };
 };

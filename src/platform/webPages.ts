@@ -55,6 +55,8 @@ const PAGES = {
     hears: { from: REWARDS_ORIGINS, types: ['RETURNINGAI_WIDGET_REQUEST_TOKEN'], isRelayed: true },
   },
   accountDeletion: SITE,
+  /** The broker's own sites for copy trading. */
+  copyTrading: SITE,
   /** A file in the server's viewer. */
   document: { ...SITE, hasMixedContent: true },
   /** Is only read. Its links open as they would anywhere. */

@@ -2,6 +2,7 @@ import type { CopySubscriptionRecord } from '../api/followCopiesApi';
 import type { CopyShareInviteRecord } from '../api/followSharesApi';
 import type { CopySignalDetail } from '../api/followSignalsApi';
 import type { WithdrawAccount } from '../api/fundingApi';
+import type { SmartCopySubscription } from '../api/smartCopyCopiesApi';
 import { ORDER_TABS } from '../trading/constants';
 
 import {
@@ -178,6 +179,10 @@ export const ROUTE_PARAMS = {
 
   // Copy trading
   followTradePage: { type: optional(text) },
+  searchPage: {
+    type: optional(oneOf('QEL', 'PAMM', 'OriginPlatform', 'SpanPlatform')),
+    tradeAllowed: optional(flag),
+  },
   pammDetail: {
     pammId: id,
     referrer_code: optional(text),
@@ -186,6 +191,8 @@ export const ROUTE_PARAMS = {
   },
   qelMore: { type: optional(text) },
   signalDetail: { ...signal, signal_audit_status: optional(number) },
+  qelMyCopy: copies,
+  qelMyCopyDetails: { item: record<SmartCopySubscription>() },
   qelReleaseDetail: { id, signal_audit_status: optional(number) },
   originPlatformMore: { type: optional(text) },
   originPlatformSignalDetails: { ...signal, status: optional(number) },

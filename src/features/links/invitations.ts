@@ -62,7 +62,8 @@ export async function confirmInvite({ kind, link }: Invitation): Promise<void> {
   if (!isFollowOpen()) return;
   const { screen, idParam, followType } = PRODUCT_INVITES[kind];
   const { uuid, referrer_code } = parseCopyNavigationPayload(link);
-  if (!uuid) return navigationRef.navigate('followTradePage', { type: followType });
+  // A hub that is open would keep its tab.
+  if (!uuid) return void navigateWithFollowList('followTradePage', { type: followType });
   const params = { [idParam]: uuid, referrer_code };
   // The product is open to visitors; what they do there may ask them to sign in.
   if (!isLoggedIn()) await writePendingNavigation({ screen, params, followType });

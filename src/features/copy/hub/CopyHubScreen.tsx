@@ -7,8 +7,9 @@ import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { Page } from '@/components/page/Page';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/store/hooks';
+import { selectFollowEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectFollowSettings } from '@/store/slice/FollowSettingSlice';
 
 import { getTradeMode, getTradeModes } from '../pieces/vocabulary';
@@ -19,6 +20,7 @@ import { HUB_PRODUCTS } from './products';
 /** Gathers all that members can copy, a tab for each product that is switched on. */
 export default function FollowTradePage() {
   const { t } = useTranslation('followTrade');
+  const { t: search } = useTranslation('pamm', { keyPrefix: 'searchPage' });
   const { type } = useAppRoute('followTradePage').params;
   // A tab that is switched off meanwhile is chosen again as soon as it is back.
   const [chosen, setChosen] = useState(() => getTradeMode(type).value);
@@ -29,6 +31,12 @@ export default function FollowTradePage() {
   useEffect(() => {
     if (isInFront) void fetchCountryBusinessPermission();
   }, [isInFront, fetchCountryBusinessPermission]);
+
+  const { navigate, resetAndNavigate } = useAppNavigation();
+  const isOpen = useAppSelector(selectFollowEnabled);
+  useEffect(() => {
+    if (!isOpen) resetAndNavigate('homeTabs');
+  }, [isOpen, resetAndNavigate]);
 
   const settings = useAppSelector(selectFollowSettings);
   const tabs = getTradeModes().flatMap(({ value, label }) => {
@@ -41,8 +49,10 @@ export default function FollowTradePage() {
     tabs.findIndex(({ key }) => key === chosen),
     0,
   );
-  const shown = tabs[active];
-  const isAllowed = !shown || permissions[shown.permission];
+  // Without any tab the first product shows.
+  const shown = tabs[active] ?? { key: 'QEL', ...HUB_PRODUCTS.QEL };
+  const isAllowed = permissions[shown.permission];
+  if (!isOpen) return null;
 
   return (
     <Page
@@ -53,14 +63,21 @@ export default function FollowTradePage() {
       contentPadTop={false}
       showRight
       rightSlot={
-        <GlyphButton
-          glyph="wenh"
-          label={t('titles.copyTradingModeDescription')}
-          onPress={() => setHelpOpen(true)}
-        />
+        <>
+          <GlyphButton
+            glyph="search-line"
+            label={search('placeholder')}
+            onPress={() => navigate('searchPage', { type: shown.search, tradeAllowed: isAllowed })}
+          />
+          <GlyphButton
+            glyph="wenh"
+            label={t('titles.copyTradingModeDescription')}
+            onPress={() => setHelpOpen(true)}
+          />
+        </>
       }
     >
-      {!isAllowed && shown?.warning && <TradeRegionWarning type={shown.warning} />}
+      {!isAllowed && shown.warning && <TradeRegionWarning type={shown.warning} />}
       <ScrollableTabBar
         tabs={tabs}
         activeTab={active}
@@ -69,7 +86,7 @@ export default function FollowTradePage() {
         isShowComponent={false}
         className="bg-background-0"
       />
-      <Fragment key={shown?.key}>{shown?.content(isAllowed)}</Fragment>
+      <Fragment key={shown.key}>{shown.content(isAllowed)}</Fragment>
       <CopyTradingModeDescription isOpen={isHelpOpen} onClose={() => setHelpOpen(false)} />
     </Page>
   );

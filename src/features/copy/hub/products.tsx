@@ -2,6 +2,8 @@ import type { ReactElement } from 'react';
 
 import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
+import { LoadingWebView } from '@/components/media/LoadingWebView';
+import type { FollowType } from '@/core/pendingNavigation';
 import type { FollowSettings } from '@/core/types';
 
 import { PammSquare } from '../pamm/PammSquare';
@@ -19,27 +21,49 @@ interface HubProduct {
   permission: Exclude<keyof Permission, 'fetchCountryBusinessPermission'>;
   /** What is said where it does not. */
   warning?: Parameters<typeof TradeRegionWarning>[0]['type'];
+  /** What is searched from its tab. */
+  search: FollowType;
   content: (tradeAllowed: boolean) => ReactElement;
 }
 
+/** A site of the broker's that is for this product alone. */
+const DedicatedSite = ({ address = 'about:blank' }: { address?: string }) => (
+  <LoadingWebView key={address} page="copyTrading" source={{ uri: address }} />
+);
+
 /** What the copy hub offers, by tab. */
-export const HUB_PRODUCTS: Partial<Record<TradeMode['value'], HubProduct>> = {
+export const HUB_PRODUCTS: Partial<Record<TradeMode['value'], HubProduct>> & { QEL: HubProduct } = {
   QEL: {
     setting: 'qel_follow_open',
     permission: 'smartCopyAllowed',
     warning: 'smartFollow',
+    search: 'QEL',
     content: (tradeAllowed) => <SmartSquare tradeAllowed={tradeAllowed} />,
   },
   PAMM: {
     setting: 'pamm_follow_open',
     permission: 'pammCopyAllowed',
     warning: 'pamm',
+    search: 'PAMM',
     content: (tradeAllowed) => <PammSquare tradeAllowed={tradeAllowed} />,
   },
   OriginPlatform: {
     setting: 'follow_open',
     permission: STANDARD_COPY.permission,
     warning: STANDARD_COPY.regionWarning,
+    search: 'OriginPlatform',
     content: (tradeAllowed) => <TwinSquare product={STANDARD_COPY} tradeAllowed={tradeAllowed} />,
+  },
+  ProfessionalPAMM: {
+    setting: 'pamm_follow_open',
+    permission: 'pammCopyAllowed',
+    search: 'PAMM',
+    content: () => <DedicatedSite address={process.env.EXPO_PUBLIC_PAMM_SITE} />,
+  },
+  ProfessionalCopy: {
+    setting: 'qel_follow_open',
+    permission: 'smartCopyAllowed',
+    search: 'QEL',
+    content: () => <DedicatedSite address={process.env.EXPO_PUBLIC_COPY_TRADING_SITE} />,
   },
 };

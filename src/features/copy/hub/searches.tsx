@@ -1,0 +1,161 @@
+import type { TFunction } from 'i18next';
+import { useState, type ComponentProps, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { PagedList } from '@/components/lists/PagedList';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { getPammMarket } from '@/core/api/pammProductsApi';
+import type { Id, List, PageQuery, TimeWindow } from '@/core/api/shapes';
+import { getQelCopyStore } from '@/core/api/smartCopySignalsApi';
+import { getAlignedRangePastFuture } from '@/core/format/date';
+import { formatCurrency, signValue } from '@/core/format/number';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { FollowType } from '@/core/pendingNavigation';
+
+import { feeFigures } from '../pamm/feeFigures';
+import { Followers } from '../pieces/square/Followers';
+import { TradingInvestorItem } from '../pieces/square/TradingInvestorItem';
+import type { TwinProduct } from '../twins/product';
+import { STANDARD_COPY } from '../twins/standard';
+
+/** The days over which what is found is compared. */
+const DAYS = 8;
+
+interface SearchProps {
+  keyword: string;
+  /** Whether the member's country allows the product. */
+  tradeAllowed: boolean;
+}
+
+interface ResultsProps<Row> extends SearchProps {
+  search: (
+    query: PageQuery & TimeWindow & { keyword?: string },
+  ) => Promise<{ data: List<Row> | null }>;
+  keyOf: (row: Row) => Id;
+  /** How a row looks, and what its button says. */
+  describe: (
+    row: Row,
+    t: TFunction<'pamm'>,
+  ) => Omit<ComponentProps<typeof TradingInvestorItem>, 'onPress' | 'actionDisabled'>;
+  onOpen: (id: Id) => void;
+}
+
+function Results<Row>({
+  keyword,
+  tradeAllowed,
+  search,
+  keyOf,
+  describe,
+  onOpen,
+}: ResultsProps<Row>) {
+  const { t } = useTranslation('pamm');
+  // All pages compare the same days.
+  const [window] = useState(() => getAlignedRangePastFuture(DAYS));
+  const list = usePagedList({
+    query: keyword,
+    load: async (keyword, { page, pageSize }) => {
+      const query = { page, page_size: pageSize, ...window, ...(keyword && { keyword }) };
+      return { rows: (await search(query)).data?.list };
+    },
+    keyOf,
+    // A press on a row ends the typing, and the row must still be there when it is let go.
+    keepsRows: true,
+  });
+  return (
+    <PagedList
+      list={list}
+      renderItem={(row) => (
+        <TradingInvestorItem
+          {...describe(row, t)}
+          onPress={onOpen}
+          actionDisabled={!tradeAllowed}
+        />
+      )}
+    />
+  );
+}
+
+const searchTwin = (product: TwinProduct) =>
+  function TwinResults(props: SearchProps) {
+    const { navigate } = useAppNavigation();
+    return (
+      <Results
+        {...props}
+        search={(query) => product.api.getPlatformCopyIndexData({ ...query, type: '' })}
+        keyOf={({ signal_id }) => signal_id}
+        onOpen={(id) => navigate(product.routes.signal, { id })}
+        describe={(signal, t) => ({
+          item: {
+            uuid: signal.signal_id,
+            pamm_name: signal.signal_name,
+            profile_photo: signal.apply_image,
+            total_earning_rate: signal.earning_rate,
+            earning_days: signal.earning_days,
+          },
+          action: t('searchPage.actions.follow'),
+          subtitle: <Followers {...signal} count={signal.copy_count ?? 0} />,
+          footerItems: [
+            {
+              label: t('searchPage.labels.maxDrawdown'),
+              value: signValue(signal.max_drawdown),
+            },
+            {
+              label: t('searchPage.labels.followProfit'),
+              value: `${formatCurrency(signal.follow_profit_amount ?? signal.copy_profit ?? 0)} ${signal.currency ?? 'USD'}`,
+            },
+          ],
+        })}
+      />
+    );
+  };
+
+function SmartResults(props: SearchProps) {
+  const { goToSignalDetail } = useAppNavigation();
+  return (
+    <Results
+      {...props}
+      search={(query) => getQelCopyStore({ ...query, sort: '' })}
+      keyOf={({ uuid }) => uuid}
+      onOpen={goToSignalDetail}
+      describe={(signal, t) => ({
+        item: signal,
+        action: t('searchPage.actions.copy'),
+        subtitle: <Followers {...signal} count={signal.total_copy_count ?? 0} />,
+        footerItems: [
+          {
+            label: t('searchPage.labels.profitShareRatio'),
+            value: `${signal.performace_fee ?? 0}%`,
+          },
+          {
+            label: t('searchPage.labels.minimumInvestment'),
+            value: `${formatCurrency(signal.minimum_deposit ?? 0)} ${signal.currency_symbol ?? ''}`,
+          },
+        ],
+      })}
+    />
+  );
+}
+
+function PammResults(props: SearchProps) {
+  const { goToPammDetail } = useAppNavigation();
+  return (
+    <Results
+      {...props}
+      search={(query) => getPammMarket({ ...query, sort: '' })}
+      keyOf={({ uuid }) => uuid}
+      onOpen={goToPammDetail}
+      describe={(product, t) => ({
+        item: product,
+        action: t('searchPage.actions.subscribe'),
+        footerItems: feeFigures(product, t),
+      })}
+    />
+  );
+}
+
+/** What lists the finds of each product. */
+export const SEARCHES: Partial<Record<FollowType, (props: SearchProps) => ReactElement>> = {
+  QEL: SmartResults,
+  PAMM: PammResults,
+  OriginPlatform: searchTwin(STANDARD_COPY),
+};
