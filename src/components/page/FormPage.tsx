@@ -9,6 +9,8 @@ import { Page } from './Page';
 
 interface FormPageProps {
   title: string;
+  /** Goes back one screen without it. */
+  onBackPress?: () => void;
   /** Stands above the form and does not scroll. */
   banner?: ReactNode;
   /** The button that sends the form; it stays in view. */
@@ -19,8 +21,21 @@ interface FormPageProps {
 }
 
 /** A screen with a form, whose focused field stays above the keyboard. */
-export const FormPage = ({ title, banner, footer, className, children }: FormPageProps) => (
-  <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
+export const FormPage = ({
+  title,
+  onBackPress,
+  banner,
+  footer,
+  className,
+  children,
+}: FormPageProps) => (
+  <Page
+    title={title}
+    onBackPress={onBackPress}
+    isScrollView={false}
+    contentPadX={false}
+    contentPadTop={false}
+  >
     {banner}
     <KeyboardWrapper>
       <View className={cn('gap-3 px-3 py-4', className)}>{children}</View>

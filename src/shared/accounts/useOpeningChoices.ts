@@ -52,10 +52,11 @@ async function loadServers([tab]: readonly [AccountTab]) {
   return { data: { servers: offeredServers(data, tab, tip), tip } };
 }
 
-const toOptions = <Value extends PickerValue>(values: readonly Value[] = []) =>
+/** Options that are called what they are. */
+export const toOptions = <Value extends PickerValue>(values: readonly Value[] = []) =>
   [...new Set(values)].map((value) => ({ label: String(value), value }));
 
-function toChoice<Option extends PickerOption>(
+export function toChoice<Option extends PickerOption>(
   { status, reload }: Loaded<unknown>,
   options: readonly Option[],
   picked: PickerValue | undefined,

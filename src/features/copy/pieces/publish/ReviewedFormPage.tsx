@@ -9,6 +9,8 @@ import type { ReviewedForm } from './useReviewedForm';
 
 interface ReviewedFormPageProps {
   title: string;
+  /** Goes back one screen without it. */
+  onBackPress?: () => void;
   banner: ReactNode;
   submitText: string;
   onSubmit: () => void;
@@ -19,6 +21,7 @@ interface ReviewedFormPageProps {
 /** The screen of a `useReviewedForm`. */
 export const ReviewedFormPage = ({
   title,
+  onBackPress,
   banner,
   submitText,
   onSubmit,
@@ -27,6 +30,7 @@ export const ReviewedFormPage = ({
 }: ReviewedFormPageProps) => (
   <FormPage
     title={title}
+    onBackPress={onBackPress}
     banner={banner}
     footer={
       <>

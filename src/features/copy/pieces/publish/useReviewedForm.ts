@@ -27,7 +27,8 @@ interface ReviewedFormOptions<Values extends Profile> {
   titles: Record<'name' | 'desc', string>;
   /** `result` says how the review went. */
   send: (values: Values, result: 1 | 2) => Promise<unknown>;
-  doneText: (values: Values) => string;
+  /** Without a text the screen stays, and says itself that it is done. */
+  doneText?: (values: Values) => string;
   /** Where the member can see whether it was done, when no answer has come. */
   place: string;
 }
@@ -52,7 +53,7 @@ export function useReviewedForm<Values extends Profile>({
     submission.submit({
       send: async () => {
         await send(values, result);
-        return doneText(values);
+        return doneText?.(values);
       },
       onFailure: (failure) =>
         tellFailure(failure, { unanswered: t('toast.lookBeforeRetry', { place }) }),
