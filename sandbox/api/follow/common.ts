@@ -1,12 +1,10 @@
 import type * as accountApi from '../../../src/core/api/accountApi';
 import type * as publisherApi from '../../../src/core/api/followPublisherApi';
 import type * as profileApi from '../../../src/core/api/signalProfileApi';
-import { PICTURES } from '../../copying/records';
-import { coverAddress } from '../../editorial';
 import { forMember, type Family } from '../../reply';
 import { accountRecord } from '../accounts';
 
-import { findOwnSignal, photoIdOf } from './context';
+import { findOwnSignal, photoIdOf, picturesOf } from './context';
 
 /** What both products that copy between accounts ask for at one place. */
 export const createCommonFollowHandlers: Family = ({ book, market, copying }) => ({
@@ -37,10 +35,7 @@ export const createCommonFollowHandlers: Family = ({ book, market, copying }) =>
 
   '/api/follow1/pic_list': forMember<typeof profileApi.getSignalPictures>(
     ({ headers: { host } }) => ({
-      list: Array.from({ length: PICTURES }, (_, index) => ({
-        id: index + 1,
-        url: coverAddress(host, index + 1),
-      })),
+      list: picturesOf(host),
     }),
   ),
 

@@ -1,4 +1,5 @@
 import type { FollowFamily } from '../../../src/core/api/followSignalsApi';
+import type { ProfilePicture } from '../../../src/core/api/signalProfileApi';
 import { avatarAddress, AVATARS } from '../../avatars';
 import type { Member } from '../../broker';
 import type { Copying } from '../../copying';
@@ -26,11 +27,25 @@ export const isWithin = ({ start, end }: Period, time: number): boolean =>
 export const photoOf = ({ profile }: Pick<Signal, 'profile'>, host?: string): string =>
   coverAddress(host, profile.photo);
 
+/** All that publications can choose from. */
+export const picturesOf = (host?: string): ProfilePicture[] =>
+  Array.from({ length: PICTURES }, (_, index) => ({
+    id: index + 1,
+    url: coverAddress(host, index + 1),
+  }));
+
 /** Of a picture that the app has chosen from the list. */
 export function photoIdOf(address: string): number {
   const id = Number(new URL(address, 'http://sandbox').searchParams.get('id'));
   if (!(id >= 1 && id <= PICTURES)) throw new Refusal(422, 'Please choose a picture');
   return id;
+}
+
+/** Publishers cannot give away more than they get. Rates are percent. */
+export function checkShares(rates: (number | string | undefined)[]): void {
+  if (rates.reduce<number>((total, rate) => total + Number(rate ?? 0), 0) > 100) {
+    throw new Refusal(422, 'The shares come to more than 100%');
+  }
 }
 
 export const avatarOf = ({ id, avatar }: Member, host?: string): string =>

@@ -6,7 +6,15 @@ import { copyStatusOf, statusOf, type Copy, type Fee, type Signal } from '../../
 import { auditOf, EDIT_RATE } from '../../copying/reviews';
 import { forMember, pageOf, Refusal } from '../../reply';
 
-import { isWithin, periodOf, photoIdOf, photoOf, seconds, type FollowHandlers } from './context';
+import {
+  checkShares,
+  isWithin,
+  periodOf,
+  photoIdOf,
+  photoOf,
+  seconds,
+  type FollowHandlers,
+} from './context';
 
 const sum = (amounts: number[]): string =>
   amounts.reduce((total, amount) => total + amount, 0).toFixed(2);
@@ -210,14 +218,8 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
       if (!account.real || account.isArchived || account.is_follow || isTaken) {
         throw new Refusal(422, 'This account cannot be published');
       }
-      const rates = [
-        body.share1_value,
-        body.share2_value,
-        ...body.invite_config.map((one) => one.value),
-      ];
-      if (rates.reduce<number>((total, rate) => total + Number(rate ?? 0), 0) > 100) {
-        throw new Refusal(422, 'The shares come to more than 100%');
-      }
+      const inviteRates = body.invite_config.map(({ value }) => Number(value));
+      checkShares([body.share1_value, body.share2_value, ...inviteRates]);
       copying().publish({
         family,
         publisher: member,
@@ -232,7 +234,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
           profit_fee: 0,
           share1_value: Number(body.share1_value ?? 0),
           share2_value: Number(body.share2_value ?? 0),
-          inviteRates: body.invite_config.map(({ value }) => Number(value)),
+          inviteRates,
         },
         isOvert: body.is_overt === 1,
         isRecommended: false,

@@ -1,10 +1,8 @@
 import type * as api from '../../../src/core/api/pammPublishApi';
 import { SERVERS } from '../../book/servers';
-import { PICTURES } from '../../copying/records';
-import { coverAddress } from '../../editorial';
 import type { Cycle } from '../../pamm/records';
 import { forMember, Refusal, type Family } from '../../reply';
-import { photoIdOf } from '../follow/context';
+import { checkShares, photoIdOf, picturesOf } from '../follow/context';
 import { findServer, GROUPS, groupsOf } from '../smartCopy/publishing';
 
 import { findOwnProduct } from './context';
@@ -37,10 +35,7 @@ export const createPammPublishingHandlers: Family = ({ book, pamm }) => ({
     ...CYCLES,
   })),
   '/api/pamm/pamm_pic_list': forMember<typeof api.getPammPictures>(({ headers: { host } }) => ({
-    list: Array.from({ length: PICTURES }, (_, index) => ({
-      id: index + 1,
-      url: coverAddress(host, index + 1),
-    })),
+    list: picturesOf(host),
   })),
 
   '/api/v2/pamm/publish': forMember<typeof api.publishPamm>(({ member, body }) => {
@@ -51,13 +46,13 @@ export const createPammPublishingHandlers: Family = ({ book, pamm }) => ({
     if (!group) throw new Refusal(422, 'There is no such account to open');
     const cycle = body.settle_interval_type;
     if (!isCycle(cycle)) throw new Refusal(422, 'Please choose a settlement period');
-    const inviteRates: number[] = [];
-    for (const { level, value } of body.commission_value) inviteRates[Number(level) - 1] = value;
-    const rates = Array.from(inviteRates, (rate = 0) => rate);
-    const shares = [body.share1_value, body.share2_value, ...rates];
-    if (shares.reduce((total, rate) => total + rate, 0) > 100) {
-      throw new Refusal(422, 'The shares come to more than 100%');
-    }
+    // Levels that were left empty do not come.
+    const rateOf = (level: number): number =>
+      body.commission_value.find((one) => Number(one.level) === level)?.value ?? 0;
+    const levels = Math.max(0, ...body.commission_value.map(({ level }) => Number(level)));
+    const inviteRates = Array.from({ length: levels }, (_, index) => rateOf(index + 1));
+    checkShares([body.share1_value, body.share2_value, ...inviteRates]);
+    const photo = photoIdOf(body.profile_photo);
     const account = book.openAccount(member, {
       server_id: server.id,
       open_account_type: group,
@@ -69,17 +64,13 @@ export const createPammPublishingHandlers: Family = ({ book, pamm }) => ({
       publisher: member,
       isOwnJudge: true,
       account,
-      profile: {
-        name: body.name,
-        desc: body.description,
-        photo: photoIdOf(body.profile_photo),
-      },
+      profile: { name: body.name, desc: body.description, photo },
       terms: {
         performace_fee: body.performace_fee,
         management_fee: body.management_fee,
         share1_value: body.share1_value,
         share2_value: body.share2_value,
-        inviteRates: rates,
+        inviteRates,
         cycle,
         minimum_deposit: body.minimum_deposit,
         capacity: book.rates.convert(CAPACITY, 'USD', account.currency),

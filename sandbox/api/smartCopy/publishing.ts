@@ -2,7 +2,7 @@ import type * as pammApi from '../../../src/core/api/pammApi';
 import type * as api from '../../../src/core/api/smartCopyPublisherApi';
 import { SERVERS, type TradeServer } from '../../book/servers';
 import { forMember, Refusal, type Family } from '../../reply';
-import { photoIdOf } from '../follow/context';
+import { checkShares, photoIdOf } from '../follow/context';
 
 /** How this wing calls the groups that accounts are opened in. */
 export const GROUPS: Record<string, string[] | undefined> = {
@@ -62,10 +62,7 @@ export const createSmartPublishingHandlers: Family = ({ book, smartCopying }) =>
       throw new Refusal(422, 'Please choose a settlement period');
     }
     const inviteRates = body.commission_value.map((level) => level.value);
-    const rates = [body.share1_value, body.share2_value, ...inviteRates];
-    if (rates.reduce((total, rate) => total + rate, 0) > 100) {
-      throw new Refusal(422, 'The shares come to more than 100%');
-    }
+    checkShares([body.share1_value, body.share2_value, ...inviteRates]);
     const account = book.openAccount(member, {
       server_id: server.id,
       open_account_type: group,
