@@ -152,6 +152,8 @@ export interface SignalOpenPosition {
   swaps?: Numeric;
   commission?: Numeric;
   profit: Numeric;
+  /** Only in copies: their part of the signal's trade. */
+  ratio?: Numeric;
 }
 
 /** Times are unix seconds, or texts ready to show when the account is one of MT4. */

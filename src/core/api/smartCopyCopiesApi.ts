@@ -82,15 +82,9 @@ export interface CopyPositionGroup extends SignalPositionGroup {
   swaps?: Numeric;
 }
 
-export interface CopyOpenPosition extends SignalOpenPosition {
-  /** The copy's part of the signal's position. */
-  ratio?: Numeric;
-}
-
 /** Times are unix seconds. */
 export interface CopyClosedTrade extends SignalClosedTrade {
   id?: Id;
-  ratio?: Numeric;
 }
 
 export interface CopyCloseSummary {
@@ -108,7 +102,7 @@ export const getQelCopyTradeGroupNew = (params: PageQuery & { uuid: Id }) =>
 /** Those of one group. */
 export const getMyQelCopyPositions = (
   params: PageQuery & { uuid: Id; symbol: string; cmd: string },
-) => post<List<CopyOpenPosition>>('/api/follow1/my_sub_position_list', params);
+) => post<List<SignalOpenPosition>>('/api/follow1/my_sub_position_list', params);
 
 type OneCopy = PageQuery & OptionalWindow & { uuid: Id; copy_id: Id };
 

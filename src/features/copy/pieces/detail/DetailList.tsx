@@ -3,10 +3,14 @@ import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { PagedList } from '@/components/lists/PagedList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 
+import { pulledWith } from '../pulledWith';
+
 /** What the frame of a product's page gives to the list under the active tab. */
 export interface DetailFrame extends Pick<ComponentProps<typeof PagedList>, 'onScroll'> {
   /** The picture and the tabs, which scroll away with the rows. */
   head: ReactNode;
+  /** Renews what the head shows, with every pull. */
+  onRefresh?: () => Promise<void>;
 }
 
 /** Draws the content of a tab as a `DetailList`: the same one for all, or each would scroll anew. */
@@ -36,15 +40,16 @@ interface DetailListProps<Row> {
 }
 
 export function DetailList<Row = never>({
-  frame: { head, onScroll },
+  frame: { head, onScroll, onRefresh: renewHead },
   header,
   list,
   renderItem = () => <></>,
   onRefresh,
 }: DetailListProps<Row>) {
+  const shown = list ?? withoutRows<Row>(async () => void (await onRefresh?.()));
   return (
     <PagedList
-      list={list ?? withoutRows<Row>(async () => void (await onRefresh?.()))}
+      list={renewHead ? pulledWith(shown, { refresh: renewHead }) : shown}
       renderItem={renderItem}
       header={
         <>

@@ -29,6 +29,8 @@ interface ProductDetailProps {
   tabs: readonly DetailTab[];
   activeTab: number;
   onTabChange: (index: number) => void;
+  /** Renews the head with every pull, whatever the tab. */
+  onRefresh?: () => Promise<void>;
   footer?: ReactNode;
 }
 
@@ -42,6 +44,7 @@ export function ProductDetail({
   tabs,
   activeTab,
   onTabChange,
+  onRefresh,
   footer,
 }: ProductDetailProps) {
   const { top } = useSafeAreaInsets();
@@ -59,6 +62,7 @@ export function ProductDetail({
     </View>
   );
   const frame: DetailFrame = {
+    onRefresh,
     onScroll({ nativeEvent }) {
       const { y } = nativeEvent.contentOffset;
       // The tabs stay where they meet the bar.

@@ -52,7 +52,7 @@ export function TradingInvestorItem({
   return (
     <View className="border-b border-border-50 bg-background-0">
       <Pressable role="button" onPress={open} className="gap-2 px-3 py-3 active:opacity-70">
-        <View className="w-3/5 flex-row items-center gap-2">
+        <View className={cn('flex-row items-center gap-2', action !== null && 'w-3/5')}>
           <AvatarImage uri={item.profile_photo} width={34} height={34} />
           <View className="shrink gap-1">
             <View className="flex-row items-center gap-1">

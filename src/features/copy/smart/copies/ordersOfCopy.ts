@@ -1,0 +1,57 @@
+import { Decimal } from 'decimal.js';
+
+import {
+  getMyQelCopyPositions,
+  getMyQelCopyTrades,
+  getQelCopyTradeGroupNew,
+  type SmartCopySubscription,
+} from '@/core/api/smartCopyCopiesApi';
+import { timestampToUtcDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
+
+import type { OrderSource } from '../../pieces/orders/orderLists';
+
+const withHundredths = <Trade extends { volume: Numeric }>(trade: Trade) => ({
+  ...trade,
+  volume: new Decimal(trade.volume || 0).times(100).toString(),
+});
+
+/** What a copy trades, in the shape and the units that signals have. */
+export const ordersOfCopy = ({ id, uuid, m_status }: SmartCopySubscription): OrderSource => ({
+  id,
+  ownCopy: { hasEnded: Number(m_status) === 3 },
+  async getGroups(page) {
+    const { data } = await getQelCopyTradeGroupNew({ uuid, ...page });
+    return { data: { list: data.list.map(withHundredths) } };
+  },
+  async getPositions({ cmd, ...group }) {
+    const { data } = await getMyQelCopyPositions({ uuid, cmd: String(cmd), ...group });
+    return { data: { list: data.list.map(withHundredths) } };
+  },
+  async getClosedTrades(page) {
+    const { data } = await getMyQelCopyTrades({ uuid, copy_id: id, ...page });
+    const { ver, total_earn, total_profit, total_swaps, total_commission } = data.summary ?? {};
+    // The cards take the times of MT4 as they come.
+    const timeOf = (time?: Numeric) => (Number(ver) === 4 ? timestampToUtcDateTime(time) : time);
+    const list = data.list.map((trade) => ({
+      ...withHundredths(trade),
+      // Only a deal that opens a position says so on every server.
+      entry: trade.entry ?? 1,
+      open_time: timeOf(trade.open_time) ?? '',
+      close_time: timeOf(trade.close_time),
+    }));
+    return {
+      data: {
+        data: { list },
+        summary: {
+          server_type: ver,
+          earn_amount: total_earn,
+          profit: total_profit,
+          swaps: total_swaps,
+          commission: total_commission,
+        },
+        show_order_statistics: 2,
+      },
+    };
+  },
+});
