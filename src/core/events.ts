@@ -30,6 +30,7 @@ export interface AppEvents {
   /** The member has changed what they publish, by product. */
   'originRelease:refresh': () => void;
   'spanRelease:refresh': () => void;
+  'qelRelease:refresh': () => void;
   /** A signal was archived, which can change the current trading account. */
   qelReleaseArchivingSuccess: () => void;
 }

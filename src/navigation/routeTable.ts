@@ -73,7 +73,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   qelMore: screen(() => import('@/features/copy/smart/SignalsScreen')),
   signalDetail: screen(() => import('@/features/copy/smart/detail/SignalDetailScreen')),
   contractAgreement: screen(() => import('@/features/agreements/ContractAgreementScreen')),
-  qelMyRelease: comingSoon,
+  qelMyRelease: screen(() => import('@/features/copy/smart/publisher/ReleasesScreen')),
   qelEditSignal: comingSoon,
   qelMyCopy: screen(() => import('@/features/copy/smart/copies/MyCopyScreen')),
   qelMyCopyDetails: screen(() => import('@/features/copy/smart/copies/CopyDetailsScreen')),

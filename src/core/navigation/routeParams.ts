@@ -3,6 +3,7 @@ import type { CopyShareInviteRecord } from '../api/followSharesApi';
 import type { CopySignalDetail } from '../api/followSignalsApi';
 import type { WithdrawAccount } from '../api/fundingApi';
 import type { SmartCopySubscription } from '../api/smartCopyCopiesApi';
+import type { ShareInviteRecord } from '../api/smartCopySharesApi';
 import { ORDER_TABS } from '../trading/constants';
 
 import {
@@ -194,6 +195,17 @@ export const ROUTE_PARAMS = {
   qelMyCopy: copies,
   qelMyCopyDetails: { item: record<SmartCopySubscription>() },
   qelReleaseDetail: { id, signal_audit_status: optional(number) },
+  qelRelease: { qel_edit_rate: words },
+  qelEditSignal: {
+    uuid: internal(text),
+    strategy_name: words,
+    description: words,
+    profile_photo: words,
+    is_overt: optional(internal(number)),
+    qel_edit_rate: words,
+    reject_reason: words,
+  },
+  recommendDetails: { item: record<ShareInviteRecord>() },
   originPlatformMore: { type: optional(text) },
   originPlatformSignalDetails: { ...signal, status: optional(number) },
   spanPlatformMore: { type: optional(text) },

@@ -10,8 +10,8 @@ interface TotalsCardProps {
   label: string;
   total: string;
   rows: readonly (readonly Figure[])[];
-  /** Where the figures come from. */
-  source: Loaded<unknown>;
+  /** Where the figures come from, unless it can be asked again elsewhere. */
+  source?: Loaded<unknown>;
 }
 
 /** One large figure above those that belong to it. */
@@ -22,6 +22,6 @@ export const TotalsCard = ({ label, total, rows, source }: TotalsCardProps) => (
     {rows.map((figures, index) => (
       <Figures key={index} figures={figures} />
     ))}
-    {source.status === 'failed' && !source.data && <RetryButton onPress={source.reload} />}
+    {source?.status === 'failed' && !source.data && <RetryButton onPress={source.reload} />}
   </Card>
 );

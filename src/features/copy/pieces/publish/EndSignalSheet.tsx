@@ -18,7 +18,7 @@ interface EndSignalTexts {
   request: string;
   understand: string;
   next: string;
-  /** Who it concerns, and how. */
+  /** Who it concerns, and how; "" is everybody. */
   consequences: readonly (readonly [who: string, what: string])[];
   agree: string;
   confirm: string;
@@ -90,10 +90,10 @@ function EndSignal({ signalId, texts, hasPositions, isEnding, onConfirm }: EndSi
       </Step>
       <Step number={3} title={texts.next}>
         {texts.consequences.map(([who, what]) => (
-          <View key={who} className="flex-row gap-2">
+          <View key={what} className="flex-row gap-2">
             <Text className="text-xs text-text-700">•</Text>
             <Text className="flex-1 text-xs text-text-700">
-              <Text className="font-bold text-text-900">{`${who}: `}</Text>
+              {who !== '' && <Text className="font-bold text-text-900">{`${who}: `}</Text>}
               {what}
             </Text>
           </View>

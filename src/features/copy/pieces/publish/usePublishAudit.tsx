@@ -24,7 +24,7 @@ interface PublishAuditOptions<Row> {
   /** The reviews that a card announces. */
   auditsOf: (row: Row) => readonly PublishAudit[];
   editType: SignalEditType;
-  cancelPublication: (id: Id) => Promise<unknown>;
+  cancelPublication: (id: Id, row: Row) => Promise<unknown>;
   isCancelled: (row: Row) => boolean;
   /** Asks the server for a record as it is now. */
   find: (id: Id) => Promise<Row | undefined>;
@@ -74,7 +74,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
           }
         : {
             ...common,
-            send: () => cancelPublication(id),
+            send: () => cancelPublication(id, row),
             isMade: async () => {
               const found = await find(id);
               return found !== undefined && isCancelled(found);

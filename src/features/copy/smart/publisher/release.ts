@@ -1,0 +1,90 @@
+import type { Id } from '@/core/api/shapes';
+import {
+  getPublishedQelSignals,
+  type PublishedSmartCopySignal,
+} from '@/core/api/smartCopyPublisherApi';
+
+import {
+  getPublishSignalAudit,
+  getShownAudits,
+  isPublishInformationUnderReview,
+  type PublishAudit,
+} from '../../pieces/publish/publishAudit';
+import type { Profile } from '../../pieces/publish/useReviewedForm';
+
+type Release = PublishedSmartCopySignal;
+
+const CANCELLED = -1;
+const PUBLISHED = 1;
+const REJECTED = 3;
+
+/** Which signals a list holds: those that are published or under review, and those that are over. */
+export const RELEASES = { ongoing: 999, archived: 2 } as const;
+
+/** What a review names a signal by. */
+export const releaseId = ({ id, signal_id, uuid }: Release): Id | undefined =>
+  id || signal_id || uuid || undefined;
+
+export const currencyOf = ({ currency_symbol, currency_symobl }: Release): string =>
+  currency_symbol || currency_symobl || '';
+
+export const isCancelled = ({ signal_audit_status }: Release): boolean =>
+  Number(signal_audit_status) === CANCELLED;
+
+/** More than anybody has published. */
+const ALL = 1000;
+
+/** A signal of the member as it is now. One that is over counts as cancelled, whatever its review was. */
+export async function findRelease(
+  isMeant: (release: Release) => boolean,
+): Promise<Release | undefined> {
+  const load = async (status: (typeof RELEASES)[keyof typeof RELEASES]) => {
+    const { data } = await getPublishedQelSignals({ page: 1, page_size: ALL, status });
+    return data.list.find(isMeant);
+  };
+  const archived = await load(RELEASES.archived);
+  return archived ? { ...archived, signal_audit_status: CANCELLED } : load(RELEASES.ongoing);
+}
+
+export interface SmartProfile extends Profile {
+  isOvert: 0 | 1;
+}
+
+/** Whether a signal has got this profile, or will once it is reviewed. */
+export const hasProfile = (release: Release, profile: SmartProfile): boolean =>
+  isPublishInformationUnderReview(release) ||
+  (Number(release.signal_audit_status) !== REJECTED &&
+    release.strategy_name === profile.name &&
+    release.description === profile.desc &&
+    release.profile_photo === profile.photo &&
+    Number(release.is_overt ?? 1) === profile.isOvert);
+
+const listingAuditOf = (release: Release) => getPublishSignalAudit(release, 'qel');
+
+/** The reviews that the card of a signal announces. */
+export const auditsOf = (release: Release): PublishAudit[] =>
+  getShownAudits(
+    release,
+    listingAuditOf(release),
+    Number(release.signal_audit_status) === PUBLISHED,
+  );
+
+/** Whether a signal is live, so that its publisher can share, fund, change and end it. */
+export const isLive = (release: Release): boolean =>
+  !isCancelled(release) &&
+  auditsOf(release).every(({ source, isUpdate }) => source === 'information' && isUpdate);
+
+/** What the edit form begins with. */
+export const toEditForm = (
+  release: Release,
+  qel_edit_rate: string | undefined,
+  reject_reason?: string,
+) => ({
+  uuid: release.uuid,
+  strategy_name: release.strategy_name ?? '',
+  description: release.description ?? '',
+  profile_photo: release.profile_photo ?? '',
+  is_overt: Number(release.is_overt ?? 1),
+  qel_edit_rate,
+  reject_reason,
+});

@@ -1,0 +1,136 @@
+import { Decimal } from 'decimal.js';
+
+import type { ListingCondition, PublishedSmartCopySignal } from '@/core/api/smartCopyPublisherApi';
+import { formatDates } from '@/core/format/date';
+import { formatSecondsToDHMS } from '@/core/format/duration';
+import { formatNumber } from '@/core/format/number';
+import { i18n } from '@/core/i18n';
+import type { Numeric } from '@/core/trading/types';
+
+import { currencyOf } from './release';
+
+/** What a signal has to come up to, and where it stands. */
+export interface Requirement {
+  label: string;
+  /** The signal's own figure; "" where that is nothing to show. */
+  value: string;
+  isMet: boolean;
+}
+
+/** Below this nobody can put anything in. */
+const LEAST_AVAILABLE = 0.1;
+/** Earlier times stand for none. */
+const NO_TIME = 10;
+
+const requirementTexts = () => i18n.getFixedT(null, 'qelRelease', 'releaseItem.requirements');
+
+const UNITS = [86_400, 3600, 60, 1];
+
+const amountText = (amount: Numeric, currency: string): string =>
+  `${formatNumber(new Decimal(Number(amount) || 0).toFixed(2))} ${currency}`;
+
+const isChinese = (locale: string): boolean => locale.startsWith('zh');
+
+/** The two largest units that are not 0, as in "2 days 1 minute". */
+export function ageText(seconds: number, locale: string): string {
+  let left = Math.max(0, Math.floor(seconds) || 0);
+  const parts = UNITS.map((size) => {
+    const part = left - (left % size);
+    left -= part;
+    return part;
+  }).filter((part) => part > 0);
+  return (parts.length > 0 ? parts.slice(0, 2) : [0])
+    .map((part) => formatSecondsToDHMS(part, locale))
+    .join(isChinese(locale) ? '' : ' ');
+}
+
+const equityOf = ({ balance_equity, strategy_equity }: PublishedSmartCopySignal): Numeric =>
+  balance_equity ?? strategy_equity ?? 0;
+
+interface Now {
+  /** Unix seconds. */
+  now: number;
+  /** Whose words for days and hours are used. */
+  locale: string;
+}
+
+/** What it takes until everybody sees a signal. */
+export function listingRequirements(
+  release: PublishedSmartCopySignal,
+  condition: ListingCondition,
+  { now, locale }: Now,
+): Requirement[] {
+  const t = requirementTexts();
+  const currency = currencyOf(release);
+  const deposit =
+    release.min_in_amount_currency ??
+    condition.min_in_amount_currency ??
+    condition.min_in_amount ??
+    0;
+  const equity =
+    release.min_strategy_equity_currency ??
+    condition.min_strategy_equity_currency ??
+    condition.min_strategy_equity ??
+    0;
+  const { min_trade_nums = 0, min_strategy_life = 0, min_trade_interval = 0 } = condition;
+  const { in_amount = 0, total_trade_close_nums: trades = 0, created_at = 0 } = release;
+  const tradedAt = Number(release.trade_last_time) || 0;
+  const hasTraded = tradedAt > NO_TIME;
+  const age = now - created_at;
+  const interval = formatSecondsToDHMS(Number(min_trade_interval), locale);
+
+  const netValue = t('signalNetValue');
+  const unit = t('tradesUnit');
+  return [
+    {
+      label: `${t('minDepositAmount')} ≥${amountText(deposit, currency)}`,
+      value: `${t('depositedAmount')} ${amountText(in_amount, currency)}`,
+      isMet: Number(in_amount) >= Number(deposit),
+    },
+    {
+      label: `${netValue} ≥${amountText(equity, currency)}`,
+      value: `${netValue} ${amountText(equityOf(release), currency)}`,
+      isMet: Number(equityOf(release)) >= Number(equity),
+    },
+    {
+      label: `${t('trades')} ≥ ${min_trade_nums}${unit}`,
+      value: `${t('tradedCount')} ${trades}${unit}`,
+      isMet: Number(trades) >= Number(min_trade_nums),
+    },
+    {
+      label: `${t('strategyCreatedTime')} ≥ ${ageText(Number(min_strategy_life), locale)}`,
+      value: `${t('createdTimeReached')} ${ageText(age, locale)}`,
+      isMet: age >= Number(min_strategy_life),
+    },
+    {
+      label:
+        `${t('lastTradeWithin')} ` +
+        (isChinese(locale) ? interval.replace(/(?<=\d)天/, ' 天') : interval) +
+        t('includingWeekends'),
+      value: `${t('lastTradeTime')} ${hasTraded ? formatDates(tradedAt) : '-'}`,
+      isMet: hasTraded && now - tradedAt <= Number(min_trade_interval),
+    },
+  ];
+}
+
+/** What it takes until others can copy a signal. */
+export function investingRequirements(release: PublishedSmartCopySignal): Requirement[] {
+  const t = requirementTexts();
+  const currency = currencyOf(release);
+  const { maxmum_deposit_currency = 0, min_vaild_currency = 0, available_amount = 0 } = release;
+  return [
+    {
+      label: `${t('maxFollowAmount')} ≤ ${amountText(maxmum_deposit_currency, currency)}`,
+      value: '',
+      isMet: Number(available_amount) >= LEAST_AVAILABLE,
+    },
+    {
+      label: `${t('minValidEquity')} ≥ ${amountText(min_vaild_currency, currency)}`,
+      value: `${t('signalNetValue')} ${amountText(equityOf(release), currency)}`,
+      isMet: Number(equityOf(release)) >= Number(min_vaild_currency),
+    },
+  ];
+}
+
+export const areMet = (requirements: readonly Requirement[]): boolean =>
+  requirements.every(({ isMet }) => isMet);
