@@ -3,10 +3,11 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Icon } from '@/components/theme/Icon';
 import { Card } from '@/components/widgets/Card';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
+
+import { SettlementIntervalSheet } from '../../pieces/overview/SettlementIntervalSheet';
 
 import { periodProgress, remainingParts } from './settlementPeriod';
 
@@ -18,7 +19,6 @@ const clock = (seconds: number): string => dayjs.unix(seconds).format('MM-DD HH:
 export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
   const { t } = useTranslation();
   const { t: follow } = useTranslation('followTrade');
-  const { t: detail } = useTranslation('qelDetail', { keyPrefix: 'settlementInterval' });
   const [isExplained, setExplained] = useState(false);
   const start = Number(signal.period_start_timestamp) || 0;
   const end = Number(signal.period_end_timestamp) || 0;
@@ -70,15 +70,7 @@ export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
         <Text className="text-xs text-text-500">{clock(start)}</Text>
         <Text className="text-xs text-text-500">{clock(end)}</Text>
       </View>
-      <CustomActionsheet
-        isOpen={isExplained}
-        onClose={() => setExplained(false)}
-        title={detail('title')}
-      >
-        <Text className="my-3 rounded-lg bg-background-50 p-3 text-sm text-text-900">
-          {detail('description.part2')}
-        </Text>
-      </CustomActionsheet>
+      <SettlementIntervalSheet isOpen={isExplained} onClose={() => setExplained(false)} />
     </Card>
   );
 }
