@@ -1,0 +1,79 @@
+import { useTranslation } from 'react-i18next';
+
+import { acceptDecimal } from '@/components/forms/decimalText';
+import { Field } from '@/components/forms/Field';
+import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
+import { RetryButton } from '@/components/forms/RetryButton';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { Card } from '@/components/widgets/Card';
+import { getSettleTypeList } from '@/core/api/smartCopyPublisherApi';
+
+import { UnitField } from '../../pieces/publish/UnitField';
+
+import type { PublishFormState } from './usePublishForm';
+
+interface TermFieldsProps {
+  form: PublishFormState;
+  currency: string;
+  /** What the minimum deposit can be. */
+  depositText: string;
+}
+
+/** What followers put in at least, what they pay, and how often. */
+export function TermFields({ form, currency, depositText }: TermFieldsProps) {
+  const { t } = useTranslation('qelRelease', { keyPrefix: 'stepTwoForm' });
+  const { t: common } = useTranslation();
+  const { data, status, reload } = useLoaded([], getSettleTypeList);
+  const { periodUnit } = form.values;
+  const nameOf = (unit: string) => common(`timeUnits.${unit as 'days'}`);
+  const fieldOf = (name: 'minimumDeposit' | 'fee' | 'periodLength', digits: number) => {
+    const field = form.field(name);
+    return {
+      ...field,
+      filter: (typed: string) => acceptDecimal(typed, digits, field.value) ?? field.value,
+    };
+  };
+  const fields = [
+    {
+      ...fieldOf('minimumDeposit', 2),
+      title: t('titles.minimumDeposit'),
+      unit: currency,
+      placeholder: depositText,
+    },
+    {
+      ...fieldOf('fee', 2),
+      title: t('titles.profitShare'),
+      unit: '%',
+      placeholder: t('placeholders.enterProfitShare'),
+    },
+    {
+      ...fieldOf('periodLength', 0),
+      title: t('titles.settlementPeriod'),
+      unit: periodUnit && nameOf(periodUnit),
+      placeholder: t('placeholders.enterMinimumDeposit'),
+    },
+  ];
+
+  return (
+    <Card>
+      {fields.map(({ title, ...field }) => (
+        <Field key={title} title={title} error={field.error} fieldClassName="mb-3">
+          <UnitField aria-label={title} {...field} />
+        </Field>
+      ))}
+      {status === 'failed' ? (
+        <RetryButton onPress={reload} />
+      ) : (
+        <RadioInlineGroup
+          direction="wrap"
+          options={Object.keys(data ?? {}).map((unit) => ({ value: unit, label: nameOf(unit) }))}
+          value={periodUnit}
+          onChange={(periodUnit) => {
+            form.set({ periodUnit });
+            form.showError('periodLength');
+          }}
+        />
+      )}
+    </Card>
+  );
+}
