@@ -87,8 +87,7 @@ export function OpenedAt({ time, volume }: OpenedAtProps) {
     <>
       <Text className="shrink text-xs text-text-700">{`${t('platformItems.openTime')}：${time}`}</Text>
       <Text className="text-xs text-text-900">
-        {lotsText(volume)}
-        {t('platformItems.lots')}
+        {`${lotsText(volume)} ${t('platformItems.lots')}`}
       </Text>
     </>
   );
