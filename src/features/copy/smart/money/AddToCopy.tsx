@@ -12,6 +12,7 @@ interface AddToCopyProps {
   onClose: () => void;
   /** The amount is in the copy's currency. */
   onAdded: (amount: number) => void;
+  /** Loads anew what shows whether the money has gone, when no answer tells it. */
   renew: () => unknown;
 }
 
@@ -26,7 +27,10 @@ export function AddToCopy({ copy, isOpen, onClose, onAdded, renew }: AddToCopyPr
       onClose();
       onAdded(amount);
     },
-    renew,
+    onUnknown() {
+      onClose();
+      renew();
+    },
   });
   return (
     <MoneySheet

@@ -19,6 +19,7 @@ interface StartCopyProps {
   onClose: () => void;
   /** The amount is in the signal's currency. */
   onStarted: (amount: number) => void;
+  /** Loads anew what shows whether the money has gone, when no answer tells it. */
   renew: () => unknown;
 }
 
@@ -41,7 +42,10 @@ export function StartCopy({
       onClose();
       onStarted(amount);
     },
-    renew,
+    onUnknown() {
+      onClose();
+      renew();
+    },
   });
   const { values, errors, set } = money;
   return (

@@ -16,6 +16,7 @@ interface StopCopyProps {
   onClose: () => void;
   /** Hears how many dollars will come back. */
   onStopped: (returned: Numeric) => void;
+  /** Loads anew what shows whether the copy has ended, when no answer tells it. */
   renew: () => unknown;
 }
 
@@ -31,7 +32,11 @@ export function StopCopy({ copy, isOpen, onClose, onStopped, renew }: StopCopyPr
       onClose();
       onStopped(data.return_amount);
     },
-    onFailure: (failure) => tellCopyFailure(failure, renew),
+    onFailure: (failure) =>
+      tellCopyFailure(failure, () => {
+        onClose();
+        renew();
+      }),
   });
   return (
     <FormSheet

@@ -5,12 +5,9 @@ const DIGITS = 6;
 
 export const isWhole = (password: string): boolean => password.length === DIGITS;
 
-/**
- * Tells why money did not move. Without an answer it may have moved all the same: `renew` loads anew
- * what shows it.
- */
-export function tellCopyFailure(failure: unknown, renew: () => unknown): void {
+/** Tells why money did not move. Without an answer it may have moved all the same. */
+export function tellCopyFailure(failure: unknown, onUnknown: () => void): void {
   const place = i18n.t('qelMyCopy:myCopy');
   tellFailure(failure, { unanswered: i18n.t('common:toast.lookBeforeRetry', { place }) });
-  if (isUnanswered(failure)) renew();
+  if (isUnanswered(failure)) onUnknown();
 }

@@ -20,12 +20,12 @@ interface CopyMoneyOptions {
   /** The amount is in the signal's currency. */
   send: (amount: number, fund_password: string) => Promise<unknown>;
   onDone: (amount: number) => void;
-  /** Loads anew what shows whether the money has gone. */
-  renew: () => unknown;
+  /** The money may have gone, and must not go again: the member has been sent to look. */
+  onUnknown: () => void;
 }
 
 /** Money on its way from the wallet to a copy, within what wallet and signal allow by now. */
-export function useCopyMoney({ uuid, passwordText, send, onDone, renew }: CopyMoneyOptions) {
+export function useCopyMoney({ uuid, passwordText, send, onDone, onUnknown }: CopyMoneyOptions) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'startCopy.errors' });
   const { t: common } = useTranslation();
   const fundPassword = useRef<FundPasswordRef>(null);
@@ -51,12 +51,7 @@ export function useCopyMoney({ uuid, passwordText, send, onDone, renew }: CopyMo
       return sum;
     },
     onDone,
-    onFailure(failure) {
-      tellCopyFailure(failure, () => {
-        limits.reload();
-        renew();
-      });
-    },
+    onFailure: (failure) => tellCopyFailure(failure, onUnknown),
   });
 
   return {
