@@ -2,8 +2,6 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
-import { Field } from '@/components/forms/Field';
 import { InfoList } from '@/components/lists/InfoList';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { FormSheet } from '@/components/sheets/FormSheet';
@@ -11,9 +9,10 @@ import { SheetForm } from '@/components/sheets/SheetForm';
 import { Spinner } from '@/components/ui/Spinner';
 import { rounded } from '@/core/format/money';
 
-import { UnitField } from '../../pieces/publish/UnitField';
+import { AmountField as InvestmentField } from '../../pieces/money/AmountField';
+import { limitTexts } from '../../pieces/money/investment';
 
-import { balanceOf, rateOf, toDollars, type CopyLimits } from './copyAmount';
+import { boundsOf, rateOf, toDollars, type CopyLimits } from './copyAmount';
 import type { CopyMoney } from './useCopyMoney';
 
 interface MoneySheetProps {
@@ -71,38 +70,28 @@ interface AmountFieldProps {
   placeholder: string;
 }
 
-export function AmountField({ money, limits, title, placeholder }: AmountFieldProps) {
-  const { value, error, onFocus } = money.field('amount');
+export function AmountField({ money, limits, ...texts }: AmountFieldProps) {
   return (
-    <Field title={title} error={error} fieldClassName="mb-4">
-      <UnitField
-        value={value}
-        onChangeText={money.setAmount}
-        onFocus={onFocus}
-        error={error}
-        unit={limits.currency}
-        aria-label={title}
-        placeholder={placeholder}
-        filter={(typed) => acceptDecimal(typed, 2, value) ?? value}
-      />
-      {!error && <FunText limits={limits} />}
-    </Field>
+    <InvestmentField
+      {...texts}
+      {...money.field('amount')}
+      onChangeText={money.setAmount}
+      currency={limits.currency}
+      hint={<FunText limits={limits} />}
+    />
   );
 }
 
 /** Between which amounts a member can choose. */
 function FunText({ limits }: { limits: CopyLimits }) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'funText' });
-  const { currency, minimum = 0, available } = limits;
-  const amounts = {
-    currency,
-    min: rounded(limits.minimum),
-    max: rounded(available),
-    wallet: rounded(balanceOf(limits).toNumber()),
-  };
+  const { minimum, available } = boundsOf(limits);
   return (
     <Text className="mt-1.5 text-xs text-text-700">
-      {t(minimum > available ? 'signalInvestableWithWallet' : 'investRangeWithWallet', amounts)}
+      {t(
+        minimum > available ? 'signalInvestableWithWallet' : 'investRangeWithWallet',
+        limitTexts(boundsOf(limits)),
+      )}
     </Text>
   );
 }

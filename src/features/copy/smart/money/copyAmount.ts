@@ -2,9 +2,15 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
-import { rounded } from '@/core/format/money';
 import { CURRENCY_RATE } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
+
+import {
+  findInvestmentFault,
+  limitTexts,
+  type InvestmentFault,
+  type InvestmentLimits,
+} from '../../pieces/money/investment';
 
 /** What the money for a copy has to keep to. */
 export interface CopyLimits {
@@ -41,27 +47,26 @@ export const balanceOf = (limits: CopyLimits): Decimal =>
 export const toDollars = (amount: string, limits: CopyLimits): string =>
   new Decimal(readDecimal(amount) ?? 0).div(rateOf(limits)).toFixed(2);
 
+export const boundsOf = (limits: CopyLimits): InvestmentLimits => ({
+  ...limits,
+  minimum: limits.minimum ?? 0,
+  balance: balanceOf(limits),
+});
+
+const REASONS = {
+  empty: 'enterFollowAmount',
+  invalid: 'enterValidAmount',
+  full: 'signalCapReached',
+  closed: 'investableLessThanMinimum',
+  balance: 'insufficientBalance',
+  minimum: 'amountMustBeAtLeastMinimum',
+  available: 'amountMustNotExceedCap',
+} as const satisfies Record<InvestmentFault, string>;
+
 /** Why an amount can't be paid: a text of the sheet, and what is filled into it. */
 export function checkCopyAmount(text: string, limits: CopyLimits) {
-  const { currency, minimum = 0, available } = limits;
-  const fault = <Reason extends string>(reason: Reason, amounts: Record<string, number> = {}) => ({
-    reason,
-    values: {
-      currency,
-      ...Object.fromEntries(Object.entries(amounts).map(([name, sum]) => [name, rounded(sum)])),
-    },
-  });
-
-  if (!text.trim()) return fault('enterFollowAmount');
-  const amount = readDecimal(text);
-  if (!amount || amount.isNegative()) return fault('enterValidAmount');
-  if (available <= 0) return fault('signalCapReached');
-  if (available < minimum) return fault('investableLessThanMinimum', { available, minimum });
-  const balance = balanceOf(limits);
-  if (amount.greaterThan(balance)) {
-    return fault('insufficientBalance', { balance: balance.toNumber() });
-  }
-  if (amount.lessThan(minimum)) return fault('amountMustBeAtLeastMinimum', { minimum });
-  if (amount.greaterThan(available)) return fault('amountMustNotExceedCap', { max: available });
-  return amount.isZero() ? fault('enterValidAmount') : undefined;
+  const bounds = boundsOf(limits);
+  const isNothing = readDecimal(text)?.isZero();
+  const fault = findInvestmentFault(text, bounds) ?? (isNothing ? 'invalid' : undefined);
+  return fault && { reason: REASONS[fault], values: limitTexts(bounds) };
 }
