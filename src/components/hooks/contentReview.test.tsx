@@ -91,10 +91,13 @@ test.each([
 ])('texts are not submitted for %s during their review', async (_, change) => {
   await signIn('trader');
   const review = sandbox.faults.hold(CHECK);
+  let sending: Promise<void> | undefined;
   await act(async () => {
-    const sending = form.current!.submit('Gold', 'Small positions');
+    sending = form.current!.submit('Gold', 'Small positions');
     await review.arrived;
-    await change();
+  });
+  await act(change);
+  await act(async () => {
     review.release();
     await sending;
   });

@@ -6,6 +6,7 @@ import { boxClass, Field } from '@/components/forms/Field';
 import { Textarea } from '@/components/forms/Textarea';
 import type { useForm } from '@/components/forms/useForm';
 import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
 
 import { DESCRIPTION_LENGTH, NAME_LENGTH } from '../contentReview';
 
@@ -50,7 +51,7 @@ export function ProfileFields({ form, texts, loadPhotos, children }: ProfileFiel
           <Text className="flex-1 text-xs leading-[18px] text-text-500">{texts.editRate}</Text>
         </View>
         <Textarea
-          className={boxClass(error)}
+          className={cn('h-36', boxClass(error))}
           aria-label={texts.desc}
           placeholder={texts.enterDesc}
           maxLength={DESCRIPTION_LENGTH}

@@ -9,6 +9,7 @@ import { FormSection } from '@/components/page/FormSection';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { ReviewBand } from '@/components/widgets/ReviewBand';
@@ -66,7 +67,7 @@ function Profile({ audit, data, hasType = true }: AuditProps) {
     <>
       <ReviewBand
         tone={audit.status === 'rejected' ? 'error' : 'neutral'}
-        className="mb-4 rounded-lg bg-background-50"
+        className={cn('mb-4 rounded-lg', audit.status === 'pending' && 'bg-background-50')}
       >
         {message(audit.messageKey, { reason: getPublishAuditRejectReason(audit) })}
       </ReviewBand>
@@ -123,12 +124,12 @@ function Actions({
       <Button
         variant="outline"
         disabled={isWithdrawing}
-        className="h-12 flex-1 px-2"
+        className="h-12 grow px-3"
         onPress={() => setAsking(true)}
       >
-        <ButtonText className="text-center">{t(`actions.cancel${what}`)}</ButtonText>
+        <ButtonText>{t(`actions.cancel${what}`)}</ButtonText>
       </Button>
-      <DebounceButton text={t('actions.modify')} onPress={onModify} className="w-auto flex-1" />
+      <DebounceButton text={t('actions.modify')} onPress={onModify} className="w-auto grow" />
       <ActionsheetSuccess
         isOpen={isAsking && isOpen}
         title={t(`cancel${what}Confirm.title`)}

@@ -5,6 +5,7 @@ import {
   getPublishSignalAudit,
   getShownAudits,
   normalizePublishAuditRejectReason,
+  type PublishedRecord,
 } from './publishAudit';
 
 test.each([
@@ -35,7 +36,7 @@ test.each([
 });
 
 const CHANGE = { audit_status: 3, submit_scenario: 2 };
-test.each([
+test.each<[PublishedRecord, string[]]>([
   [{ status: 9, information_audit: CHANGE }, ['information']],
   [{ status: 2, information_audit: CHANGE }, ['signal']],
   [{ status: -1, information_audit: CHANGE }, []],

@@ -26,7 +26,8 @@ interface ReleaseActionsProps {
 
 async function hasPositions(signal_id: Id) {
   const { data } = await getSignalHasPositions({ signal_id });
-  return { data: Boolean(Number(data?.is_position ?? 0)) };
+  // Whatever the server says that is neither nothing nor 0 stands for some.
+  return { data: Boolean(data?.is_position) && Number(data.is_position) !== 0 };
 }
 
 /** What the member can do about a signal of theirs. */
@@ -52,7 +53,7 @@ export function ReleaseActions({
         <DebounceButton
           text={t('details.modifySignalButton')}
           onPress={onModify}
-          className="w-auto shrink-0 grow bg-background-100"
+          className="w-auto grow bg-background-100"
           textClassName="text-text-900"
         />
       )}
@@ -60,7 +61,7 @@ export function ReleaseActions({
         <DebounceButton
           text={actions('cancelSignal')}
           onPress={() => setEndOpen(true)}
-          className="w-auto flex-2"
+          className="w-auto grow-2"
         />
       )}
       <EndSignalSheet
