@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
+import type { FollowFamily } from '../src/core/api/followSignalsApi';
 import type { ApiEnvelope } from '../src/core/http/envelope';
 
 import type { Agreements } from './agreements';
@@ -17,7 +18,8 @@ export interface Services {
   broker: Broker;
   book: Book;
   market: Market;
-  copying: () => Copying;
+  /** One for both families, whose pasts are written when they are first asked for. */
+  copying: (family?: FollowFamily) => Copying;
   pamm: () => Pamm;
   smartCopying: () => SmartCopying;
   faults: Faults;

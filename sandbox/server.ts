@@ -3,11 +3,14 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 
+import type { FollowFamily } from '../src/core/api/followSignalsApi';
+
 import { createAgreements, type Agreements } from './agreements';
 import { createHandlers } from './api';
 import type { Book } from './book';
 import { createBroker, type Broker } from './broker';
 import { createCopying, type Copying } from './copying';
+import { seedCrossCopying } from './copying/crossSeeds';
 import { seedCopying } from './copying/seeds';
 import { openDeviceSocket, type DeviceSocket } from './deviceSocket';
 import { createFaults, type Faults } from './faults';
@@ -28,8 +31,8 @@ export interface Sandbox {
   book: Book;
   /** Symbols and orders. */
   market: Market;
-  /** Who copies whom. It comes into being when first asked for. */
-  copying: () => Copying;
+  /** Who copies whom, within the broker unless a family is named. It comes into being when first asked for. */
+  copying: (family?: FollowFamily) => Copying;
   /** Who trades for whom. The same goes for it. */
   pamm: () => Pamm;
   /** Who copies signals of the platform with money of their wallet. And for this. */
@@ -128,10 +131,16 @@ export async function startSandbox({
 
   /** Most tests copy nothing, and this past takes a moment to write. */
   let copied: Copying | undefined;
-  function copying(): Copying {
-    if (copied) return copied;
-    copied = createCopying(market);
-    seedCopying(copied, broker, market);
+  let hasCrossed = false;
+  function copying(family?: FollowFamily): Copying {
+    if (!copied) {
+      copied = createCopying(market);
+      seedCopying(copied, broker, market);
+    }
+    if (family === 'follow2' && !hasCrossed) {
+      hasCrossed = true;
+      seedCrossCopying(copied, broker, market);
+    }
     return copied;
   }
 

@@ -1,16 +1,10 @@
 import type * as api from '../../src/core/api/accountApi';
 import type { Account } from '../book/records';
+import { EXCHANGES } from '../book/servers';
 import type { Member } from '../broker';
 import { forMember, Refusal, type Family } from '../reply';
 
 import { accountRecord } from './accounts';
-
-const EXCHANGES: api.ExternalExchange[] = [
-  { id: 901, name: 'ContosoMarkets-Live', type: 'MT5' },
-  { id: 902, name: 'ContosoMarkets-Live2', type: 'MT4' },
-  { id: 903, name: 'FabrikamFX-Real', type: 'MT4' },
-  { id: 904, name: 'LitwareTrade-Server', type: 'MT5' },
-];
 
 /** What an account has at its own broker when it is bound. */
 const FOUND_MONEY = 5000;

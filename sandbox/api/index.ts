@@ -94,6 +94,7 @@ const FAMILIES: Family[] = [
   createContentReviewHandlers,
   createCommonFollowHandlers,
   createFollowHandlers('follow'),
+  createFollowHandlers('follow2'),
   createPammHandlers,
   createSmartCopyingHandlers,
   createCopiedProductHandlers,

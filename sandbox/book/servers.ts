@@ -1,3 +1,5 @@
+import type { ExternalExchange } from '../../src/core/api/accountApi';
+
 /** A group that accounts are opened in. */
 interface AccountGroup {
   currencies: string[];
@@ -58,4 +60,12 @@ export const SERVERS: TradeServer[] = [
     mt_type: 'MT5',
     groups: { Standard: standard('USD', 'JPY'), Cent: CENT },
   },
+];
+
+/** The trade servers of other brokers. */
+export const EXCHANGES: ExternalExchange[] = [
+  { id: 901, name: 'ContosoMarkets-Live', type: 'MT5' },
+  { id: 902, name: 'ContosoMarkets-Live2', type: 'MT4' },
+  { id: 903, name: 'FabrikamFX-Real', type: 'MT4' },
+  { id: 904, name: 'LitwareTrade-Server', type: 'MT5' },
 ];

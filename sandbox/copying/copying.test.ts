@@ -1,4 +1,4 @@
-import { standardFollowApi as api } from '../../src/core/api/followApi';
+import { crossFollowApi, standardFollowApi as api } from '../../src/core/api/followApi';
 import { cancelFollowSignal, editFollowSignal } from '../../src/core/api/followPublisherApi';
 import type { CopySettings } from '../../src/core/api/followSetupApi';
 import { rowsOf } from '../../src/core/api/followSignalsApi';
@@ -223,4 +223,32 @@ test('a clerk sees signals before they are live, and their changes too', async (
   market.closePosition(account, ticket);
   await cancelFollowSignal({ signal_id: id });
   expect(await newest()).toMatchObject({ status: -1 });
+});
+
+test('across brokers accounts at others copy too, and the wallet pays for them', async () => {
+  const { book } = sandbox;
+  const trader = memberOf('trader');
+  sandbox.copying('follow2');
+  const [external] = book.externalAccountsOf(trader) as [Account];
+  const signal = copying.signals.find(({ profile }) => profile.name === 'Second Wind')!;
+  const { data: detail } = await crossFollowApi.getQelCopyDetail({ signal_id: signal.id });
+  expect(detail).toMatchObject({ is_local: 0, m_status: 1 });
+
+  const paid = () => [book.balanceOf(external), book.balanceOf(book.walletOf(trader))];
+  const [there, here] = paid() as [number, number];
+  const settings = { ...settingsFor(external), sub_month: 1, signal_id: signal.id } as const;
+  await expect(api.getSubCopy(settings)).rejects.toMatchObject({ code: 404 });
+  await crossFollowApi.getSubCopy(settings);
+  expect(paid()).toEqual([there, here - Number(signal.terms.fee)]);
+
+  const { data: copies } = await crossFollowApi.getCopies({ ...ALL, status: 1 });
+  expect(copies.list.map(({ signal_name }) => signal_name)).not.toContain('Quiet Majors');
+  await crossFollowApi.cancelCopy({ copy_id: copies.list[0]!.copy_id });
+  expect(paid()).toEqual([there, here]);
+
+  const { data: followers } = await crossFollowApi.getFollowers({ ...ALL, keyword: '' });
+  expect(followers.list.length).toBeGreaterThan(3);
+  for (const { all_sub_fee, total_performace_fee, freeze_sub_fee } of followers.list) {
+    expect(cents(all_sub_fee)).toBe(cents(total_performace_fee) + cents(freeze_sub_fee));
+  }
 });

@@ -47,6 +47,9 @@ export function createFees(market: Market) {
   const { book, past } = market;
   const fees: Fee[] = [];
   const sharesOf = createSharing(book.rates);
+  /** Nothing can be taken from an account at another broker: there the wallet pays. */
+  const payerOf = ({ copy, account }: Pick<Fee, 'copy' | 'account'>) =>
+    account.kind === 'external' ? book.walletOf(copy.member) : account;
 
   /** Hands a fee on to those who earn it. */
   function settle(fee: Fee, time = Date.now()): void {
@@ -63,13 +66,13 @@ export function createFees(market: Market) {
 
     /** Takes a fee from the account that copies. */
     charge(fee: Omit<Fee, 'id'>): Fee {
-      const { account } = fee;
-      const amount = book.rates.convert(fee.amount, 'USD', account.currency);
+      const payer = payerOf(fee);
+      const amount = book.rates.convert(fee.amount, 'USD', payer.currency);
       const isDue = fee.kind === 'subscription' && fee.paidAt >= market.start;
-      if (isDue && amount > market.freeMoneyOf(account)) {
+      if (isDue && amount > market.freeMoneyOf(payer)) {
         throw new Refusal(422, 'Insufficient balance');
       }
-      if (amount > 0) past.pay('copyFee', fee.paidAt, amount, account);
+      if (amount > 0) past.pay('copyFee', fee.paidAt, amount, payer);
       const charged = { ...fee, id: 3001 + fees.length };
       fees.push(charged);
       return charged;
@@ -83,8 +86,9 @@ export function createFees(market: Market) {
         if (time - copy.createdAt > FREE_DAYS * DAY) settle(fee, time);
         else {
           fee.refundedAt = time;
-          const amount = book.rates.convert(fee.amount, 'USD', fee.account.currency);
-          if (amount > 0) past.pay('copyFee', time, amount, undefined, fee.account);
+          const payer = payerOf(fee);
+          const amount = book.rates.convert(fee.amount, 'USD', payer.currency);
+          if (amount > 0) past.pay('copyFee', time, amount, undefined, payer);
         }
       }
     },

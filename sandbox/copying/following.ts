@@ -133,6 +133,7 @@ export function createFollowing<Copy extends Follower>(
       openPrice: Number(position?.OPEN_PRICE ?? last?.openPrice),
       openedAt: position ? momentOf(position.OPEN_TIME) : (last?.openedAt ?? 0),
       closePrice: last?.closePrice ?? 0,
+      closedAt: last?.closedAt ?? 0,
     };
   }
 

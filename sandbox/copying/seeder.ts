@@ -1,3 +1,4 @@
+import type { FollowFamily } from '../../src/core/api/followSignalsApi';
 import { createActors, FIRST_DAY } from '../actors';
 import type { Account } from '../book/records';
 import type { Broker, Member } from '../broker';
@@ -12,7 +13,12 @@ import type { SignalSeed } from './signalSeeds';
 import type { Copying, Months } from './index';
 
 /** The means to write a past of signals and copies, counted back from the start of the sandbox. */
-export function createSeeder(copying: Copying, broker: Broker, market: Market) {
+export function createSeeder(
+  copying: Copying,
+  broker: Broker,
+  market: Market,
+  family: FollowFamily = 'follow',
+) {
   const { book, past, start } = market;
   const { daysAgo, nextTicket, ...actors } = createActors(broker, market);
 
@@ -40,7 +46,7 @@ export function createSeeder(copying: Copying, broker: Broker, market: Market) {
     const { name, symbols, original } = seed;
     const desc = `${name} trades ${symbols.join(', ')}, with a stop on every position and never more than a few at once.`;
     const signal = copying.publish({
-      family: 'follow',
+      family,
       publisher,
       account,
       profile: {

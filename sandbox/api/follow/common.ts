@@ -26,11 +26,18 @@ export const createCommonFollowHandlers: Family = ({ book, market, copying }) =>
     },
   ),
   '/api/exchange/follow_ext_my_account': forMember<typeof accountApi.getFollowExtMyAccount>(
-    ({ member }) =>
-      book.externalAccountsOf(member).map((account) => ({
-        ...accountRecord(market, account),
-        online: account.isOnline ? 1 : 0,
-      })),
+    ({ member, body }) => {
+      copying('follow2');
+      return book
+        .externalAccountsOf(member)
+        .filter(
+          ({ is_single, is_follow }) => !is_single && !(body.follow_type === 'single' && is_follow),
+        )
+        .map((account) => ({
+          ...accountRecord(market, account),
+          online: account.isOnline ? 1 : 0,
+        }));
+    },
   ),
 
   '/api/follow1/pic_list': forMember<typeof profileApi.getSignalPictures>(

@@ -1,6 +1,8 @@
 import type { FollowFamily } from '../../../src/core/api/followSignalsApi';
 import type { ProfilePicture } from '../../../src/core/api/signalProfileApi';
 import { avatarAddress, AVATARS } from '../../avatars';
+import type { AccountName } from '../../book/accounts';
+import type { Account } from '../../book/records';
 import type { Member } from '../../broker';
 import type { Copying } from '../../copying';
 import type { Period } from '../../copying/figures';
@@ -10,6 +12,24 @@ import { Refusal, type Handler, type Services } from '../../reply';
 
 /** What the two products that copy between accounts answer alike, each for its own signals. */
 export type FollowHandlers = (services: Services, family: FollowFamily) => Record<string, Handler>;
+
+/** The member's account of this name. Across brokers those bound from others serve as well. */
+export function findAccount(
+  { book }: Pick<Services, 'book'>,
+  family: FollowFamily,
+  member: Member,
+  named: { loginid: unknown; server_name: unknown },
+): Account {
+  const external =
+    family === 'follow2' &&
+    book
+      .externalAccountsOf(member)
+      .find(
+        ({ loginid, server_name }) =>
+          loginid === Number(named.loginid) && server_name === named.server_name,
+      );
+  return external || book.findAccount(member, named as AccountName);
+}
 
 export const seconds = (time: number): number => Math.floor(time / 1000);
 

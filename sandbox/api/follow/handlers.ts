@@ -13,13 +13,16 @@ import { createSignalHandlers } from './signals';
 /** One of the two products that copy between accounts. */
 export const createFollowHandlers =
   (family: FollowFamily): Family =>
-  (services) => ({
-    ...createSignalHandlers(services, family),
-    ...createChartHandlers(services, family),
-    ...createOrderHandlers(services, family),
-    ...createSetupHandlers(services, family),
-    ...createCopyHandlers(services, family),
-    ...createLogHandlers(services, family),
-    ...createCommissionHandlers(services, family),
-    ...createPublisherHandlers(services, family),
-  });
+  (all) => {
+    const services = { ...all, copying: () => all.copying(family) };
+    return {
+      ...createSignalHandlers(services, family),
+      ...createChartHandlers(services, family),
+      ...createOrderHandlers(services, family),
+      ...createSetupHandlers(services, family),
+      ...createCopyHandlers(services, family),
+      ...createLogHandlers(services, family),
+      ...createCommissionHandlers(services, family),
+      ...createPublisherHandlers(services, family),
+    };
+  };

@@ -10,6 +10,7 @@ import { copiesIn, isOn, totalsOf } from './copies';
 /** What was opened and closed for a member, and what could not be. */
 export const createLogHandlers: FollowHandlers = (services, family) => {
   const { copying } = services;
+  const timeOf = family === 'follow' ? serverTime : seconds;
 
   /** What all logs say of an order. */
   function recordOf(order: CopiedOrder) {
@@ -43,11 +44,11 @@ export const createLogHandlers: FollowHandlers = (services, family) => {
             open_ticket: order.ticket!,
             mt_type: versionOf(order.account),
             open_price: copying().historyOf(order.account, order.ticket).openPrice,
-            open_time: serverTime(order.at),
+            open_time: timeOf(order.at),
             volume: hundredths(order.lots),
             comment: `#${order.source}`,
             signal_open_price: original.openPrice,
-            signal_open_time: serverTime(original.openedAt),
+            signal_open_time: timeOf(original.openedAt),
           };
         }),
       };
@@ -69,16 +70,18 @@ export const createLogHandlers: FollowHandlers = (services, family) => {
           volume: hundredths(deal.lots),
           open_price: deal.openPrice,
           close_price: deal.closePrice,
-          open_time: serverTime(deal.openedAt),
-          close_time: serverTime(deal.closedAt),
+          open_time: timeOf(deal.openedAt),
+          close_time: timeOf(deal.closedAt),
           close_ticket: deal.id,
           member_id: member.id,
           close_profit: deal.profit,
           currency: order.account.currency,
           server_name: order.account.server_name,
           comment: `#${order.source}`,
+          signal_open_price: original.openPrice,
           signal_close_price: original.closePrice,
-          signal_open_time: serverTime(original.openedAt),
+          signal_open_time: timeOf(original.openedAt),
+          signal_close_time: original.closedAt && timeOf(original.closedAt),
         };
       });
       const onAccount = copies.filter(({ account }) => isOn(account, body));

@@ -4,6 +4,7 @@ import type {
   SignalClosedTrade,
   SignalOpenPosition,
   SignalPositionGroup,
+  Wrapped,
 } from '../../../src/core/api/followSignalsApi';
 import type { PageQuery } from '../../../src/core/api/shapes';
 import type { OpenOrderRecord } from '../../../src/core/trading/types';
@@ -133,16 +134,17 @@ export const createOrderHandlers: FollowHandlers = (services, family) => {
   const accountOf = (body: { signal_id: unknown }) =>
     findSignal(services.copying(), body.signal_id).account;
 
+  /** One family wraps its lists once, the other twice. */
+  const wrap = <Row>(list: Row[]): Wrapped<Row> =>
+    family === 'follow' ? { list } : { list: { list } };
+
   return {
     [`/api/${family}/open_trade_count`]: forAnyone<FollowApi['getSignalSourcePositionCount']>(
-      ({ body }) => ({
-        list: pageOf(orders.groupsOf(accountOf(body)), body.page, body.page_size),
-      }),
+      ({ body }) => wrap(pageOf(orders.groupsOf(accountOf(body)), body.page, body.page_size)),
     ),
     [`/api/${family}/open_trade_list`]: forAnyone<FollowApi['getSignalSourcePositionList']>(
-      ({ body }) => ({
-        list: pageOf(orders.positionsOf(accountOf(body), body), body.page, body.page_size),
-      }),
+      ({ body }) =>
+        wrap(pageOf(orders.positionsOf(accountOf(body), body), body.page, body.page_size)),
     ),
     [`/api/${family}/close_trade_list`]: forAnyone<FollowApi['getSignalSourceCloseTradeList']>(
       ({ body }) => orders.closedOn(accountOf(body), body),

@@ -8,6 +8,7 @@ import { forMember, pageOf, Refusal } from '../../reply';
 
 import {
   checkShares,
+  findAccount,
   isWithin,
   periodOf,
   photoIdOf,
@@ -23,7 +24,7 @@ const amountsOf = (fees: Fee[]): number[] => fees.map(({ amount }) => amount);
 
 /** What publishers see of their signals, their followers and what these pay. */
 export const createPublisherHandlers: FollowHandlers = (services, family) => {
-  const { book, copying } = services;
+  const { copying } = services;
 
   const signalsOf = (member: Member): Signal[] =>
     copying()
@@ -55,6 +56,18 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
       real_get_fee: partsOf(settled, 'publisher'),
       share_fee: partsOf(settled, 'sharer'),
       invite_fee: partsOf(settled, 'inviter'),
+    };
+  }
+
+  function statisticsOf(fees: Fee[]) {
+    const split = splitOf(fees);
+    return {
+      get_subscribe_fee: split.all,
+      freeze_sub: split.frozen,
+      real_get: split.real_get_fee,
+      return_subscribe_fee: split.refunded,
+      share_fee: split.share_fee,
+      invite_fee: split.invite_fee,
     };
   }
 
@@ -98,6 +111,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
       real_get_fee: split.real_get_fee,
       get_sub_fee: split.distributed,
       freeze_sub_fee: split.frozen,
+      return_sub_fee: split.refunded,
       create_time: seconds(signal.createdAt),
       close_time: seconds(signal.closedAt ?? 0),
     };
@@ -114,6 +128,9 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
     copy_expired_time: seconds(copying().expiryOf(copy)),
   });
 
+  const isPaidBy = ({ terms }: Signal, wanted?: number): boolean =>
+    wanted === undefined || terms.fee_type === wanted;
+
   const matches = ({ profile }: Signal, keyword = ''): boolean =>
     profile.name.toLowerCase().includes(keyword.trim().toLowerCase());
 
@@ -122,7 +139,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
       ({ member, body, headers: { host } }) => {
         const found = signalsOf(member).filter(
           (signal) =>
-            signal.terms.fee_type === body.fee_type &&
+            isPaidBy(signal, body.fee_type) &&
             (['', undefined].includes(body.status as '') ||
               statusOf(signal) === Number(body.status)) &&
             isWithin(periodOf(body), signal.createdAt),
@@ -138,7 +155,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
     [`/api/${family}/my_pub_member_list`]: forMember<FollowApi['getFollowers']>(
       ({ member, body, headers: { host } }) => {
         const found = signalsOf(member)
-          .filter((one) => one.terms.fee_type === body.fee_type && matches(one, body.keyword))
+          .filter((one) => isPaidBy(one, body.fee_type) && matches(one, body.keyword))
           .flatMap(copiesOf)
           .filter(({ createdAt }) => isWithin(periodOf(body), createdAt))
           .sort((a, b) => b.createdAt - a.createdAt);
@@ -155,6 +172,11 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
               get_sub_fee: distributed,
               freeze_sub_fee: frozen,
               return_subscribe_fee: refunded,
+              ...(family === 'follow2' && {
+                status: copyStatusOf(copy) === 1 ? 1 : 0,
+                all_sub_fee: all,
+                total_performace_fee: (Number(all) - Number(frozen)).toFixed(2),
+              }),
               close_time: seconds(copy.closedAt ?? 0),
             };
           }),
@@ -166,7 +188,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
     [`/api/${family}/my_fee_and_profit`]: forMember<FollowApi['getPublisherEarnings']>(
       ({ member, body, headers: { host } }) => {
         const found = signalsOf(member)
-          .filter((one) => one.terms.fee_type === body.fee_type && matches(one, body.keyword))
+          .filter((one) => isPaidBy(one, body.fee_type) && matches(one, body.keyword))
           .flatMap(copiesOf)
           .flatMap((copy) => copying().feesOf(copy))
           .filter(({ paidAt }) => isWithin(periodOf(body), paidAt))
@@ -187,10 +209,11 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
               return_subscribe_fee: refunded,
               copy_create_time: seconds(fee.period[0]),
               copy_expired_time: seconds(fee.period[1]),
-              settle_time: seconds(fee.settledAt ?? 0),
+              [family === 'follow' ? 'settle_time' : 'calculate_time']: seconds(fee.settledAt ?? 0),
             };
           }),
           total: found.length,
+          ...(family === 'follow2' && { statics: statisticsOf(found) }),
         };
       },
     ),
@@ -211,7 +234,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
     }),
 
     [`/api/${family}/publish`]: forMember<FollowApi['publishSignal']>(({ member, body }) => {
-      const account = book.findAccount(member, body);
+      const account = findAccount(services, family, member, body);
       const isTaken = copying().signals.some(
         (signal) => signal.account === account && [0, 9].includes(statusOf(signal)),
       );

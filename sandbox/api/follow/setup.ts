@@ -2,13 +2,14 @@ import type { FollowApi } from '../../../src/core/api/followApi';
 import type { CopySettings } from '../../../src/core/api/followSetupApi';
 import type { Account } from '../../book/records';
 import type { Member } from '../../broker';
+import { ALL_TIME, createRecord } from '../../copying/figures';
 import { sourceOf } from '../../copying/following';
 import { copyStatusOf, statusOf, type Copy, type Signal } from '../../copying/records';
 import { nameOn, suffixesOn } from '../../copying/symbols';
 import { invitersOf } from '../../invitations';
 import { forMember, Refusal } from '../../reply';
 
-import { findCopy, findSignal, type FollowHandlers } from './context';
+import { findAccount, findCopy, findSignal, type FollowHandlers } from './context';
 
 const keysOf = (names: string[]): Record<string, object> =>
   Object.fromEntries(names.map((name) => [name, {}]));
@@ -24,7 +25,8 @@ const settingsOf = (body: CopySettings): Copy['settings'] => ({
 });
 
 /** Setting copies up, and mending what they missed. */
-export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copying }, family) => {
+export const createSetupHandlers: FollowHandlers = (services, family) => {
+  const { broker, book, market, copying } = services;
   const allSymbols = [...market.instruments.keys()];
 
   /** The account that a copy shall go to. */
@@ -36,7 +38,7 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
   ): Account {
     broker.fundPasswords.check(member, body.fund_password);
     if (!(body.follow_times >= 0.01)) throw new Refusal(422, 'The multiplier is too low');
-    const account = book.findAccount(member, body);
+    const account = findAccount(services, family, member, body);
     if (!account.real || account.isArchived || account.is_single) {
       throw new Refusal(422, 'This account cannot copy signals');
     }
@@ -63,7 +65,7 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
     ),
     [`/api/${family}/my_symbol_list`]: forMember<FollowApi['getMySymbolList']>(
       ({ member, body }) => {
-        const account = book.findAccount(member, body);
+        const account = findAccount(services, family, member, body);
         return keysOf(allSymbols.map((symbol) => nameOn(account, symbol)));
       },
     ),
@@ -74,7 +76,7 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
       suffixesOn(
         signal_id
           ? findSignal(copying(), signal_id).account
-          : book.findAccount(member, { loginid, server_name: server }),
+          : findAccount(services, family, member, { loginid, server_name: server }),
       ),
     ),
 
@@ -104,7 +106,10 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
       if (copyStatusOf(copy) !== 1) throw new Refusal(422, 'This copy has ended');
       const account = checkedAccount(member, body, copy.signal, copy);
       if (body.sub_month) copying().subscribe(copy, body.sub_month, { account });
-      copying().changeCopy(copy, account, settingsOf(body));
+      const { target_profit, stop_loss } = copy.settings;
+      // Across brokers the form knows of no limits.
+      const kept = family === 'follow2' && { target_profit, stop_loss };
+      copying().changeCopy(copy, account, { ...settingsOf(body), ...kept });
     }),
 
     [`/api/${family}/${family === 'follow' ? 'cancel_copy' : 'cancel_follow'}`]: forMember<
@@ -138,6 +143,10 @@ export const createSetupHandlers: FollowHandlers = ({ broker, book, market, copy
             loginid: account.loginid,
             balance: book.balanceOf(account).toFixed(2),
             currency: account.currency,
+            ...(family === 'follow2' && {
+              follow_profit_amount: copying().earnedBy(copy).toFixed(2),
+              earning_rate: createRecord(book, account).rateIn(ALL_TIME),
+            }),
           },
         };
       },

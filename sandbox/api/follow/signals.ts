@@ -132,7 +132,7 @@ export const createSignalHandlers: FollowHandlers = ({ book, market, copying }, 
       delayed_show_open: DELAY,
       delayed_show: DELAY,
       mt_server_ver: versionOf(account),
-      is_local: 1,
+      is_local: account.kind === 'external' ? 0 : 1,
     };
   }
 

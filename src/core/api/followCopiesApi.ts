@@ -140,8 +140,11 @@ export interface CopyCloseLogRecord extends CopyLogRecord {
   currency?: string;
   server_name: string;
   comment?: string;
+  signal_open_price?: Numeric;
   signal_close_price: Numeric;
   signal_open_time: Numeric;
+  /** Missing, or 0, while the signal still holds a part. */
+  signal_close_time?: Numeric;
 }
 
 /** What could not be copied. Times are unix seconds, or 0. */

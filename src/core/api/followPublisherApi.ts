@@ -42,6 +42,7 @@ export interface PublishedSignalRecord extends SubscriptionPrices {
   real_get_fee?: Numeric;
   get_sub_fee?: Numeric;
   freeze_sub_fee?: Numeric;
+  return_sub_fee?: Numeric;
   create_time?: number;
   close_time?: number;
 }
@@ -67,6 +68,10 @@ export interface SignalFollowerRecord extends FollowerFees {
   get_sub_fee?: Numeric;
   freeze_sub_fee?: Numeric;
   close_time?: number;
+  /** Only in the cross-platform family: 0 once the copy has ended, and all fees with their two parts. */
+  status?: Numeric;
+  all_sub_fee?: Numeric;
+  total_performace_fee?: Numeric;
 }
 
 export interface SignalEarningRecord extends FollowerFees {
@@ -76,7 +81,24 @@ export interface SignalEarningRecord extends FollowerFees {
   signal_status?: Numeric;
   get_subscribe_fee?: Numeric;
   freeze_subscribe_fee?: Numeric;
+  /** In the cross-platform family it has the other name. */
   settle_time?: number;
+  calculate_time?: number;
+}
+
+/** What followers have paid, and where it went. */
+export interface SubscriptionStatistics {
+  get_subscribe_fee?: Numeric;
+  freeze_sub?: Numeric;
+  real_get?: Numeric;
+  return_subscribe_fee?: Numeric;
+  share_fee?: Numeric;
+  invite_fee?: Numeric;
+}
+
+export interface SignalEarnings extends Page<SignalEarningRecord> {
+  /** Only in the cross-platform family. */
+  statics?: SubscriptionStatistics;
 }
 
 export interface PublishedSignals extends Page<PublishedSignalRecord> {
@@ -112,8 +134,8 @@ export interface NewSignal extends SubscriptionPrices, Reviewed {
 }
 
 interface PublisherFilter extends PageQuery {
-  /** Subscriptions. */
-  fee_type: 1;
+  /** Subscriptions; the cross-platform family has no others. */
+  fee_type?: 1;
   start_time?: TimeBound;
   end_time?: TimeBound;
 }
@@ -132,7 +154,7 @@ export const createPublisherApi = (family: FollowFamily) => {
       post<Page<SignalFollowerRecord>>(path('my_pub_member_list'), params),
 
     getPublisherEarnings: (params: PublisherFilter & { keyword: string }) =>
-      post<Page<SignalEarningRecord>>(path('my_fee_and_profit'), params),
+      post<SignalEarnings>(path('my_fee_and_profit'), params),
 
     /** By the way a signal is paid. */
     getPublisherTotals: () => post<{ 1?: PublisherTotals }>(path('my_pub_sum')),

@@ -57,7 +57,15 @@ export interface MissedSignalPosition {
 
 export interface MissedSignalPositions extends List<MissedSignalPosition> {
   /** The account that copies. */
-  mt?: { server_name: string; loginid: Id; balance: Numeric; currency: string };
+  mt?: {
+    server_name: string;
+    loginid: Id;
+    balance: Numeric;
+    currency: string;
+    /** What the copy has earned, in dollars and percent: only in the cross-platform family. */
+    follow_profit_amount?: Numeric;
+    earning_rate?: Numeric;
+  };
 }
 
 /** Setting copies up, and mending what they missed. */

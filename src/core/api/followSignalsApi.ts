@@ -227,9 +227,14 @@ export const createSignalsApi = (family: FollowFamily) => {
       post<Wrapped<SignalPositionGroup>>(path('open_trade_count'), params),
 
     /** Those of one group. */
-    getSignalSourcePositionList: (
-      params: PageQuery & { signal_id: number; symbol: string; cmd: Numeric },
-    ) => post<Wrapped<SignalOpenPosition>>(path('open_trade_list'), params),
+    getSignalSourcePositionList: ({
+      cmd,
+      ...params
+    }: PageQuery & { signal_id: number; symbol: string; cmd: Numeric }) =>
+      post<Wrapped<SignalOpenPosition>>(path('open_trade_list'), {
+        ...params,
+        cmd: family === 'follow' ? cmd : String(cmd),
+      }),
 
     getSignalSourceCloseTradeList: (params: PageQuery & OptionalWindow & { signal_id: number }) =>
       post<ClosedSignalTrades>(path('close_trade_list'), params),
