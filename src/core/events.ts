@@ -31,6 +31,7 @@ export interface AppEvents {
   'originRelease:refresh': () => void;
   'spanRelease:refresh': () => void;
   'qelRelease:refresh': () => void;
+  'PammPublish:refresh': () => void;
   /** A signal was archived, which can change the current trading account. */
   qelReleaseArchivingSuccess: () => void;
 }

@@ -2,6 +2,8 @@ import type { CopySubscriptionRecord } from '../api/followCopiesApi';
 import type { CopyShareInviteRecord } from '../api/followSharesApi';
 import type { CopySignalDetail } from '../api/followSignalsApi';
 import type { WithdrawAccount } from '../api/fundingApi';
+import type { PammListConfig } from '../api/pammHoldingsApi';
+import type { PublishedPammRecord } from '../api/pammManagerApi';
 import type { SmartCopySubscription } from '../api/smartCopyCopiesApi';
 import type { ShareInviteRecord } from '../api/smartCopySharesApi';
 import { ORDER_TABS } from '../trading/constants';
@@ -189,6 +191,17 @@ export const ROUTE_PARAMS = {
     referrer_code: optional(text),
     name: optional(text),
     signal_search_status: optional(number),
+  },
+  releasePammDetail: {
+    data: record<PublishedPammRecord>(),
+    config: optional(record<PammListConfig>()),
+  },
+  publishPamm: { pamm_edit_rate: words },
+  editPamm: {
+    uuid: internal(text),
+    data: record<PublishedPammRecord>(),
+    pamm_edit_rate: words,
+    reject_reason: words,
   },
   qelMore: { type: optional(text) },
   signalDetail: { ...signal, signal_audit_status: optional(number) },

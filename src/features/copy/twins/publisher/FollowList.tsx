@@ -6,10 +6,10 @@ import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
+import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useTwinText } from '../texts';
 
 import { figure, timeText } from './figures';
-import { ReleaseItem } from './ReleaseItem';
 import { RunningTag } from './StatusTags';
 import { usePaymentTexts } from './usePaymentTexts';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';

@@ -5,13 +5,13 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
+import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { type TwinText, useTwinText } from '../texts';
 
 import { figure } from './figures';
 import { auditsOf, findRelease, isCancelled, releaseId, toEditForm } from './release';
 import { ReleaseActions } from './ReleaseActions';
 import { ReleaseDetails } from './ReleaseDetails';
-import { ReleaseItem } from './ReleaseItem';
 import { ReleaseStatusTag } from './StatusTags';
 import { useEndSignal } from './useEndSignal';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';
