@@ -291,7 +291,7 @@ test('after a wrong code the right one still counts', async ({ page, sandbox }) 
   await expect(page.getByText('Sent successfully')).toBeVisible();
   const code = field(page, 'Verification Code');
   await code.fill('000000');
-  await expect(page.getByText('Incorrect verification code, please try again')).toBeVisible();
+  await expect(page.getByText('Wrong verification code')).toBeVisible();
   await code.fill(lastCode(sandbox));
   await expectSignedIn(page);
 });
