@@ -12,7 +12,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   report: screen(() => import('@/features/assets/report/ReportScreen')),
   followTradePage: screen(() => import('@/features/copy/hub/CopyHubScreen')),
   searchPage: screen(() => import('@/features/copy/hub/SearchScreen')),
-  pammDetail: comingSoon,
+  pammDetail: screen(() => import('@/features/copy/pamm/detail/PammDetailScreen')),
   subscribePamm: comingSoon,
   releasePamm: comingSoon,
   releasePammDetail: comingSoon,

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { leftToRight } from '@/core/format/leftToRight';
 import { cut, withCode } from '@/core/format/money';
@@ -8,13 +9,15 @@ import { formatNumber } from '@/core/format/number';
 
 import { useCurrencyExchange } from './useCurrencyExchange';
 
-interface CurrencyExchangeProps {
-  title?: string;
+interface Exchange {
   /** In `fromCurrency`. */
   amount: number;
   fromCurrency?: string;
   toCurrency?: string;
-  rateField?: 'rate' | 'rate_in';
+}
+
+interface ExchangeTexts {
+  title?: string;
   /** Stands for the converted sum while there is none to speak of. */
   amountPlaceholder?: string;
   formatConvertedAmount?: (value: number) => string;
@@ -24,17 +27,42 @@ interface CurrencyExchangeProps {
 
 const NOT_KNOWN = '--';
 
+interface CurrencyExchangeProps extends Exchange, ExchangeTexts {
+  rateField?: 'rate' | 'rate_in';
+}
+
 /** What an amount becomes in another currency, and at which rate. */
 export function CurrencyExchange({
+  amount,
+  fromCurrency,
+  toCurrency,
+  rateField,
+  ...texts
+}: CurrencyExchangeProps) {
+  const exchange = { amount, fromCurrency, toCurrency };
+  const quote = useCurrencyExchange({ ...exchange, rateField });
+  return <CurrencyQuote {...exchange} {...texts} quote={quote} />;
+}
+
+interface CurrencyQuoteProps extends Exchange, ExchangeTexts {
+  quote: ReturnType<typeof useCurrencyExchange>;
+  className?: string;
+}
+
+/** The same for a form that works with the rate itself. */
+export function CurrencyQuote({
+  amount,
+  fromCurrency,
+  toCurrency,
+  quote,
   title,
   amountPlaceholder,
   formatConvertedAmount = cut,
   diffTips,
-  ...exchange
-}: CurrencyExchangeProps) {
+  className,
+}: CurrencyQuoteProps) {
   const { t } = useTranslation(['deposit', 'common']);
-  const { amount, fromCurrency, toCurrency } = exchange;
-  const { exchangeRate, convertedAmount, status, reload } = useCurrencyExchange(exchange);
+  const { exchangeRate, convertedAmount, status, reload } = quote;
   const hasPair = !!fromCurrency && !!toCurrency;
 
   function sum(): string {
@@ -47,7 +75,7 @@ export function CurrencyExchange({
     ? formatNumber(exchangeRate, { splitDecimal: true, decimalPlaces: 5 })
     : NOT_KNOWN;
   return (
-    <View className="mb-3 gap-1.5 rounded-lg bg-background-0 p-3">
+    <View className={cn('mb-3 gap-1.5 rounded-lg bg-background-0 p-3', className)}>
       <Text className="text-sm font-medium text-text-950">
         {title ?? t('currencyExchange.title')}
       </Text>
