@@ -50,7 +50,7 @@ test('a member binds an authenticator app, and signs in with it on a new device'
   await button(device, 'Login').click();
   const code = device.getByRole('textbox', { name: 'Authenticator App' });
   await code.fill(authenticatorCode(secret, 0));
-  await expect(device.getByText('Incorrect verification code')).toBeVisible();
+  await expect(device.getByText('Wrong verification code')).toBeVisible();
   await code.fill(authenticatorCode(secret));
   await expect(tab(device, 'Assets')).toBeVisible();
 });
