@@ -49,6 +49,9 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Mini Game', 'personalLoyaltyReward'],
   ['Get Code', 'minePublicize'],
   ['Trading Statistics', 'originPlatformSignalDetails', { id: 6003 }],
+  ['Trading Introduction', 'signalDetail', { id: 'S7001' }],
+  ['Investment Net Worth', 'qelMyCopy'],
+  ['Stop Copy Trading', 'qelMyCopyDetails', { item: { id: 70001, uuid: 'S7001' } }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],

@@ -58,6 +58,7 @@ export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
       </View>
       <View
         role="progressbar"
+        aria-label={follow('settlement_period')}
         aria-valuenow={Math.round(percent)}
         className="h-2.5 rounded-full bg-background-100"
       >
