@@ -14,7 +14,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   searchPage: screen(() => import('@/features/copy/hub/SearchScreen')),
   pammDetail: screen(() => import('@/features/copy/pamm/detail/PammDetailScreen')),
   subscribePamm: comingSoon,
-  releasePamm: comingSoon,
+  releasePamm: screen(() => import('@/features/copy/pamm/manager/ManagerScreen')),
   releasePammDetail: comingSoon,
   pammRecommend: comingSoon,
   pammRecommendDetails: comingSoon,

@@ -9,17 +9,30 @@ interface GlyphButtonProps {
   label: string;
   onPress: () => void;
   size?: number;
+  isDisabled?: boolean;
   className?: string;
 }
 
 /** A button that is a glyph alone. */
-export const GlyphButton = ({ glyph, label, onPress, size = 20, className }: GlyphButtonProps) => (
+export const GlyphButton = ({
+  glyph,
+  label,
+  onPress,
+  size = 20,
+  isDisabled = false,
+  className,
+}: GlyphButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
+    disabled={isDisabled}
     onPress={onPress}
     hitSlop={8}
-    className={cn('size-9 items-center justify-center active:opacity-60', className)}
+    className={cn(
+      'size-9 items-center justify-center active:opacity-60',
+      isDisabled && 'opacity-35',
+      className,
+    )}
   >
     <Icon name={glyph} size={size} className="text-text-900" />
   </Pressable>

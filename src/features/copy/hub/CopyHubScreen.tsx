@@ -41,7 +41,9 @@ export default function FollowTradePage() {
   const settings = useAppSelector(selectFollowSettings);
   const tabs = getTradeModes().flatMap(({ value, label }) => {
     const product = HUB_PRODUCTS[value];
-    return !settings || settings[product.setting] ? [{ key: value, title: label, ...product }] : [];
+    return product && (!settings || settings[product.setting])
+      ? [{ key: value, title: label, ...product }]
+      : [];
   });
   const active = Math.max(
     tabs.findIndex(({ key }) => key === chosen),

@@ -1,6 +1,15 @@
-import { SignalsPage } from '../twins/square/SignalsPage';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TwinSignalList } from '../twins/square/TwinSignalList';
 import { STANDARD_COPY } from '../twins/standard';
 
+/** The signals alone. */
 export default function OriginPlatformMorePage() {
-  return <SignalsPage product={STANDARD_COPY} />;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View className="flex-1 bg-background-0" style={{ paddingTop: top }}>
+      <TwinSignalList product={STANDARD_COPY} />
+    </View>
+  );
 }

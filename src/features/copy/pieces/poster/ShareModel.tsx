@@ -20,8 +20,6 @@ interface PosterProps {
   /** Until the server has told the name that it shares. */
   name?: string;
   currency?: string;
-  /** The figures know better what they are in. */
-  hasOwnCurrency?: boolean;
   /** Whether the product has a level of risk. */
   showRiskLevel?: boolean;
 }
@@ -53,7 +51,6 @@ function Poster({
   source,
   name = '',
   currency = '-',
-  hasOwnCurrency = false,
   showRiskLevel = false,
   indicators,
   onIndicatorsChange,
@@ -72,7 +69,7 @@ function Poster({
         name={figures?.name || name}
         nickname={figures?.nickname ?? ''}
         figures={figures}
-        currency={(hasOwnCurrency && figures?.currency) || currency}
+        currency={currency}
         indicators={indicators}
         period={period}
         {...invitation}

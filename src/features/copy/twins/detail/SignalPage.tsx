@@ -16,6 +16,9 @@ import { ordersOf } from './ordersOf';
 import { SignalHead } from './SignalHead';
 import { useOverviewTab } from './useOverviewTab';
 
+/** The states of a signal that is under review or was rejected. */
+const UNPUBLISHED = ['0', '2'];
+
 type SignalPageProps = ParamsRead<TwinProduct['routes']['signal']> & {
   product: TwinProduct;
   activeTab: number;
@@ -35,12 +38,11 @@ export function SignalPage({
   const referrer_code = useReferrer(id, routeCode);
   const signal = useLoaded([id], () => product.api.getQelCopyDetail({ signal_id: id }));
   const { data: detail } = signal;
-  const hasOrders = !detail || product.detail.hasOrders(detail);
   const overview = useOverviewTab(product, signal);
   const orders = useOrdersTab({
     ...detail,
     source: ordersOf(product, id),
-    isShown: detail !== undefined && hasOrders && activeTab === 1,
+    isShown: detail !== undefined && activeTab === 1,
   });
   const returnTo = {
     screen: product.routes.signal,
@@ -61,7 +63,7 @@ export function SignalPage({
       head={<SignalHead product={product} detail={detail} />}
       actions={
         detail &&
-        product.detail.canShare(routeStatus ?? detail.status) && (
+        !UNPUBLISHED.includes(String(routeStatus ?? detail.status)) && (
           <ShareAction
             label={t('actions.share')}
             returnTo={returnTo}
@@ -73,16 +75,13 @@ export function SignalPage({
             }}
             name={detail.signal_name}
             currency={detail.currency}
-            hasOwnCurrency={product.detail.hasPosterCurrency}
           />
         )
       }
       tabs={[
         { title: t('tabs.overview'), content: overview },
-        ...(hasOrders
-          ? // Without the signal, both say what has become of it.
-            [{ title: t('tabs.orders'), content: detail ? orders : overview }]
-          : []),
+        // Without the signal, both say what has become of it.
+        { title: t('tabs.orders'), content: detail ? orders : overview },
       ]}
       activeTab={activeTab}
       onTabChange={onTabChange}

@@ -13,7 +13,7 @@ import { Card } from '@/components/widgets/Card';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { Loading } from '@/components/widgets/Loading';
-import type { MissedSignalPosition, MissedSignalPositions } from '@/core/api/followSetupApi';
+import type { MissedSignalPosition } from '@/core/api/followSetupApi';
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -82,7 +82,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         )
       }
     >
-      <CopiedSignal product={product} account={data?.mt} />
+      <CopiedSignal product={product} />
       {data?.mt && (
         <Card className="gap-1">
           <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
@@ -149,15 +149,9 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   );
 }
 
-interface CopiedSignalProps {
-  product: TwinProduct;
-  account: MissedSignalPositions['mt'];
-}
-
-function CopiedSignal({ product, account }: CopiedSignalProps) {
+function CopiedSignal({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'copies');
   const { params: copy } = useAppRoute(product.routes.replenishment);
-  const { profit, rate } = product.copies.earnedBy(copy, account);
   return (
     <Card className="gap-3">
       <View className="flex-row items-center gap-2">
@@ -189,8 +183,8 @@ function CopiedSignal({ product, account }: CopiedSignalProps) {
       <Figures
         figures={[
           { label: t('subscription.signalId'), value: copy.signal_id || '--' },
-          { label: `${t('subscription.copyProfit')} (USD)`, value: profit || '--' },
-          { label: t('subscription.profitRate'), value: rate === undefined ? '--' : `${rate}%` },
+          { label: `${t('subscription.copyProfit')} (USD)`, value: copy.profit || '--' },
+          { label: t('subscription.profitRate'), value: `${copy.earning_rate ?? 0}%` },
         ]}
       />
     </Card>

@@ -9,13 +9,10 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useTwinText } from '../texts';
 
-import { figure } from './figures';
+import { figure, timeText } from './figures';
 import { RunningTag } from './StatusTags';
-import { SubscriptionStatisticsCard } from './SubscriptionStatisticsCard';
 import { usePaymentTexts } from './usePaymentTexts';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';
-
-const isShared = ({ fee_type }: SignalEarningRecord): boolean => Number(fee_type) === 2;
 
 /** What each payment of a follower has brought the member. */
 export function ProfitList({ product, filters, totals, totalsCard }: PublisherTabProps) {
@@ -48,9 +45,6 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
         <View className="gap-3">
           {totalsCard}
           {filters.byName}
-          {product.releases.hasStatistics && list.firstPage && (
-            <SubscriptionStatisticsCard sums={list.firstPage.reply?.statics} />
-          )}
         </View>
       }
       renderItem={(earning, open) => (
@@ -58,7 +52,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
           {...headOf(earning)}
           tag={<RunningTag value={Number(earning.signal_status) > 0} />}
           id={`${t('labels.followId')}: ${earning.copy_id ?? '-'}`}
-          right={texts.paid(isShared(earning))}
+          right={texts.paid(earning)}
           figure={
             <ProfitRate
               value={earning.sub_fee}
@@ -93,11 +87,8 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
           <InfoList
             data={[
               ...texts.periodRows(earning),
-              ...(isShared(earning)
-                ? [{ title: t('labels.followId'), value: earning.copy_id ?? '-' }]
-                : []),
-              ...texts.earnedRows(earning, isShared(earning), true),
-              { title: t('labels.settlementTime'), value: product.releases.settledAt(earning) },
+              ...texts.earnedRows(earning, true),
+              { title: t('labels.settlementTime'), value: timeText(earning.settle_time) },
             ]}
           />
         </View>

@@ -34,7 +34,6 @@ export function ReleaseList({
   const t = useTwinText(product, 'releases');
   const { navigate } = useAppNavigation();
   const { api, routes, editType } = product;
-  const { totalFeeText } = product.releases;
   const list = usePublisherList({
     product,
     totals,
@@ -73,10 +72,10 @@ export function ReleaseList({
         }
         renderItem={(release, open) => {
           const audits = auditsOf(release);
-          const isShared = product.releases.isShared(release);
+          const isShared = Number(release.fee_type) === 2;
           return (
             <ReleaseItem
-              {...headOf(release, t, totalFeeText(release.all_sub_fee))}
+              {...headOf(release, t)}
               right={t(isShared ? 'labels.profitRatio' : 'labels.subscriptionFee')}
               tag={
                 // The review below says the same.
@@ -100,7 +99,7 @@ export function ReleaseList({
         details={(release, close) => (
           <ReleaseDetails product={product} release={release}>
             <ReleaseItem
-              {...headOf(release, t, totalFeeText(release.all_sub_fee, true))}
+              {...headOf(release, t)}
               tag={<ReleaseStatusTag status={release.status} />}
               isCard={false}
               onPress={() => {
@@ -133,12 +132,12 @@ export function ReleaseList({
 }
 
 /** What a card and the head of its sheet have in common. */
-const headOf = (release: PublishedSignalRecord, t: TwinText['releases'], totalFee: string) => ({
+const headOf = (release: PublishedSignalRecord, t: TwinText['releases']) => ({
   picture: release.apply_image,
   name: release.sign_name,
   id: `${t('labels.accountId')}: ${release.account ?? ''}`,
   figures: [
-    { label: t('labels.totalSubscriptionFee'), value: totalFee },
+    figure(t('labels.totalSubscriptionFee'), release.all_sub_fee),
     {
       label: t('labels.followCount'),
       value: `${release.copy_count_ing ?? 0}/ ${release.copy_count ?? 0}`,

@@ -29,7 +29,7 @@ export function SubscriptionCancellationInstructions({ product, ...sheet }: Inst
   return (
     <RulesSheet
       {...sheet}
-      title={t(`subscriptionCancellation.${product.setup.rulesTitle}`)}
+      title={t('subscriptionCancellation.followInstructions')}
       confirmText={t('subscriptionCancellation.confirm')}
     >
       <Heading

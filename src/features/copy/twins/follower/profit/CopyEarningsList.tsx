@@ -19,8 +19,7 @@ const dollars = (amount?: Numeric, sign = ''): string => `${sign}${formatCurrenc
 /** The closed positions of copies, with what they earned. */
 export function CopyEarningsList({ product, totals }: LogProps) {
   const t = useTwinText(product, 'copies');
-  const { timeText, earningsTexts } = product.copies;
-  const texts = earningsTexts();
+  const { timeText } = product.copies;
   const filters = useCopyFilters(product);
   const list = usePagedList({
     query: filters.query,
@@ -69,16 +68,16 @@ export function CopyEarningsList({ product, totals }: LogProps) {
               <InfoList
                 data={[
                   {
-                    title: texts.total,
+                    title: t('followEarnings.totalProfit'),
                     value: dollars(sums.proft_really_sub_fee),
                   },
                   {
                     title: t('followEarnings.totalSubscriptionFee'),
                     value: Number(sums.subfee) ? dollars(sums.subfee, '-') : '- USD',
                   },
-                  { title: texts.net, value: dollars(sums.proft_really) },
+                  { title: t('followEarnings.copyProfit'), value: dollars(sums.proft_really) },
                   {
-                    title: texts.volume,
+                    title: t('followEarnings.totalVolume'),
                     value: `${formatCurrency(sums.volume)} ${t('platformItems.lots')}`,
                   },
                 ]}
@@ -109,9 +108,9 @@ export function CopyEarningsList({ product, totals }: LogProps) {
             <InfoList
               viewClassName="border-t border-border-50 pt-3"
               data={[
-                { title: texts.openTime, value: timeText(record.open_time) },
-                { title: texts.closeTime, value: timeText(record.close_time) },
-                { title: texts.comment, value: record.comment || '--' },
+                { title: t('platformItems.openTime'), value: timeText(record.open_time) },
+                { title: t('platformItems.closeTime'), value: timeText(record.close_time) },
+                { title: t('platformItems.remark'), value: record.comment || '--' },
               ]}
             />
           }

@@ -87,23 +87,20 @@ export function SubscriptionDetails({
             ? { title: t('subscription.subscriptionFee'), value: <Fees copy={copy} t={t} /> }
             : {
                 title: t('subscription.profitShare'),
-                value: (
-                  <View className="shrink items-end gap-1">
-                    <Text className="text-xs text-text-900">
-                      {`${copy.signal_performace_fee ?? 0}%`}
-                    </Text>
-                    {product.copies.listsAllFees && <Fees copy={copy} t={t} />}
-                  </View>
-                ),
+                value: `${copy.signal_performace_fee ?? 0}%`,
               },
-          {
-            title: t('subscription.amountTakeProfit'),
-            value: `${formatCurrency(copy.TargetProfit)} USD`,
-          },
-          {
-            title: t('subscription.amountStopLoss'),
-            value: `${formatCurrency(copy.StopLoss)} USD`,
-          },
+          ...(product.setup.hasMoneyLimits
+            ? [
+                {
+                  title: t('subscription.amountTakeProfit'),
+                  value: `${formatCurrency(copy.TargetProfit)} USD`,
+                },
+                {
+                  title: t('subscription.amountStopLoss'),
+                  value: `${formatCurrency(copy.StopLoss)} USD`,
+                },
+              ]
+            : []),
           { title: t('subscription.subscriptionTime'), value: timeText(copy.ConfigTime) },
           ...(isSubscribed
             ? [{ title: t('subscription.expiryTime'), value: timeText(copy.ExpiredTime) }]
@@ -121,9 +118,9 @@ export function SubscriptionDetails({
         isOpen={isAsking}
         title={t('subscription.cancelCopyTitle')}
         label={t(
-          product.copies.closesPositions(copy)
-            ? 'subscription.cancelPerformaceFeeMessage'
-            : 'subscription.cancelCopyMessage',
+          isSubscribed
+            ? 'subscription.cancelCopyMessage'
+            : 'subscription.cancelPerformaceFeeMessage',
         )}
         leftButtonText={t('subscription.cancel')}
         rightButtonText={t('subscription.confirm')}

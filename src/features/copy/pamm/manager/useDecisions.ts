@@ -1,0 +1,34 @@
+import { useTranslation } from 'react-i18next';
+
+import type { PammReviewRecord } from '@/core/api/pammManagerApi';
+import { appEvents } from '@/core/events';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
+
+import { decide, isDecided, type Decision } from './applications';
+
+/** Decides applications, each one once. */
+export function useDecisions() {
+  const { t } = useTranslation('pamm');
+  const { isChanging, change } = useRecordChange();
+  return {
+    isDeciding: ({ id }: PammReviewRecord) => isChanging(id),
+    /** Gives whether the application was decided. */
+    async decide(application: PammReviewRecord, decision: Decision): Promise<boolean> {
+      const { verdict } = decision;
+      const isDone = await change(application.id, {
+        send: () => decide(application, decision),
+        isMade: () => isDecided(application, decision),
+        doneText: t(
+          `reviewList.messages.${verdict === 'approved' ? 'reviewSuccess' : 'rejectSuccess'}`,
+        ),
+        place: t('releasePamm.tabs.reviewRecord'),
+        onDone: () => {},
+      });
+      // Whatever came of it: the lists know, and the money of the products moves with it.
+      appEvents.emit('PammPublish:refresh');
+      return isDone;
+    },
+  };
+}
+
+export type Decisions = ReturnType<typeof useDecisions>;

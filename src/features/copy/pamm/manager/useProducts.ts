@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+
+import { useLoaded } from '@/components/lists/useLoaded';
+import { usePagedList } from '@/components/lists/usePagedList';
+import { cancelPammSignal } from '@/core/api/pammApi';
+import { getMyPubList, getMyPubTradeSum } from '@/core/api/pammManagerApi';
+import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
+import { appEvents } from '@/core/events';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+
+import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
+import { pulledWith } from '../../pieces/pulledWith';
+
+import { auditsOf, findProduct, isClosed, productId } from './products';
+import { useFilters } from './useFilters';
+
+/** The products that the member manages, and what they hold and bring together. */
+export function useProducts() {
+  const filters = useFilters();
+  const totals = useLoaded([], getMyPubTradeSum);
+  const list = usePagedList({
+    query: filters.query,
+    async load({ status, period }, { page, pageSize }) {
+      const { data } = await getMyPubList({
+        page,
+        page_size: pageSize,
+        ...(status !== '' && { signal_search_status: status }),
+        ...period,
+      });
+      const { list: rows, ...shared } = data;
+      return { rows, ...shared };
+    },
+    keyOf: ({ uuid }) => uuid,
+  });
+  useAppEvent('PammPublish:refresh', list.reload);
+  return { filters, totals, list: pulledWith(list, totals), config: list.firstPage?.config };
+}
+
+export type Products = ReturnType<typeof useProducts>;
+
+/** What reviews say of the products in a list. */
+export function useProductAudit({ list, config }: Products) {
+  const { t } = useTranslation('pamm');
+  const { navigate } = useAppNavigation();
+  return usePublishAudit({
+    list,
+    idOf: productId,
+    auditsOf,
+    editType: SIGNAL_EDIT_TYPE.PAMM,
+    cancelPublication: (signal_id) => cancelPammSignal({ signal_id }),
+    isCancelled: isClosed,
+    find: (id) => findProduct((product) => String(productId(product)) === String(id)),
+    place: t('releasePamm.title'),
+    onWithdrawn: () => appEvents.emit('PammPublish:refresh'),
+    onModify: (product, reject_reason) =>
+      navigate('editPamm', {
+        uuid: product.uuid,
+        data: product,
+        pamm_edit_rate: config?.pamm_edit_rate,
+        reject_reason,
+      }),
+  });
+}
