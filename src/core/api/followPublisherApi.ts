@@ -134,7 +134,7 @@ export interface NewSignal extends SubscriptionPrices, Reviewed {
 }
 
 interface PublisherFilter extends PageQuery {
-  /** Subscriptions; the cross-platform family has no others. */
+  /** Subscriptions: added where the family knows signals that share the profit too. */
   fee_type?: 1;
   start_time?: TimeBound;
   end_time?: TimeBound;
@@ -146,15 +146,16 @@ const PUBLISH = 'publish';
 /** What publishers see of their signals of one family. */
 export const createPublisherApi = (family: FollowFamily) => {
   const path = (name: string): string => `/api/${family}/${name}`;
+  const subscriptions = family === 'follow' ? { fee_type: 1 } : {};
   return {
     getPublishedSignals: (params: PublisherFilter & { status?: Numeric }) =>
-      post<PublishedSignals>(path('my_pub_list'), params),
+      post<PublishedSignals>(path('my_pub_list'), { ...subscriptions, ...params }),
 
     getFollowers: (params: PublisherFilter & { keyword: string }) =>
-      post<Page<SignalFollowerRecord>>(path('my_pub_member_list'), params),
+      post<Page<SignalFollowerRecord>>(path('my_pub_member_list'), { ...subscriptions, ...params }),
 
     getPublisherEarnings: (params: PublisherFilter & { keyword: string }) =>
-      post<SignalEarnings>(path('my_fee_and_profit'), params),
+      post<SignalEarnings>(path('my_fee_and_profit'), { ...subscriptions, ...params }),
 
     /** By the way a signal is paid. */
     getPublisherTotals: () => post<{ 1?: PublisherTotals }>(path('my_pub_sum')),

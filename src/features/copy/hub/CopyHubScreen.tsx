@@ -41,9 +41,7 @@ export default function FollowTradePage() {
   const settings = useAppSelector(selectFollowSettings);
   const tabs = getTradeModes().flatMap(({ value, label }) => {
     const product = HUB_PRODUCTS[value];
-    return product && (!settings || settings[product.setting])
-      ? [{ key: value, title: label, ...product }]
-      : [];
+    return !settings || settings[product.setting] ? [{ key: value, title: label, ...product }] : [];
   });
   const active = Math.max(
     tabs.findIndex(({ key }) => key === chosen),

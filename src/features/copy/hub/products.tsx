@@ -9,6 +9,8 @@ import type { FollowSettings } from '@/core/types';
 import { PammSquare } from '../pamm/PammSquare';
 import type { TradeMode } from '../pieces/vocabulary';
 import { SmartSquare } from '../smart/SmartSquare';
+import { CROSS_COPY } from '../twins/cross';
+import type { TwinProduct } from '../twins/product';
 import { TwinSquare } from '../twins/square/TwinSquare';
 import { STANDARD_COPY } from '../twins/standard';
 
@@ -31,8 +33,16 @@ const DedicatedSite = ({ address = 'about:blank' }: { address?: string }) => (
   <LoadingWebView key={address} page="copyTrading" source={{ uri: address }} />
 );
 
+const twin = (product: TwinProduct, setting: HubProduct['setting']): HubProduct => ({
+  setting,
+  permission: product.permission,
+  warning: product.regionWarning,
+  search: product.followType,
+  content: (tradeAllowed) => <TwinSquare product={product} tradeAllowed={tradeAllowed} />,
+});
+
 /** What the copy hub offers, by tab. */
-export const HUB_PRODUCTS: Partial<Record<TradeMode['value'], HubProduct>> & { QEL: HubProduct } = {
+export const HUB_PRODUCTS: Record<TradeMode['value'], HubProduct> = {
   QEL: {
     setting: 'qel_follow_open',
     permission: 'smartCopyAllowed',
@@ -47,13 +57,8 @@ export const HUB_PRODUCTS: Partial<Record<TradeMode['value'], HubProduct>> & { Q
     search: 'PAMM',
     content: (tradeAllowed) => <PammSquare tradeAllowed={tradeAllowed} />,
   },
-  OriginPlatform: {
-    setting: 'follow_open',
-    permission: STANDARD_COPY.permission,
-    warning: STANDARD_COPY.regionWarning,
-    search: 'OriginPlatform',
-    content: (tradeAllowed) => <TwinSquare product={STANDARD_COPY} tradeAllowed={tradeAllowed} />,
-  },
+  OriginPlatform: twin(STANDARD_COPY, 'follow_open'),
+  SpanPlatform: twin(CROSS_COPY, 'cross_follow_open'),
   ProfessionalPAMM: {
     setting: 'pamm_follow_open',
     permission: 'pammCopyAllowed',

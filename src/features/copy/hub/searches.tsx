@@ -15,6 +15,7 @@ import type { FollowType } from '@/core/pendingNavigation';
 import { feeFigures } from '../pamm/feeFigures';
 import { Followers } from '../pieces/square/Followers';
 import { TradingInvestorItem } from '../pieces/square/TradingInvestorItem';
+import { CROSS_COPY } from '../twins/cross';
 import type { TwinProduct } from '../twins/product';
 import { STANDARD_COPY } from '../twins/standard';
 
@@ -154,8 +155,9 @@ function PammResults(props: SearchProps) {
 }
 
 /** What lists the finds of each product. */
-export const SEARCHES: Partial<Record<FollowType, (props: SearchProps) => ReactElement>> = {
+export const SEARCHES: Record<FollowType, (props: SearchProps) => ReactElement> = {
   QEL: SmartResults,
   PAMM: PammResults,
   OriginPlatform: searchTwin(STANDARD_COPY),
+  SpanPlatform: searchTwin(CROSS_COPY),
 };

@@ -3,8 +3,9 @@ import type { useCountryBusinessPermission } from '@/components/hooks/useCountry
 import type { ReviewScene } from '@/core/api/contentReviewApi';
 import type { FollowApi } from '@/core/api/followApi';
 import type { CopyFailLogRecord, CopySubscriptionRecord } from '@/core/api/followCopiesApi';
-import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
-import type { CopySignalListItem } from '@/core/api/followSignalsApi';
+import type { SignalEarningRecord, SignalFollowerRecord } from '@/core/api/followPublisherApi';
+import type { MissedSignalPositions } from '@/core/api/followSetupApi';
+import type { CopySignalDetail, CopySignalListItem } from '@/core/api/followSignalsApi';
 import type { SignalEditType } from '@/core/api/signalProfileApi';
 import type { FollowType } from '@/core/pendingNavigation';
 import type { Numeric } from '@/core/trading/types';
@@ -57,6 +58,17 @@ export interface TwinProduct {
     /** Marks what the platform recommends among all signals. */
     marksRecommended: boolean;
     followers: (signal: CopySignalListItem) => string;
+    /** What the way to the member's copies is called. */
+    copiesLabel: () => string;
+  };
+  detail: {
+    /** Whether it is known what the signal trades. */
+    hasOrders: (signal: CopySignalDetail) => boolean;
+    /** Whether a signal in this state can be shared. */
+    canShare: (status?: Numeric | null) => boolean;
+    isSubscribed: (signal: CopySignalDetail) => boolean;
+    /** Whether the figures of a poster come with the currency that they are in. */
+    hasPosterCurrency: boolean;
   };
   earnings: {
     /** The lots of a copy on its card. */
@@ -69,6 +81,8 @@ export interface TwinProduct {
     accountSources: readonly AccountSource[];
     /** Whether a copy can end at a gain or a loss. */
     hasMoneyLimits: boolean;
+    /** Heads what a follower accepts: a key of `subscriptionCancellation`. */
+    rulesTitle: 'followInstructions' | 'title';
   };
   copies: {
     /** Orders of copies come with times that are ready to show, or in unix seconds. */
@@ -78,10 +92,28 @@ export interface TwinProduct {
     earningsJoint: string;
     /** Whether the log of openings says the comment again with the signal's order. */
     repeatsComment: boolean;
+    /** Whether the log of closings sets both orders' prices and times side by side, or gives the comment. */
+    comparesClosings: boolean;
     /** Whether an opening failed, as the row of the log tells it. */
     failedOpening: (record: CopyFailLogRecord) => boolean;
     /** Whether a copy is paid for by the month. */
     isSubscribed: (copy: CopySubscriptionRecord) => boolean;
+    /** Whether the periods paid for are listed also where the profit is shared. */
+    listsAllFees: boolean;
+    /** Whether a copy that ends has its positions closed. */
+    closesPositions: (copy: CopySubscriptionRecord) => boolean;
+    /** What a copy has earned, in the sheet about it. */
+    profitText: (profit?: Numeric) => string;
+    /** What a copy has earned, above the positions that it missed: the account comes with these. */
+    earnedBy: (
+      copy: Pick<CopySubscriptionRecord, 'profit' | 'earning_rate'>,
+      account?: MissedSignalPositions['mt'],
+    ) => { profit?: Numeric; rate?: Numeric };
+    /** How the earnings name their sums, and what they say of an order. */
+    earningsTexts: () => Record<
+      'total' | 'net' | 'volume' | 'openTime' | 'closeTime' | 'comment',
+      string
+    >;
     /** Stands for what a fee lacks, in the list. */
     missingFee: string;
   };
@@ -90,12 +122,26 @@ export interface TwinProduct {
     reviewKeys: Record<'release' | 'edit', keyof typeof FOLLOW_TRADE_CHECK_CONTENT_KEYS>;
     /** Whether a filter by dates is left without OK to be rid of it. */
     clearsDates: boolean;
+    /** Whether followers of a signal share their profit instead of paying by the month. */
+    isShared: (record: { fee_type?: Numeric }) => boolean;
     isCopying: (follower: SignalFollowerRecord) => boolean;
-    /** Dollars that a follower has paid. */
+    /** Dollars that a follower has paid, in the list and in the sheet. */
     paidBy: (follower: SignalFollowerRecord) => Numeric | undefined;
+    paidInAll: (follower: SignalFollowerRecord) => Numeric | undefined;
+    /** What all followers of a signal have paid, in the list or in the sheet. */
+    totalFeeText: (fee: Numeric | undefined, isSheet?: boolean) => string;
+    /** Whether the sheet about a signal tells what was paid back. */
+    tellsRefunds: boolean;
+    /** Whether sums stand above what followers have paid. */
+    hasStatistics: boolean;
+    /** When a signal began and ended. */
+    timeText: (time?: number) => string;
+    settledAt: (earning: SignalEarningRecord) => string;
     /** Where the words for months, quarters and years stand. */
     periodTexts: 'labels' | 'form.units';
     /** Names a level of inviters. */
     levelText: (level: Numeric) => string;
+    /** Its part, in percent. */
+    rateText: (rate?: Numeric) => string;
   };
 }

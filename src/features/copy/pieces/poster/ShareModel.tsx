@@ -20,6 +20,8 @@ interface PosterProps {
   /** Until the server has told the name that it shares. */
   name?: string;
   currency?: string;
+  /** The figures know better what they are in. */
+  hasOwnCurrency?: boolean;
   /** Whether the product has a level of risk. */
   showRiskLevel?: boolean;
 }
@@ -51,6 +53,7 @@ function Poster({
   source,
   name = '',
   currency = '-',
+  hasOwnCurrency = false,
   showRiskLevel = false,
   indicators,
   onIndicatorsChange,
@@ -69,7 +72,7 @@ function Poster({
         name={figures?.name || name}
         nickname={figures?.nickname ?? ''}
         figures={figures}
-        currency={currency}
+        currency={(hasOwnCurrency && figures?.currency) || currency}
         indicators={indicators}
         period={period}
         {...invitation}

@@ -33,7 +33,7 @@ export function Overview(props: OverviewProps) {
   const [isFeeOpen, setFeeOpen] = useState(false);
   const closeFee = () => setFeeOpen(false);
   const { currency, copy_count_ing = 0, copy_count = 0, trade_nums_day } = detail;
-  const isSubscribed = Number(detail.fee_type) === 1;
+  const isSubscribed = product.detail.isSubscribed(detail);
 
   return (
     <View className="gap-3 p-3">

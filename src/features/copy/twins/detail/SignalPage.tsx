@@ -16,9 +16,6 @@ import { ordersOf } from './ordersOf';
 import { SignalHead } from './SignalHead';
 import { useOverviewTab } from './useOverviewTab';
 
-/** The states of a signal that is under review or was rejected. */
-const UNPUBLISHED = ['0', '2'];
-
 type SignalPageProps = ParamsRead<TwinProduct['routes']['signal']> & {
   product: TwinProduct;
   activeTab: number;
@@ -38,11 +35,12 @@ export function SignalPage({
   const referrer_code = useReferrer(id, routeCode);
   const signal = useLoaded([id], () => product.api.getQelCopyDetail({ signal_id: id }));
   const { data: detail } = signal;
+  const hasOrders = !detail || product.detail.hasOrders(detail);
   const overview = useOverviewTab(product, signal);
   const orders = useOrdersTab({
     ...detail,
     source: ordersOf(product, id),
-    isShown: detail !== undefined && activeTab === 1,
+    isShown: detail !== undefined && hasOrders && activeTab === 1,
   });
   const returnTo = {
     screen: product.routes.signal,
@@ -63,7 +61,7 @@ export function SignalPage({
       head={<SignalHead product={product} detail={detail} />}
       actions={
         detail &&
-        !UNPUBLISHED.includes(String(routeStatus ?? detail.status)) && (
+        product.detail.canShare(routeStatus ?? detail.status) && (
           <ShareAction
             label={t('actions.share')}
             returnTo={returnTo}
@@ -75,13 +73,16 @@ export function SignalPage({
             }}
             name={detail.signal_name}
             currency={detail.currency}
+            hasOwnCurrency={product.detail.hasPosterCurrency}
           />
         )
       }
       tabs={[
         { title: t('tabs.overview'), content: overview },
-        // Without the signal, both say what has become of it.
-        { title: t('tabs.orders'), content: detail ? orders : overview },
+        ...(hasOrders
+          ? // Without the signal, both say what has become of it.
+            [{ title: t('tabs.orders'), content: detail ? orders : overview }]
+          : []),
       ]}
       activeTab={activeTab}
       onTabChange={onTabChange}

@@ -13,7 +13,7 @@ import { Card } from '@/components/widgets/Card';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { Loading } from '@/components/widgets/Loading';
-import type { MissedSignalPosition } from '@/core/api/followSetupApi';
+import type { MissedSignalPosition, MissedSignalPositions } from '@/core/api/followSetupApi';
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -82,7 +82,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         )
       }
     >
-      <CopiedSignal product={product} />
+      <CopiedSignal product={product} account={data?.mt} />
       {data?.mt && (
         <Card className="gap-1">
           <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
@@ -149,9 +149,15 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   );
 }
 
-function CopiedSignal({ product }: { product: TwinProduct }) {
+interface CopiedSignalProps {
+  product: TwinProduct;
+  account: MissedSignalPositions['mt'];
+}
+
+function CopiedSignal({ product, account }: CopiedSignalProps) {
   const t = useTwinText(product, 'copies');
   const { params: copy } = useAppRoute(product.routes.replenishment);
+  const { profit, rate } = product.copies.earnedBy(copy, account);
   return (
     <Card className="gap-3">
       <View className="flex-row items-center gap-2">
@@ -183,8 +189,8 @@ function CopiedSignal({ product }: { product: TwinProduct }) {
       <Figures
         figures={[
           { label: t('subscription.signalId'), value: copy.signal_id || '--' },
-          { label: `${t('subscription.copyProfit')} (USD)`, value: copy.profit || '--' },
-          { label: t('subscription.profitRate'), value: `${copy.earning_rate ?? 0}%` },
+          { label: `${t('subscription.copyProfit')} (USD)`, value: profit || '--' },
+          { label: t('subscription.profitRate'), value: rate === undefined ? '--' : `${rate}%` },
         ]}
       />
     </Card>

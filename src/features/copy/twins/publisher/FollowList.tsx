@@ -19,7 +19,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
   const t = useTwinText(product, 'releases');
   const texts = usePaymentTexts(product);
   const { navigate } = useAppNavigation();
-  const { isCopying, paidBy } = product.releases;
+  const { isCopying, isShared, paidBy, paidInAll } = product.releases;
   const list = usePublisherList({
     product,
     totals,
@@ -53,7 +53,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
         <ReleaseItem
           {...headOf(follower)}
           id={`${t('labels.followId')}: ${follower.copy_id ?? '-'}`}
-          right={texts.paid(follower)}
+          right={texts.paid(isShared(follower))}
           figure={
             <ProfitRate
               value={paidBy(follower)}
@@ -66,7 +66,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
           figures={[...shares(follower), figure(t('labels.myEarnings'), follower.real_get_fee)]}
           onPress={open}
         >
-          {texts.isSubscribed(follower) && (
+          {!isShared(follower) && (
             <Text className="border-t border-border-50 px-3 py-2 text-xs text-text-500">
               {texts.period(follower)}
             </Text>
@@ -82,7 +82,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
             id={`${t('labels.signalId')}: ${follower.signal_id ?? '-'}`}
             figure={texts.copy(follower)}
             figures={[
-              figure(t('labels.totalSubscriptionFee'), paidBy(follower)),
+              figure(t('labels.totalSubscriptionFee'), paidInAll(follower)),
               ...shares(follower),
             ]}
             onPress={() => {
@@ -93,7 +93,11 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
           <InfoList
             data={[
               ...texts.periodRows(follower),
-              ...texts.earnedRows(follower, Number(follower.return_subscribe_fee) > 0),
+              ...texts.earnedRows(
+                follower,
+                isShared(follower),
+                Number(follower.return_subscribe_fee) > 0,
+              ),
               {
                 title: t('labels.subscriptionTime'),
                 value: timeText(follower.copy_create_time),

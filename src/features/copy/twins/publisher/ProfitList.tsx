@@ -9,10 +9,13 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useTwinText } from '../texts';
 
-import { figure, timeText } from './figures';
+import { figure } from './figures';
 import { RunningTag } from './StatusTags';
+import { SubscriptionStatisticsCard } from './SubscriptionStatisticsCard';
 import { usePaymentTexts } from './usePaymentTexts';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';
+
+const isShared = ({ fee_type }: SignalEarningRecord): boolean => Number(fee_type) === 2;
 
 /** What each payment of a follower has brought the member. */
 export function ProfitList({ product, filters, totals, totalsCard }: PublisherTabProps) {
@@ -45,6 +48,9 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
         <View className="gap-3">
           {totalsCard}
           {filters.byName}
+          {product.releases.hasStatistics && list.firstPage && (
+            <SubscriptionStatisticsCard sums={list.firstPage.reply?.statics} />
+          )}
         </View>
       }
       renderItem={(earning, open) => (
@@ -52,7 +58,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
           {...headOf(earning)}
           tag={<RunningTag value={Number(earning.signal_status) > 0} />}
           id={`${t('labels.followId')}: ${earning.copy_id ?? '-'}`}
-          right={texts.paid(earning)}
+          right={texts.paid(isShared(earning))}
           figure={
             <ProfitRate
               value={earning.sub_fee}
@@ -87,8 +93,11 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
           <InfoList
             data={[
               ...texts.periodRows(earning),
-              ...texts.earnedRows(earning, true),
-              { title: t('labels.settlementTime'), value: timeText(earning.settle_time) },
+              ...(isShared(earning)
+                ? [{ title: t('labels.followId'), value: earning.copy_id ?? '-' }]
+                : []),
+              ...texts.earnedRows(earning, isShared(earning), true),
+              { title: t('labels.settlementTime'), value: product.releases.settledAt(earning) },
             ]}
           />
         </View>

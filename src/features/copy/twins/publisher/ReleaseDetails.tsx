@@ -9,7 +9,7 @@ import type { Numeric } from '@/core/trading/types';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { dollars, timeText } from './figures';
+import { dollars } from './figures';
 
 interface ReleaseDetailsProps {
   product: TwinProduct;
@@ -24,12 +24,15 @@ const shareText = (rate: Numeric | undefined, amount?: Numeric): string =>
 /** What a signal of the member costs, and who earns on it. */
 export function ReleaseDetails({ product, release, children }: ReleaseDetailsProps) {
   const t = useTwinText(product, 'releases');
-  const { periodTexts: periods, levelText } = product.releases;
-  const isSubscribed = Number(release.fee_type) !== 2;
+  const { periodTexts: periods, levelText, rateText, timeText } = product.releases;
+  const isSubscribed = !product.releases.isShared(release);
   const inviters = release.invite_config ?? [];
   const income = [
     { title: t('labels.distributedAmount'), value: `${formatCurrency(release.get_sub_fee)}USD` },
     { title: t('labels.frozenAmount'), value: `${formatCurrency(release.freeze_sub_fee)}USD` },
+    ...(product.releases.tellsRefunds
+      ? [{ title: t('labels.refundAmount'), value: `${formatCurrency(release.return_sub_fee)}USD` }]
+      : []),
     {
       title: t('labels.signalType'),
       value: t(
@@ -77,7 +80,7 @@ export function ReleaseDetails({ product, release, children }: ReleaseDetailsPro
           <InfoList
             data={inviters.map(({ level, value, amount }) => ({
               title: levelText(level),
-              value: shareText((Number(value) || 0).toFixed(2), amount),
+              value: shareText(rateText(value), amount),
             }))}
           />
         </Block>

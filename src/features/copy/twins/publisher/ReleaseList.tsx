@@ -34,6 +34,7 @@ export function ReleaseList({
   const t = useTwinText(product, 'releases');
   const { navigate } = useAppNavigation();
   const { api, routes, editType } = product;
+  const { totalFeeText } = product.releases;
   const list = usePublisherList({
     product,
     totals,
@@ -72,10 +73,10 @@ export function ReleaseList({
         }
         renderItem={(release, open) => {
           const audits = auditsOf(release);
-          const isShared = Number(release.fee_type) === 2;
+          const isShared = product.releases.isShared(release);
           return (
             <ReleaseItem
-              {...headOf(release, t)}
+              {...headOf(release, t, totalFeeText(release.all_sub_fee))}
               right={t(isShared ? 'labels.profitRatio' : 'labels.subscriptionFee')}
               tag={
                 // The review below says the same.
@@ -99,7 +100,7 @@ export function ReleaseList({
         details={(release, close) => (
           <ReleaseDetails product={product} release={release}>
             <ReleaseItem
-              {...headOf(release, t)}
+              {...headOf(release, t, totalFeeText(release.all_sub_fee, true))}
               tag={<ReleaseStatusTag status={release.status} />}
               isCard={false}
               onPress={() => {
@@ -132,12 +133,12 @@ export function ReleaseList({
 }
 
 /** What a card and the head of its sheet have in common. */
-const headOf = (release: PublishedSignalRecord, t: TwinText['releases']) => ({
+const headOf = (release: PublishedSignalRecord, t: TwinText['releases'], totalFee: string) => ({
   picture: release.apply_image,
   name: release.sign_name,
   id: `${t('labels.accountId')}: ${release.account ?? ''}`,
   figures: [
-    figure(t('labels.totalSubscriptionFee'), release.all_sub_fee),
+    { label: t('labels.totalSubscriptionFee'), value: totalFee },
     {
       label: t('labels.followCount'),
       value: `${release.copy_count_ing ?? 0}/ ${release.copy_count ?? 0}`,

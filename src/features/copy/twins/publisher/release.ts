@@ -22,7 +22,7 @@ export async function findRelease(
   api: FollowApi,
   id: Id,
 ): Promise<PublishedSignalRecord | undefined> {
-  const { data } = await api.getPublishedSignals({ page: 1, page_size: ALL, fee_type: 1 });
+  const { data } = await api.getPublishedSignals({ page: 1, page_size: ALL });
   return data.list.find((release) => String(releaseId(release)) === String(id));
 }
 

@@ -23,16 +23,16 @@ export function usePaymentTexts(product: TwinProduct) {
   return {
     isSubscribed,
     period,
-    paid: ({ fee_type }: Payment): string =>
-      t(Number(fee_type) === 2 ? 'labels.followProfit' : 'labels.totalSubscriptionFee'),
+    paid: (isShared: boolean): string =>
+      t(isShared ? 'labels.followProfit' : 'labels.totalSubscriptionFee'),
     copy: ({ copy_id }: Payment): string => `${t('labels.followIdLabel')}：${copy_id ?? '-'}`,
     periodRows: (payment: Payment): InfoListRow[] =>
       isSubscribed(payment)
         ? [{ title: t('labels.subscriptionPeriod'), value: period(payment) }]
         : [],
     /** Where the money went. */
-    earnedRows: (payment: Payment, hasRefund: boolean): InfoListRow[] =>
-      Number(payment.fee_type) === 2
+    earnedRows: (payment: Payment, isShared: boolean, hasRefund: boolean): InfoListRow[] =>
+      isShared
         ? [
             { title: t('labels.shareProfit'), value: dollars(payment.share_fee) },
             { title: t('labels.inviteProfit'), value: dollars(payment.invite_fee) },

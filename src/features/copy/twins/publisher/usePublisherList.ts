@@ -18,25 +18,28 @@ export interface PublisherTabProps {
   totalsCard: ReactElement;
 }
 
-interface PublisherListOptions<Query, Row> extends Pick<PublisherTabProps, 'product' | 'totals'> {
+interface PublisherListOptions<Query, Row, Extra> extends Pick<
+  PublisherTabProps,
+  'product' | 'totals'
+> {
   query: Query;
-  load: (query: Query & PageQuery & { fee_type: 1 }) => Promise<{ data: Page<Row> | null }>;
+  load: (query: Query & PageQuery) => Promise<{ data: (Page<Row> & Extra) | null }>;
   keyOf: (row: Row) => string | number | undefined;
 }
 
 /** One of a publisher's lists. It starts again when something that it shows was changed. */
-export function usePublisherList<Query, Row>({
+export function usePublisherList<Query, Row, Extra>({
   product,
   totals,
   query,
   load,
   keyOf,
-}: PublisherListOptions<Query, Row>) {
+}: PublisherListOptions<Query, Row, Extra>) {
   const list = usePagedList({
     query,
     load: async (query, { page, pageSize }) => {
-      const { data } = await load({ ...query, fee_type: 1, page, page_size: pageSize });
-      return { rows: data?.list, total: data?.total ?? 0 };
+      const { data } = await load({ ...query, page, page_size: pageSize });
+      return { rows: data?.list, total: data?.total ?? 0, reply: data };
     },
     keyOf: (row) => keyOf(row) ?? '',
   });

@@ -25,6 +25,7 @@ import { useCopySetup } from './useCopySetup';
 export function CopySetup({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'setup');
   const { t: section } = useTranslation('originDetail');
+  const releases = useTwinText(product, 'releases');
   const { replace, goBack } = useAppNavigation();
   const setup = useCopySetup(product);
   const { signal, isEdit, accounts, form, symbols, step, setStep } = setup;
@@ -100,7 +101,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         isOpen={step === 'password'}
         onClose={close}
         submitText={submitText}
-        name={signal.signal_name}
+        name={signal.signal_name || releases('form.signalName')}
         send={setup.send}
         onSent={setup.finish}
         onFailure={setup.tell}

@@ -29,7 +29,7 @@ export function SubscriptionCancellationInstructions({ product, ...sheet }: Inst
   return (
     <RulesSheet
       {...sheet}
-      title={t('subscriptionCancellation.followInstructions')}
+      title={t(`subscriptionCancellation.${product.setup.rulesTitle}`)}
       confirmText={t('subscriptionCancellation.confirm')}
     >
       <Heading

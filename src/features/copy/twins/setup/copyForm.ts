@@ -39,12 +39,17 @@ const amountText = (amount: Numeric | undefined): string =>
   Number(amount) > 0 ? (readDecimal(amount!)?.toFixed() ?? '') : '';
 
 /** What the form starts with: as little as possible of a new signal, or all that a copy has been set to. */
-export function startCopyForm(signal: CopySetupSignal, isEdit: boolean): CopyForm {
+export function startCopyForm(
+  signal: CopySetupSignal,
+  isEdit: boolean,
+  hasMoneyLimits = true,
+): CopyForm {
   const copy = isEdit ? signal : undefined;
   const symbols = symbolNames(copy?.Symbols);
   const rules = readSymbolMatch(copy?.SymbolMatch);
-  const takeProfit = amountText(copy?.TargetProfit);
-  const stopLoss = amountText(copy?.StopLoss);
+  const limits = hasMoneyLimits ? copy : undefined;
+  const takeProfit = amountText(limits?.TargetProfit);
+  const stopLoss = amountText(limits?.StopLoss);
   return {
     account: undefined,
     direction: String(copy?.Direct) === '1' ? 'reverse' : 'positive',

@@ -34,7 +34,7 @@ export function useCopySetup(product: TwinProduct) {
   const multiplier = useRef<SubtractPlusRef>(null);
   const [step, setStep] = useState<'form' | 'rules' | 'password' | 'done'>('form');
   const form = useForm({
-    initial: startCopyForm(signal, isEdit),
+    initial: startCopyForm(signal, isEdit, product.setup.hasMoneyLimits),
     check: (form) =>
       checkCopyForm({
         form,

@@ -17,12 +17,12 @@ interface TwinSquareProps {
 export function TwinSquare({ product, tradeAllowed }: TwinSquareProps) {
   const t = useTwinText(product, 'panel');
   const { navigate } = useAppNavigation();
-  const { followType, routes, api } = product;
+  const { followType, routes, api, square } = product;
   return (
     <View className="flex-1 bg-background-0">
       <ActionButtons
         followType={followType}
-        copies={{ label: t('labels.myFollow'), onPress: () => navigate(routes.copies) }}
+        copies={{ label: square.copiesLabel(), onPress: () => navigate(routes.copies) }}
         releases={{ label: t('labels.myRelease'), onPress: () => navigate(routes.releases) }}
         shares={{ label: t('labels.shareRecommend'), onPress: () => navigate(routes.earnings) }}
         isShareOrInvite={api.isShareOrInvite}

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
+import type { Numeric } from '@/core/trading/types';
 import { SellText } from '@/shared/orders/OrderTags';
 
 import { DetailedList } from '../../../pieces/DetailedList';
@@ -14,7 +15,7 @@ import type { LogProps } from './OrderLogList';
 
 export function ClosedLogList({ product, totals }: LogProps) {
   const t = useTwinText(product, 'copies');
-  const { timeText } = product.copies;
+  const { timeText, comparesClosings } = product.copies;
   const list = usePagedList({
     query: {},
     load: async (_, { page, pageSize }) => {
@@ -36,43 +37,78 @@ export function ClosedLogList({ product, totals }: LogProps) {
         value: `${record.server_name} #${record.my_loginid}`,
       },
     ],
-    footer: (
+  });
+  const period = ({ open_time, close_time }: CopyCloseLogRecord) =>
+    open_time && close_time ? (
       <Text className="text-xs text-text-500">
-        {`${timeText(record.open_time)} ${t('orderLog.to')} ${timeText(record.close_time)}`}
+        {`${timeText(open_time)} ${t('orderLog.to')} ${timeText(close_time)}`}
       </Text>
-    ),
-  });
-  const comment = (record: CopyCloseLogRecord) => ({
-    title: t('orderLog.comment'),
-    value: record.comment || '--',
-  });
+    ) : undefined;
+  const times = (opened?: Numeric, closed?: Numeric) => [
+    { title: t('orderLog.openTime'), value: timeText(opened) },
+    { title: t('orderLog.closeTime'), value: timeText(closed) },
+  ];
+
+  /** What the sheet says below the member's order, and of the signal's. */
+  function factsOf(record: CopyCloseLogRecord) {
+    if (comparesClosings) {
+      return {
+        own: times(record.open_time, record.close_time),
+        heading: t('orderLog.signalOrder'),
+        price: `#${record.signal_position_ticket}`,
+        facts: [
+          { title: t('orderLog.openPrice'), value: record.signal_open_price || '--' },
+          { title: t('orderLog.closePrice'), value: record.signal_close_price || '--' },
+          ...times(record.signal_open_time, record.signal_close_time),
+        ],
+      };
+    }
+    const comment = { title: t('orderLog.comment'), value: record.comment || '--' };
+    return {
+      own: [comment],
+      heading: t('orderLog.signalSourceOrder'),
+      price: record.signal_close_price,
+      facts: [
+        { title: t('orderLog.orderNumber'), value: record.signal_position_ticket },
+        { title: t('orderLog.openTime'), value: timeText(record.signal_open_time) },
+        comment,
+      ],
+    };
+  }
 
   return (
     <DetailedList
       list={totals.pulledWith(list)}
       contentClassName="gap-3 p-3"
       renderItem={(record, open) => (
-        <ClosedOrder {...order(record)} number={record.close_ticket} onPress={open} />
+        <ClosedOrder
+          {...order(record)}
+          number={record.close_ticket}
+          footer={period(record)}
+          onPress={open}
+        />
       )}
       sheetTitle={t('orderLog.closeLogDetails')}
-      details={(record) => (
-        <View className="gap-3">
-          <ClosedOrder {...order(record)} number={record.member_id} isCard={false} />
-          <InfoList data={[comment(record)]} />
-          <SourceOrder
-            heading={t('orderLog.signalSourceOrder')}
-            symbol={record.signal_symbol}
-            tag={<SellText methond={Number(record.signal_cmd)} />}
-            lots={`${record.signal_volume} ${t('platformItems.lots')}`}
-            price={record.signal_close_price}
-            facts={[
-              { title: t('orderLog.orderNumber'), value: record.signal_position_ticket },
-              { title: t('orderLog.openTime'), value: timeText(record.signal_open_time) },
-              comment(record),
-            ]}
-          />
-        </View>
-      )}
+      details={(record) => {
+        const { own, ...source } = factsOf(record);
+        return (
+          <View className="gap-3">
+            <ClosedOrder
+              {...order(record)}
+              number={record.member_id}
+              footer={!comparesClosings && period(record)}
+              isCard={false}
+            />
+            <InfoList data={own} />
+            <SourceOrder
+              {...source}
+              symbol={record.signal_symbol}
+              tag={<SellText methond={Number(record.signal_cmd)} />}
+              lots={`${record.signal_volume} ${t('platformItems.lots')}`}
+            />
+          </View>
+        );
+      }}
     />
   );
 }

@@ -19,7 +19,8 @@ const dollars = (amount?: Numeric, sign = ''): string => `${sign}${formatCurrenc
 /** The closed positions of copies, with what they earned. */
 export function CopyEarningsList({ product, totals }: LogProps) {
   const t = useTwinText(product, 'copies');
-  const { timeText } = product.copies;
+  const { timeText, earningsTexts } = product.copies;
+  const texts = earningsTexts();
   const filters = useCopyFilters(product);
   const list = usePagedList({
     query: filters.query,
@@ -68,16 +69,16 @@ export function CopyEarningsList({ product, totals }: LogProps) {
               <InfoList
                 data={[
                   {
-                    title: t('followEarnings.totalProfit'),
+                    title: texts.total,
                     value: dollars(sums.proft_really_sub_fee),
                   },
                   {
                     title: t('followEarnings.totalSubscriptionFee'),
                     value: Number(sums.subfee) ? dollars(sums.subfee, '-') : '- USD',
                   },
-                  { title: t('followEarnings.copyProfit'), value: dollars(sums.proft_really) },
+                  { title: texts.net, value: dollars(sums.proft_really) },
                   {
-                    title: t('followEarnings.totalVolume'),
+                    title: texts.volume,
                     value: `${formatCurrency(sums.volume)} ${t('platformItems.lots')}`,
                   },
                 ]}
@@ -108,9 +109,9 @@ export function CopyEarningsList({ product, totals }: LogProps) {
             <InfoList
               viewClassName="border-t border-border-50 pt-3"
               data={[
-                { title: t('platformItems.openTime'), value: timeText(record.open_time) },
-                { title: t('platformItems.closeTime'), value: timeText(record.close_time) },
-                { title: t('platformItems.remark'), value: record.comment || '--' },
+                { title: texts.openTime, value: timeText(record.open_time) },
+                { title: texts.closeTime, value: timeText(record.close_time) },
+                { title: texts.comment, value: record.comment || '--' },
               ]}
             />
           }

@@ -50,7 +50,10 @@ export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps
             value: Number(copy.volume) ? copy.volume : '--',
           },
           { label: t('subscription.copyCount'), value: copy.trade_nums || '--' },
-          { label: `${t('subscription.copyProfit')}(USD)`, value: formatCurrency(copy.profit) },
+          {
+            label: `${t('subscription.copyProfit')}(USD)`,
+            value: isFixed ? formatCurrency(copy.profit) : product.copies.profitText(copy.profit),
+          },
         ]}
       />
     </>

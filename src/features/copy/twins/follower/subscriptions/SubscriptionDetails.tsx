@@ -87,20 +87,23 @@ export function SubscriptionDetails({
             ? { title: t('subscription.subscriptionFee'), value: <Fees copy={copy} t={t} /> }
             : {
                 title: t('subscription.profitShare'),
-                value: `${copy.signal_performace_fee ?? 0}%`,
+                value: (
+                  <View className="shrink items-end gap-1">
+                    <Text className="text-xs text-text-900">
+                      {`${copy.signal_performace_fee ?? 0}%`}
+                    </Text>
+                    {product.copies.listsAllFees && <Fees copy={copy} t={t} />}
+                  </View>
+                ),
               },
-          ...(product.setup.hasMoneyLimits
-            ? [
-                {
-                  title: t('subscription.amountTakeProfit'),
-                  value: `${formatCurrency(copy.TargetProfit)} USD`,
-                },
-                {
-                  title: t('subscription.amountStopLoss'),
-                  value: `${formatCurrency(copy.StopLoss)} USD`,
-                },
-              ]
-            : []),
+          {
+            title: t('subscription.amountTakeProfit'),
+            value: `${formatCurrency(copy.TargetProfit)} USD`,
+          },
+          {
+            title: t('subscription.amountStopLoss'),
+            value: `${formatCurrency(copy.StopLoss)} USD`,
+          },
           { title: t('subscription.subscriptionTime'), value: timeText(copy.ConfigTime) },
           ...(isSubscribed
             ? [{ title: t('subscription.expiryTime'), value: timeText(copy.ExpiredTime) }]
@@ -118,9 +121,9 @@ export function SubscriptionDetails({
         isOpen={isAsking}
         title={t('subscription.cancelCopyTitle')}
         label={t(
-          isSubscribed
-            ? 'subscription.cancelCopyMessage'
-            : 'subscription.cancelPerformaceFeeMessage',
+          product.copies.closesPositions(copy)
+            ? 'subscription.cancelPerformaceFeeMessage'
+            : 'subscription.cancelCopyMessage',
         )}
         leftButtonText={t('subscription.cancel')}
         rightButtonText={t('subscription.confirm')}
