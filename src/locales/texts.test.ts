@@ -53,14 +53,21 @@ function groupOfType(type: ts.TypeNode | undefined): Group | undefined {
   return groupOf((type.typeArguments ?? []).map((name) => /'([\w.]+)'/.exec(name.getText())?.[1]));
 }
 
-/** The group that a hook gives the translate function of. */
-function groupOfHook(call: ts.Expression | undefined): Group | undefined {
+/** The group that a call gives the translate function of, also through a function of its own. */
+function groupOfCall(
+  call: ts.Node | undefined,
+  known: ReadonlyMap<string, Group>,
+): Group | undefined {
+  if (call && ts.isArrowFunction(call)) return groupOfCall(call.body, known);
   if (!call || !ts.isCallExpression(call)) return;
-  const [first, second] = call.arguments;
+  const [first, second, third] = call.arguments;
   const hook = call.expression.getText();
   if (hook === 'useTwinText') return twinGroup(firstText(second));
-  if (hook !== 'useTranslation') return;
-  return groupOf([firstText(first), /keyPrefix: '([\w.]+)'/.exec(second?.getText() ?? '')?.[1]]);
+  if (hook === 'i18n.getFixedT') return groupOf([firstText(second), firstText(third)]);
+  if (hook === 'useTranslation') {
+    return groupOf([firstText(first), /keyPrefix: '([\w.]+)'/.exec(second?.getText() ?? '')?.[1]]);
+  }
+  return first ? undefined : known.get(hook);
 }
 
 /** Every call of a translate function with a key that stands in the source. */
@@ -87,7 +94,7 @@ function readings(file: string): Reading[] {
     }
   };
   const visit = (node: ts.Node): void => {
-    if (ts.isVariableDeclaration(node)) name(node.name, groupOfHook(node.initializer));
+    if (ts.isVariableDeclaration(node)) name(node.name, groupOfCall(node.initializer, groups));
     if (ts.isParameter(node)) name(node.name, groupOfType(node.type));
     if (ts.isCallExpression(node)) {
       const [key, options] = node.arguments;
