@@ -31,6 +31,8 @@ interface ReportExportOptions<Filters> {
   maxTotal?: number;
   /** Closes the sheet of filters from which the export was started. */
   onSubmitted?: () => void;
+  /** Does the same where the limits are told of in its place. */
+  onLimitExceeded?: () => void;
   /** For a failure without a message. */
   failureText?: string;
 }
@@ -55,6 +57,7 @@ export function useReportExport<Filters>({
   maxExportDays = 0,
   maxTotal = 10_000_000,
   onSubmitted,
+  onLimitExceeded,
   failureText = i18n.t('ibMine:downloadCenterPage.status.failed'),
 }: ReportExportOptions<Filters>) {
   const [outcome, setOutcome] = useState<Outcome<Filters>>();
@@ -79,6 +82,7 @@ export function useReportExport<Filters>({
       setPicked(undefined);
       setOpen(true);
       if (outcome.type === 'submitted') onSubmitted?.();
+      else onLimitExceeded?.();
     },
     onFailure(failure) {
       if (isLoginExpired(failure) || (isEnvelope(failure) && failure.code === RESTRICTED)) return;

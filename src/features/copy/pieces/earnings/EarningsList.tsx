@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
@@ -26,42 +26,71 @@ export interface EarningsQuery extends PageQuery {
   end_time?: number;
 }
 
-interface EarningsListProps<Row> {
+interface EarningsListProps<Row, Reply> {
   title: string;
+  /** Goes back one screen without it. */
+  onBackPress?: () => void;
+  /** Stands at the end of the title bar. */
+  action?: ReactNode;
   texts: Record<(typeof TABS)[number]['key'] | 'dates', string>;
   relations: RelationTexts;
-  load: (query: EarningsQuery) => Promise<{ data: { list?: ListPage<Row>['rows'] } | null }>;
+  load: (
+    query: EarningsQuery,
+  ) => Promise<{ data: ({ list?: ListPage<Row>['rows'] } & Reply) | null }>;
+  /** A further filter: what `load` makes of it, and how it is chosen. */
+  filter?: { value: string; view: ReactNode };
+  /** Stands above the list, with the first page once that has come. */
+  totals?: (reply: Reply | undefined, rows: readonly Row[]) => ReactNode;
   keyOf: (row: Row) => string | number;
-  read: (
-    row: Row,
-  ) => SharedCopy & { startedAt?: number; amount: Figure; earned: readonly Figure[] };
+  read: (row: Row) => SharedCopy & {
+    startedAt?: number;
+    amount: Figure;
+    /** What the member's part is. */
+    terms?: readonly Figure[];
+    earned: readonly Figure[];
+  };
   onOpen: (row: Row) => void;
 }
 
 /** The copies of others on which the member earns. */
-export function EarningsList<Row>({
+export function EarningsList<Row, Reply>({
   title,
+  onBackPress,
+  action,
   texts,
   relations,
   load,
+  filter,
+  totals,
   keyOf,
   read,
   onOpen,
-}: EarningsListProps<Row>) {
+}: EarningsListProps<Row, Reply>) {
   const [active, setActive] = useState(0);
   const [range, setRange] = useState(NO_DATES);
   const type = TABS[active] && 'type' in TABS[active] ? TABS[active].type : undefined;
   const list = usePagedList({
-    query: { type, ...(range.start && periodOf(range)) } as Omit<EarningsQuery, keyof PageQuery>,
-    load: async (query, { page, pageSize }) => {
-      const { data } = await load({ ...query, page, page_size: pageSize });
-      return { rows: data?.list };
+    query: {
+      own: { type, ...(range.start && periodOf(range)) } as Omit<EarningsQuery, keyof PageQuery>,
+      filter: filter?.value,
+    },
+    load: async ({ own }, { page, pageSize }) => {
+      const { data } = await load({ ...own, page, page_size: pageSize });
+      return { rows: data?.list, reply: data ?? undefined };
     },
     keyOf,
   });
 
   return (
-    <Page title={title} isScrollView={false} contentPadX={false} contentPadTop={false}>
+    <Page
+      title={title}
+      onBackPress={onBackPress}
+      showRight={Boolean(action)}
+      rightSlot={action}
+      isScrollView={false}
+      contentPadX={false}
+      contentPadTop={false}
+    >
       <ScrollableTabBar
         tabs={TABS.map(({ key }) => ({ key, title: texts[key] }))}
         activeTab={active}
@@ -79,6 +108,8 @@ export function EarningsList<Row>({
           />
         }
       />
+      {filter?.view}
+      {totals?.(list.firstPage?.reply, list.rows)}
       <PagedList
         list={list}
         contentClassName="gap-3 p-3"
@@ -89,6 +120,7 @@ export function EarningsList<Row>({
               <Card className="gap-3">
                 <SharedCopyHead copy={copy} relations={relations} />
                 <Figures figures={[copy.amount]} />
+                {copy.terms && <Figures figures={copy.terms} />}
                 <Figures figures={copy.earned} />
                 <View className="flex-row items-center justify-between gap-2 border-t border-border-50 pt-2">
                   <Follower {...copy.follower} />

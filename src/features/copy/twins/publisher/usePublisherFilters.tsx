@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
-import { DateRangeButton } from '@/components/forms/DateRangeButton';
 import { PickerSearch } from '@/components/forms/picker/PickerSearch';
 import { Select } from '@/components/forms/Select';
 
+import { DatesField } from '../../pieces/DatesField';
 import { getReleaseStatusOptions, type StatusOption } from '../../pieces/vocabulary';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
@@ -14,21 +13,13 @@ import { useTwinText } from '../texts';
 /** One set of filters for all lists of a publisher, of which each sends its own. */
 export function usePublisherFilters(product: TwinProduct) {
   const t = useTwinText(product, 'releases');
-  const { t: bar } = useTranslation('qelRelease', { keyPrefix: 'datePicker' });
   const [status, setStatus] = useState<StatusOption['value']>();
   const [range, setRange] = useState(NO_DATES);
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
 
   const dates = (
-    <DateRangeButton
-      range={range}
-      onChange={setRange}
-      placeholder={`${bar('startDate')} - ${bar('endDate')}`}
-      glyph="date-icon"
-      clearOnClose={product.releases.clearsDates}
-      className="min-h-12 flex-1 justify-between rounded-lg border border-border-200 bg-background-0 px-3"
-    />
+    <DatesField range={range} onChange={setRange} clearOnClose={product.releases.clearsDates} />
   );
 
   return {
