@@ -5,6 +5,7 @@ import { useSettling } from '@/shared/changes/useSettling';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { EditProduct } from '../../pieces/publish/EditProduct';
+import { findMissingProfile } from '../../pieces/publish/profile';
 import { useReviewedForm, type Profile } from '../../pieces/publish/useReviewedForm';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
@@ -26,10 +27,7 @@ export function EditSignal({ product }: { product: TwinProduct }) {
       desc: params.desc ?? '',
       photo: params.apply_image ?? '',
     },
-    check: (profile) =>
-      Object.fromEntries(
-        Object.entries(missingProfileTexts(t)).filter(([name]) => !profile[name as keyof Profile]),
-      ),
+    check: (profile) => findMissingProfile(profile, missingProfileTexts(t)),
     scene: reviewScene,
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS[releases.reviewKeys.edit],
     titles: texts,

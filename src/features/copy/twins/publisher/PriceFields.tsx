@@ -6,7 +6,7 @@ import { Field } from '@/components/forms/Field';
 import { UnitField } from '../../pieces/publish/UnitField';
 import type { TwinText } from '../texts';
 
-import { PRICES } from './releaseForm';
+import { PRICES } from './newRelease';
 import type { ReleaseFormState } from './useReleaseForm';
 
 const TEXTS = {

@@ -2,10 +2,10 @@ import type { FollowApi } from '@/core/api/followApi';
 import type { PublishedSignalRecord } from '@/core/api/followPublisherApi';
 import type { Id } from '@/core/api/shapes';
 
+import { hasGotProfile } from '../../pieces/publish/profile';
 import {
   getPublishReleaseStatusAudit,
   getShownAudits,
-  isPublishInformationUnderReview,
   type PublishAudit,
 } from '../../pieces/publish/publishAudit';
 import type { Profile } from '../../pieces/publish/useReviewedForm';
@@ -30,11 +30,7 @@ export const isCancelled = ({ status }: PublishedSignalRecord): boolean => Numbe
 
 /** Whether a signal has got this profile, or will once it is reviewed. */
 export const hasProfile = (release: PublishedSignalRecord, profile: Profile): boolean =>
-  isPublishInformationUnderReview(release) ||
-  (Number(release.status) !== 2 &&
-    release.sign_name === profile.name &&
-    introductionOf(release) === profile.desc &&
-    release.apply_image === profile.photo);
+  hasGotProfile(release, getPublishReleaseStatusAudit(release), profile);
 
 const introductionOf = ({ description, desc, signal_desc }: PublishedSignalRecord): string =>
   description || desc || signal_desc || '';

@@ -8,8 +8,8 @@ import { useFollowAccounts } from '../accounts/useFollowAccounts';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
+import { findMissing, NEW_RELEASE, toNewSignal, type ReleaseValues } from './newRelease';
 import { missingProfileTexts, profileTexts } from './profileTexts';
-import { findMissing, NEW_RELEASE, toNewSignal, type ReleaseValues } from './releaseForm';
 
 /** A new signal, from the account that it shows to its review. */
 export function useReleaseForm(product: TwinProduct) {
