@@ -4,6 +4,7 @@ import type { CopySignalDetail } from '../api/followSignalsApi';
 import type { WithdrawAccount } from '../api/fundingApi';
 import type { PammListConfig } from '../api/pammHoldingsApi';
 import type { PublishedPammRecord } from '../api/pammManagerApi';
+import type { PammShareInviteRecord } from '../api/pammSharesApi';
 import type { SmartCopySubscription } from '../api/smartCopyCopiesApi';
 import type { ShareInviteRecord } from '../api/smartCopySharesApi';
 import { ORDER_TABS } from '../trading/constants';
@@ -203,6 +204,7 @@ export const ROUTE_PARAMS = {
     pamm_edit_rate: words,
     reject_reason: words,
   },
+  pammRecommendDetails: { item: record<PammShareInviteRecord>() },
   qelMore: { type: optional(text) },
   signalDetail: { ...signal, signal_audit_status: optional(number) },
   qelMyCopy: copies,

@@ -34,8 +34,10 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
         <Select<StatusOption>
           className="flex-1"
           title={title}
+          // Beside another filter, "All" would not say of what.
+          placeholder={title}
           options={options}
-          value={chosen.status}
+          value={chosen.status === '' ? null : chosen.status}
           onChange={({ value }) => choose({ status: value })}
         />
         {dates}

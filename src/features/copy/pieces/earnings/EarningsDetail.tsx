@@ -21,7 +21,11 @@ import { Follower, SharedCopyHead, type RelationTexts, type SharedCopy } from '.
 type Texts = Record<
   'title' | 'follower' | 'share' | 'invite' | 'settlements' | 'dates' | 'period' | 'time',
   string
->;
+> & {
+  /** Stand over the rates where these are not called as what they bring. */
+  shareRate?: string;
+  inviteRate?: string;
+};
 
 /** What a settlement paid the member, or all of them. */
 interface Earned {
@@ -86,8 +90,8 @@ export function EarningsDetail<Summary>({
               <Figures
                 figures={[
                   { label: texts.follower, value: <Follower {...copy.follower} /> },
-                  { label: texts.share, value: rateText(share) },
-                  { label: texts.invite, value: rateText(invite) },
+                  { label: texts.shareRate ?? texts.share, value: rateText(share) },
+                  { label: texts.inviteRate ?? texts.invite, value: rateText(invite) },
                 ]}
               />
             </Card>

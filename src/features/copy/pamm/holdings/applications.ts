@@ -1,0 +1,46 @@
+import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
+
+export const APPLY_TYPES = {
+  1: 'subscription',
+  5: 'additional',
+  10: 'redemption',
+  15: 'fullRedemption',
+  20: 'liquidation',
+} as const;
+const FULL_REDEMPTION = 15;
+
+export const CHECK_STATUSES = { 1: 'pendingReview', 10: 'success', 20: 'rejected' } as const;
+const REJECTED = 20;
+
+const isInvestment = ({ apply_type }: PammApplication): boolean =>
+  [1, 5].includes(Number(apply_type));
+const isPending = ({ check_status }: PammApplication): boolean => Number(check_status) === 1;
+
+export const typeOf = ({ apply_type }: PammApplication) =>
+  APPLY_TYPES[Number(apply_type) as keyof typeof APPLY_TYPES] as
+    (typeof APPLY_TYPES)[keyof typeof APPLY_TYPES] | undefined;
+
+export const statusOf = ({ check_status }: PammApplication) =>
+  CHECK_STATUSES[Number(check_status) as keyof typeof CHECK_STATUSES] as
+    (typeof CHECK_STATUSES)[keyof typeof CHECK_STATUSES] | undefined;
+
+/** What the product gets, or gives back, in its own currency. */
+export const moneyOf = (application: PammApplication) =>
+  isInvestment(application)
+    ? { amount: application.to_money, currency: application.to_money_currency }
+    : { amount: application.from_money, currency: application.from_money_currency };
+
+/** What a full redemption brings is known once it is settled. */
+export const isUnsettled = (application: PammApplication): boolean =>
+  isPending(application) && Number(application.apply_type) === FULL_REDEMPTION;
+
+export const canCancel = (application: PammApplication): boolean =>
+  isPending(application) && isInvestment(application);
+
+/** The newest come first, and the one that is looked for has only just been cancelled. */
+const RECENT = 1000;
+
+export async function isCancelled({ apply_id }: PammApplication): Promise<boolean> {
+  const { data } = await getMyPammRecord({ page: 1, page_size: RECENT, status: REJECTED });
+  return data.list.some((application) => String(application.apply_id) === String(apply_id));
+}
