@@ -105,7 +105,8 @@ export function seedCrossCopying(copying: Copying, broker: Broker, market: Marke
 
   signals.forEach(({ publisher }, index) => {
     const account = openAccount(publisher, 'Copies');
-    const days = 70 - index * 5;
+    // The last ones have only just begun, and can still have their money back.
+    const days = 1 + (ROWS.length - 1 - index) * 5;
     if (index % 2 === 0) {
       const closedAt = index % 8 === 6 ? daysAgo(days - 4) : undefined;
       const sharer = index % 4 === 0 ? northern!.publisher : undefined;
