@@ -25,9 +25,18 @@ const outlineOf = (modules: readonly (readonly boolean[])[]): string =>
 export function QrCode({ ref, text, label, size }: QrCodeProps) {
   const colors = useColors();
   const modules = encodeQR(text, 'raw', { border: 4 });
+  // Modules of whole points have sharp edges in small pictures too.
+  const drawn = Math.max(1, Math.floor(size / modules.length)) * modules.length;
   return (
-    <View ref={ref} collapsable={false} role="img" aria-label={label} className="bg-white">
-      <Svg width={size} height={size} viewBox={`0 0 ${modules.length} ${modules.length}`}>
+    <View
+      ref={ref}
+      collapsable={false}
+      role="img"
+      aria-label={label}
+      className="items-center justify-center bg-white"
+      style={{ width: size, height: size }}
+    >
+      <Svg width={drawn} height={drawn} viewBox={`0 0 ${modules.length} ${modules.length}`}>
         <Path d={outlineOf(modules)} fill={colors.textLabelBlack} />
       </Svg>
     </View>
