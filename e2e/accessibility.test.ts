@@ -52,6 +52,12 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Trading Introduction', 'signalDetail', { id: 'S7001' }],
   ['Investment Net Worth', 'qelMyCopy'],
   ['Stop Copy Trading', 'qelMyCopyDetails', { item: { id: 70001, uuid: 'S7001' } }],
+  ['Morning Coffee', 'qelMyRelease'],
+  ['Leverage', 'qelRelease'],
+  ['Signal Photo', 'qelEditSignal', { uuid: 'S7013', strategy_name: 'Morning Coffee' }],
+  ['Lars Holt', 'qelReleaseDetail', { id: 'S7013' }],
+  ['Golden Ratio', 'recommend'],
+  ['Settlement Time', 'recommendDetails', { item: { uuid: 'S7005', copy_id: 70029 } }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],
