@@ -12,6 +12,7 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   ['thousands are set apart in a pasted amount', money, ' $12,345.67', '12345.67', 12345.67],
   ['without decimals too', money, '1,234,567', '1234567', 1234567],
   ['the thousands of whole dollars', money, '65,000', '65000', 65_000],
+  ['a comma behind them', money, '65,000,', '65000', 65_000],
   ['a fraction that has room', { decimalPlaces: 5 }, '1,085', '1.085', 1.085],
   ['no thousands behind a leading zero', money, '0,500', '0.50', 0.5],
   ['and with points', money, '12.345,67 €', '12345.67', 12345.67],
@@ -56,11 +57,14 @@ test.each([
 });
 
 test.each([
-  ['1.234', '1.234,', '1.234'],
-  ['1.2345', '1.234,5', '1.2345'],
-  ['1234.5', '1.234,5', '1234.5'],
-])('over "%s" the text "%s" makes %s', (before, typed, text) => {
-  expect(filterNumber(typed, { decimalPlaces: 5 }, before)).toBe(text);
+  ['1.234', '1.234,', '1.234', 5],
+  ['1.2345', '1.234,5', '1.2345', 5],
+  ['1234.5', '1.234,5', '1234.5', 5],
+  // The keys of a quick typist come before the field has shown what became of the last one.
+  ['1000', '1,000,0', '10000', 2],
+  ['10000', '1,000,00', '100000', 2],
+])('over "%s" the text "%s" makes %s', (before, typed, text, decimalPlaces) => {
+  expect(filterNumber(typed, { decimalPlaces }, before)).toBe(text);
 });
 
 test.each<[number, 'up' | 'down', NumberRules, number | undefined]>([

@@ -2,6 +2,8 @@ import { toLatinDigits } from '@/core/format/latinDigits';
 
 /** Thousands set apart as the app writes them. */
 const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
+/** The same before its last group is whole. No number has two decimal points. */
+const HALF_GROUPED = /^-?[1-9]\d{0,2}(,\d{3})+,\d{0,2}$/;
 /** A comma that may yet turn out to set thousands apart. */
 const UNDECIDED = /^-?[1-9]\d{0,2},\d{0,2}$/;
 const LONE_COMMA = /^[^,.]*,[^,.]*$/;
@@ -23,7 +25,7 @@ function isOneApart(text: string, other: string): boolean {
 
 /** The text of a field as a plain number. */
 export const toPlainNumber = (text: string): string =>
-  text.replaceAll(',', GROUPED.test(text) ? '' : '.');
+  text.replaceAll(',', GROUPED.test(text) || HALF_GROUPED.test(text) ? '' : '.');
 
 /**
  * What a field shows of a number that was typed or pasted over another text. Where fewer than three
