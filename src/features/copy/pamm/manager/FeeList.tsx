@@ -1,17 +1,16 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
-import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { getPammProfitSharingRecord } from '@/core/api/pammManagerApi';
 import type { ProfitShareRecord } from '@/core/api/profitShareRecord';
-import { formatDateTimer, formatSettlePeriod } from '@/core/format/date';
-import { formatCurrency } from '@/core/format/number';
+import { formatDateTimer } from '@/core/format/date';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
+import { settlementHead } from '../settlementHead';
 
 import { useFeeRows } from './useFeeRows';
 import { useFilters } from './useFilters';
@@ -32,32 +31,13 @@ export function FeeList() {
     keyOf: ({ id }) => id,
   });
 
-  const headOf = (settlement: ProfitShareRecord) => ({
-    picture: settlement.strategy_profile_photo,
-    name: settlement.strategy_name || '-',
-    right: t('publishSubscription.labels.performanceFee'),
-    tag: <StatusBadge text={settlement.currency || '-'} tone="neutral" />,
-    id: formatSettlePeriod(settlement.settle_period),
-    figure: (
-      <Text className="text-sm font-bold text-text-950">
-        {formatCurrency(settlement.performace_fee || 0)}
-      </Text>
-    ),
-    figures: [
-      {
-        label: t('profitSharingList.labels.endNetValue'),
-        value: formatCurrency(settlement.copy_settle_equity || 0),
-      },
-      {
-        label: t('profitSharingList.labels.highWaterMark'),
-        value: formatCurrency(settlement.copy_equity || 0),
-      },
-      {
-        label: t('profitSharingList.labels.highWaterMarkPL'),
-        value: formatCurrency(settlement.copy_max_profit || 0),
-      },
-    ],
-  });
+  const headOf = (settlement: ProfitShareRecord) =>
+    settlementHead(
+      settlement,
+      t,
+      t('publishSubscription.labels.performanceFee'),
+      settlement.performace_fee,
+    );
 
   return (
     <DetailedList

@@ -7,7 +7,7 @@ import type { PublishedPammRecord } from '@/core/api/pammManagerApi';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
-import { getPammPublishDetailStatusPresentation, hasBadge } from './products';
+import { getPammPublishDetailStatusPresentation } from './products';
 
 export const currencyOf = ({ currency_symbol }: PublishedPammRecord): string =>
   currency_symbol || 'USD';
@@ -26,7 +26,7 @@ const profit = (label: string, amount?: Numeric) => ({
 });
 
 /** What the card of a product and the head of its own screen have in common. */
-export function headOf(product: PublishedPammRecord, t: TFunction<'pamm'>) {
+export function headOf(product: PublishedPammRecord, t: TFunction<'pamm'>, showsStatus = true) {
   const { labelKey, tone } = getPammPublishDetailStatusPresentation(product);
   return {
     picture: product.profile_photo,
@@ -34,7 +34,7 @@ export function headOf(product: PublishedPammRecord, t: TFunction<'pamm'>) {
     right: t('publishSubscriptionList.labels.balance'),
     tag: (
       <>
-        {hasBadge(product) && <StatusBadge text={t(labelKey)} tone={tone} />}
+        {showsStatus && <StatusBadge text={t(labelKey)} tone={tone} />}
         <StatusBadge text={currencyOf(product)} tone="neutral" />
       </>
     ),

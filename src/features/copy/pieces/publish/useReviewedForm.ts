@@ -29,6 +29,8 @@ interface ReviewedFormOptions<Values extends Profile> {
   send: (values: Values, result: 1 | 2) => Promise<unknown>;
   /** Without a text the screen stays, and says itself that it is done. */
   doneText?: (values: Values) => string;
+  /** Leads on from there, instead of one screen back. */
+  leave?: () => void;
   /** Where the member can see whether it was done, when no answer has come. */
   place: string;
 }
@@ -42,10 +44,11 @@ export function useReviewedForm<Values extends Profile>({
   titles,
   send,
   doneText,
+  leave,
   place,
 }: ReviewedFormOptions<Values>) {
   const { t } = useTranslation();
-  const submission = useSubmission();
+  const submission = useSubmission(leave);
   /** What was under review; the fields may have changed since. */
   const submitted = useRef(initial);
 

@@ -7,6 +7,7 @@ import { useSettling } from '@/shared/changes/useSettling';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { EditProduct } from '../../pieces/publish/EditProduct';
+import { findMissingProfile } from '../../pieces/publish/profile';
 import { useReviewedForm } from '../../pieces/publish/useReviewedForm';
 
 import { missingProfileTexts, profileTexts } from './profileTexts';
@@ -27,12 +28,7 @@ export default function EditSignalScreen() {
       photo: params.profile_photo ?? '',
       isOvert: params.is_overt === 0 ? 0 : 1,
     },
-    check: (profile) =>
-      Object.fromEntries(
-        Object.entries(missingProfileTexts(t)).filter(
-          ([name]) => profile[name as keyof SmartProfile] === '',
-        ),
-      ),
+    check: (profile) => findMissingProfile(profile, missingProfileTexts(t)),
     scene: 'intelligent_follow',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.intelligentEdit,
     titles: texts,

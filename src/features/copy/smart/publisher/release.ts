@@ -4,6 +4,7 @@ import {
   type PublishedSmartCopySignal,
 } from '@/core/api/smartCopyPublisherApi';
 
+import { hasGotProfile } from '../../pieces/publish/profile';
 import {
   getPublishSignalAudit,
   getShownAudits,
@@ -16,7 +17,6 @@ type Release = PublishedSmartCopySignal;
 
 const CANCELLED = -1;
 const PUBLISHED = 1;
-const REJECTED = 3;
 
 /** Which signals a list holds: those that are published or under review, and those that are over. */
 export const RELEASES = { ongoing: 999, archived: 2 } as const;
@@ -52,12 +52,8 @@ export interface SmartProfile extends Profile {
 
 /** Whether a signal has got this profile, or will once it is reviewed. */
 export const hasProfile = (release: Release, profile: SmartProfile): boolean =>
-  isPublishInformationUnderReview(release) ||
-  (Number(release.signal_audit_status) !== REJECTED &&
-    release.strategy_name === profile.name &&
-    release.description === profile.desc &&
-    release.profile_photo === profile.photo &&
-    Number(release.is_overt ?? 1) === profile.isOvert);
+  hasGotProfile(release, listingAuditOf(release), profile) &&
+  (isPublishInformationUnderReview(release) || Number(release.is_overt ?? 1) === profile.isOvert);
 
 const listingAuditOf = (release: Release) => getPublishSignalAudit(release, 'qel');
 

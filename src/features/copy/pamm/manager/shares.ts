@@ -1,0 +1,30 @@
+import type { PublishedPammRecord } from '@/core/api/pammManagerApi';
+import type { PammEditRequest } from '@/core/api/pammPublishApi';
+import type { Numeric } from '@/core/trading/types';
+
+const isHeld = (value?: Numeric | null): value is Numeric => String(value ?? '').trim() !== '';
+
+/** What those who have invited an investor get, by their level; some lists leave the level out. */
+export const inviteLevels = ({ invite_config }: PublishedPammRecord) =>
+  (invite_config ?? []).flatMap(({ level, value }, index) =>
+    isHeld(value) ? [{ level: String(level || index + 1), value }] : [],
+  );
+
+/** The shares of others in the fees, which an edit sends back as they are. */
+export function sharesOf(
+  product: PublishedPammRecord,
+): Pick<PammEditRequest, 'share1_value' | 'share2_value' | 'commission_value'> {
+  const { share1_value, share2_value, invite_config } = product;
+  return {
+    ...((isHeld(share1_value) || isHeld(share2_value)) && {
+      share1_value: Number(share1_value ?? 0),
+      share2_value: Number(share2_value ?? 0),
+    }),
+    ...(invite_config?.length && {
+      commission_value: inviteLevels(product).map(({ level, value }) => ({
+        level,
+        value: Number(value),
+      })),
+    }),
+  };
+}
