@@ -27,7 +27,7 @@ export const NEW_PRODUCT: ProductValues = {
   performanceFee: '',
   managementFee: '',
   cycle: '',
-  showsTrades: true,
+  showsTrades: false,
 };
 
 /** Percent. */

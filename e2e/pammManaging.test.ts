@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+
+import { expect, memberOf, openScreen, test } from './app';
+
+const EMAIL = 'trader@demo.example';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test('a manager decides what investors ask for, then changes a product and closes it', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  sandbox.book.hold();
+  const { applications, products } = sandbox.pamm();
+  const product = products.find(({ profile }) => profile.name === 'Metals and Majors')!;
+  expect(product.publisher).toBe(memberOf(sandbox, EMAIL));
+  const waiting = applications.filter((one) => one.product === product && one.state === 'waiting');
+  const [refused, approved] = waiting.toSorted((a, b) => b.createdAt - a.createdAt);
+
+  await startAs(EMAIL);
+  await openScreen(page, 'releasePamm');
+  await page.getByRole('tab', { name: 'Review Records' }).click();
+  await expect(button(page, 'Approve')).toHaveCount(waiting.length);
+  await button(page, 'Reject').first().click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('textbox', { name: /rejection reason/ }).fill('Not this week');
+  await button(page, 'Confirm').click();
+  await expect(button(page, 'Approve')).toHaveCount(waiting.length - 1);
+  expect(refused).toMatchObject({ state: 'refused', remark: 'Not this week' });
+  await button(page, 'Approve').first().click();
+  await button(page, 'Confirm').click();
+  await expect(button(page, 'Approve')).toHaveCount(waiting.length - 2);
+  expect(approved!.state).toBe('done');
+
+  await page.getByRole('tab', { name: 'Published' }).click();
+  const card = button(page, new RegExp(`Account ID: ${product.account.loginid}`));
+  await card.click();
+  await button(page, 'Modify PAMM').click();
+  await page.getByRole('textbox', { name: 'PAMM Name' }).fill('Metals Only');
+  await button(page, 'Submit for review').click();
+  await button(page, 'Profile Changes Under Review').click();
+  await expect(page.getByText(/^The signal profile changes are under review/)).toBeVisible();
+  await button(page, 'Got it').click();
+
+  await card.click();
+  await button(page, 'Close PAMM').click();
+  await button(page, 'Confirm').click();
+  await page.getByRole('checkbox', { name: 'I agree' }).click();
+  await button(page, 'Confirm').click();
+  await expect(card).toContainText('Closed');
+  expect(sandbox.pamm().isOpen(product)).toBe(false);
+});
