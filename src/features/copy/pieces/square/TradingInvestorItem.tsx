@@ -52,7 +52,7 @@ export function TradingInvestorItem({
   return (
     <View className="border-b border-border-50 bg-background-0">
       <Pressable role="button" onPress={open} className="gap-2 px-3 py-3 active:opacity-70">
-        <View className={cn('flex-row items-center gap-2', action !== null && 'w-3/5')}>
+        <View className={cn('flex-row items-center gap-2', action !== null && 'w-2/3')}>
           <AvatarImage uri={item.profile_photo} width={34} height={34} />
           <View className="shrink gap-1">
             <View className="flex-row items-center gap-1">
@@ -85,7 +85,7 @@ export function TradingInvestorItem({
           onPress={open}
           hitSlop={8}
           className={cn(
-            'absolute end-3 top-4 max-w-[36%] rounded-full px-4 py-1.5',
+            'absolute end-3 top-4 max-w-[32%] rounded-full px-3.5 py-1.5',
             actionDisabled ? 'bg-background-300' : 'bg-primary-950 active:opacity-80',
           )}
         >
@@ -103,7 +103,7 @@ export function TradingInvestorItem({
 }
 
 const Publisher = ({ item: { avatar, nickname, created_at } }: { item: SignalSquareItem }) => (
-  <View className="flex-row items-center gap-1.5">
+  <View className="flex-row items-center gap-1">
     <AvatarImage uri={avatar} width={16} height={16} />
     <Text numberOfLines={2} className="shrink text-xs text-text-700">
       {nickname || MISSING}
