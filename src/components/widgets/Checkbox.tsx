@@ -15,6 +15,8 @@ interface CheckboxProps {
   uncheckedColor?: string;
   indicatorShape?: 'circle' | 'roundedSquare';
   className?: string;
+  /** For screen readers, where the label stands elsewhere. */
+  'aria-label'?: string;
   /** The label after the box. */
   children?: ReactNode;
 }
@@ -29,12 +31,14 @@ export function Checkbox({
   indicatorShape = 'circle',
   className,
   children,
+  ...rest
 }: CheckboxProps) {
   const colors = useColors();
   return (
     <ChoicePressable
       role="checkbox"
       aria-checked={checked}
+      {...rest}
       disabled={disabled}
       hitSlop={14}
       onPress={onPress}

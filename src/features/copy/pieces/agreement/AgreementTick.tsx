@@ -21,8 +21,15 @@ export function AgreementTick({ type, agrees, onToggle, error }: AgreementTickPr
   const { navigate } = useAppNavigation();
   return (
     <View ref={useRevealedMessage(error)} collapsable={false}>
-      <Checkbox checked={agrees} onPress={onToggle} className="items-start">
-        <Text className="shrink text-xs text-text-700">
+      <View className="flex-row items-start">
+        <Checkbox
+          aria-label={`${t('confirmIntro')} ${t('serviceAgreement')}`}
+          checked={agrees}
+          onPress={onToggle}
+          className="me-1"
+        />
+        {/* A link within the box could not be reached by screen readers. */}
+        <Text className="shrink text-xs text-text-700" onPress={onToggle}>
           {`${t('confirmIntro')} `}
           <Text
             role="link"
@@ -36,7 +43,7 @@ export function AgreementTick({ type, agrees, onToggle, error }: AgreementTickPr
           </Text>
           {t('period')}
         </Text>
-      </Checkbox>
+      </View>
       <ErrorMessage error={error?.text} />
     </View>
   );

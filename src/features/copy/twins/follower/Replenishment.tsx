@@ -120,6 +120,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
           >
             <Card className="flex-row items-center gap-1">
               <Checkbox
+                aria-label={`${position.symbol} ${position.ticket}`}
                 checked={tickets.includes(position.ticket)}
                 onPress={() => toggle(position)}
               />
