@@ -68,6 +68,10 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Lars Holt', 'qelReleaseDetail', { id: 'S7013' }],
   ['Golden Ratio', 'recommend'],
   ['Settlement Time', 'recommendDetails', { item: { uuid: 'S7005', copy_id: 70029 } }],
+  ['Trading Introduction', 'pammDetail', { pammId: 'P4001' }],
+  ['Harbour Income', 'subscribePamm'],
+  ['Metals and Majors', 'pammRecommend'],
+  ['Settlement Time', 'pammRecommendDetails', { item: { uuid: 'P4013', copy_id: 7037 } }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],

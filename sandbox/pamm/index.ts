@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import { Decimal } from 'decimal.js';
 
 import type { Member } from '../broker';
@@ -18,6 +16,7 @@ export const EDIT_RATE = { days: 365, times: 3 };
 export function createPamm(market: Market) {
   const { book } = market;
   const products: Product[] = [];
+  let lastId = 4000;
   const holdings = createHoldings(market);
   const applications = createApplications(market, holdings);
   const reviews = createReviews(book, undefined, EDIT_RATE);
@@ -35,10 +34,11 @@ export function createPamm(market: Market) {
       details: Omit<Product, 'id' | 'uuid' | 'review' | 'changes' | 'signers' | 'closedAt'>,
     ): Product {
       details.account.account_type = 10;
+      const id = ++lastId;
       const product: Product = {
         ...details,
-        id: 4001 + products.length,
-        uuid: randomUUID(),
+        id,
+        uuid: `P${id}`,
         review: reviews.open(details),
         changes: [],
         signers: new Set(),
