@@ -1,0 +1,71 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { containerRef } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import PublishScreen from './PublishScreen';
+import ReleasesScreen from './ReleasesScreen';
+
+const PUBLISH = '/api/follow1/publish';
+const END = '/api/follow1/my_pub_close';
+
+runSandbox('perTest');
+
+const signals = () => sandbox.smartCopying().signals;
+
+async function open() {
+  sandbox.book.hold();
+  await signIn('trader');
+  openScreens({ qelMyRelease: ReleasesScreen, qelRelease: PublishScreen });
+  await screen.findByText('Morning Coffee');
+}
+
+test('a publication that nobody answers sends the member to their list, which has it', async () => {
+  await open();
+  const count = signals().length;
+  await press('Publish Signal');
+  await press('Next');
+  const fields = {
+    'Signal Name': 'Tea Time',
+    'Trading Introduction': 'Gold at five.',
+    'Minimum Deposit': '5000',
+    'Performance Fee': '10',
+  };
+  for (const [label, text] of Object.entries(fields)) {
+    fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  fireEvent.press(await screen.findByRole('radio', { name: 'day' }));
+  await screen.findAllByRole('radio', { name: /\/ 12$/ });
+
+  sandbox.faults.set(PUBLISH, { drop: true, times: 1 });
+  await press('Continue');
+  await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Release” before/));
+  expect([signals().length, containerRef.getCurrentRoute()?.name]).toEqual([count, 'qelRelease']);
+
+  await press('Continue');
+  await screen.findByText('You have successfully published signal Tea Time');
+  await press('View');
+  await screen.findByText('Tea Time');
+  expect(signals()).toHaveLength(count + 1);
+});
+
+test('a signal ends though the answer is lost, and stands among those that are over', async () => {
+  const own = () => signals().find(({ profile }) => profile.name === 'Morning Coffee')!;
+  for (const { TICKET } of sandbox.market.positionsOf(own().account)) {
+    sandbox.market.closePosition(own().account, TICKET);
+  }
+  await open();
+  await press('More');
+  await press('Cancel Signal');
+  await screen.findByText(/^No open positions/);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'I agree' }));
+  const before = async () => sandbox.smartCopying().archive(own());
+  sandbox.faults.set(END, { before, drop: true });
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Archive successful'));
+  await waitFor(() => expect(screen.queryByText('Morning Coffee')).toBeNull());
+  fireEvent.press(screen.getByRole('tab', { name: /^Archived/ }));
+  await screen.findByText('Morning Coffee');
+});
