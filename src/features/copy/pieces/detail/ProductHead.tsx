@@ -3,6 +3,9 @@ import { Pressable, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
+import { ProfitRate } from '@/components/widgets/ProfitRate';
+import { signValue } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
 
 import { ExpandableSignalName } from './ExpandableSignalName';
 import { FigureRow, type HeadFigure } from './FigureRow';
@@ -16,6 +19,15 @@ interface ExplainedHeadFigure extends HeadFigure {
   explained?: ExplainedFigure;
 }
 
+/** Percent. */
+interface Rate {
+  label: string;
+  value?: Numeric;
+}
+
+/** What is not known yet, or could not be learnt. */
+const UNKNOWN = '-';
+
 interface ProductHeadProps {
   picture?: string;
   name: string;
@@ -25,7 +37,12 @@ interface ProductHeadProps {
   /** Left out where it stands elsewhere on the page. */
   introduction?: string;
   translation: TranslationSwitch;
-  figures: readonly ExplainedHeadFigure[];
+  /** Whether the figures are known. */
+  isKnown: boolean;
+  returnRate: Rate;
+  maxDrawdown: Rate;
+  /** What this product is judged by besides. */
+  ownFigure: { label: string; value: string };
 }
 
 /** Who offers a product and how it has done, over its picture. */
@@ -36,10 +53,29 @@ export function ProductHead({
   nickname,
   introduction,
   translation,
-  figures,
+  isKnown,
+  returnRate,
+  maxDrawdown,
+  ownFigure,
 }: ProductHeadProps) {
   const [isTextOpen, setTextOpen] = useState(false);
   const explanation = useRef<YieldModelRef>(null);
+  const figures: ExplainedHeadFigure[] = [
+    {
+      label: returnRate.label,
+      value: (
+        <ProfitRate
+          value={returnRate.value}
+          showPlusSign
+          baseColor="text-text-label-white"
+          className="text-sm font-semibold"
+        />
+      ),
+      explained: 1,
+    },
+    { label: maxDrawdown.label, value: signValue(maxDrawdown.value), explained: 2 },
+    ownFigure,
+  ];
   return (
     <View className="gap-2 px-3 pt-1 pb-4">
       <View className="flex-row items-center gap-2">
@@ -70,10 +106,11 @@ export function ProductHead({
         )}
       </View>
       <View className="gap-1.5">
-        {figures.map(({ explained, ...figure }) =>
-          explained ? (
+        {figures.map(({ explained, label, value }) => {
+          const figure = { label, value: isKnown ? value : UNKNOWN };
+          return explained ? (
             <Pressable
-              key={figure.label}
+              key={label}
               role="button"
               hitSlop={{ top: 3, bottom: 3 }}
               onPress={() => explanation.current?.open({ type: explained })}
@@ -82,9 +119,9 @@ export function ProductHead({
               <FigureRow {...figure} isExplained />
             </Pressable>
           ) : (
-            <FigureRow key={figure.label} {...figure} />
-          ),
-        )}
+            <FigureRow key={label} {...figure} />
+          );
+        })}
       </View>
       <TextModal
         isOpen={isTextOpen}

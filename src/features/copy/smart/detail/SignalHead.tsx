@@ -1,14 +1,9 @@
 import { useTranslation } from 'react-i18next';
 
-import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
-import { signValue } from '@/core/format/number';
 
 import { ProductHead } from '../../pieces/detail/ProductHead';
 import { useTranslated } from '../../pieces/detail/useTranslated';
-
-/** What is not known yet, or could not be learnt. */
-const UNKNOWN = '-';
 
 export function SignalHead({ signal }: { signal?: SmartCopySignal }) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'stats' });
@@ -18,33 +13,12 @@ export function SignalHead({ signal }: { signal?: SmartCopySignal }) {
       picture={signal?.profile_photo}
       name={read([signal?.name_trans], [signal?.pamm_name, signal?.name])}
       avatar={signal?.avatar}
-      nickname={signal?.nickname ?? UNKNOWN}
+      nickname={signal?.nickname ?? '-'}
       translation={translation}
-      figures={[
-        {
-          label: t('returnRate'),
-          value: signal ? (
-            <ProfitRate
-              value={signal.total_earning_rate}
-              showPlusSign
-              baseColor="text-text-label-white"
-              className="text-sm font-semibold"
-            />
-          ) : (
-            UNKNOWN
-          ),
-          explained: 1,
-        },
-        {
-          label: t('maxDrawdown'),
-          value: signal ? signValue(signal.max_drawdown) : UNKNOWN,
-          explained: 2,
-        },
-        {
-          label: t('performanceFee'),
-          value: signal ? `${signal.performace_fee ?? 0}%` : UNKNOWN,
-        },
-      ]}
+      isKnown={signal !== undefined}
+      returnRate={{ label: t('returnRate'), value: signal?.total_earning_rate }}
+      maxDrawdown={{ label: t('maxDrawdown'), value: signal?.max_drawdown }}
+      ownFigure={{ label: t('performanceFee'), value: `${signal?.performace_fee ?? 0}%` }}
     />
   );
 }
