@@ -89,6 +89,7 @@ export function seedCrossCopying(copying: Copying, broker: Broker, market: Marke
   const trader = broker.members.find(({ email }) => email === TRADER)!;
   const here = openAccount(trader, 'Across brokers');
   const elsewhere = bindAccount(trader, 'Contoso', 100);
+  bindAccount(trader, 'Fabrikam', 102);
   join(copy(northern!, here, 55), ['USDCHF']);
   join(copy(harbour, elsewhere, 7));
   copy(copper!, here, 25, { isPaused: true });

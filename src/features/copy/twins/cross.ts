@@ -50,7 +50,7 @@ export const CROSS_COPY: TwinProduct = {
     copiesLabel: () => i18n.t('spanPlatformIndex:spanPlatformIndex.labels.myCopy'),
   },
   detail: {
-    hasOrders: ({ is_local }) => Number(is_local) === 1,
+    hasOrders: (signal) => Number(signal?.is_local) === 1,
     // An empty state is no better than one under review.
     canShare: (status) => status === undefined || ![0, 2].includes(Number(status)),
     isSubscribed: () => true,

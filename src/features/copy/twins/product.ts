@@ -62,8 +62,8 @@ export interface TwinProduct {
     copiesLabel: () => string;
   };
   detail: {
-    /** Whether it is known what the signal trades. */
-    hasOrders: (signal: CopySignalDetail) => boolean;
+    /** Whether it is known what the signal trades; asked before the signal has come, too. */
+    hasOrders: (signal?: CopySignalDetail) => boolean;
     /** Whether a signal in this state can be shared. */
     canShare: (status?: Numeric | null) => boolean;
     isSubscribed: (signal: CopySignalDetail) => boolean;

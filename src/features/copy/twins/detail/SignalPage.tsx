@@ -35,7 +35,7 @@ export function SignalPage({
   const referrer_code = useReferrer(id, routeCode);
   const signal = useLoaded([id], () => product.api.getQelCopyDetail({ signal_id: id }));
   const { data: detail } = signal;
-  const hasOrders = !detail || product.detail.hasOrders(detail);
+  const hasOrders = product.detail.hasOrders(detail);
   const overview = useOverviewTab(product, signal);
   const orders = useOrdersTab({
     ...detail,

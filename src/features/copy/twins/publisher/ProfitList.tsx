@@ -79,7 +79,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
             isCard={false}
             // A copy that has ended is still settled.
             tag={<RunningTag value={Boolean(Number(earning.copy_status))} />}
-            id={`${t('labels.orderNumber')}: ${earning.id ?? ''}`}
+            id={`${t('labels.orderNumber')}: ${earning.id ?? '-'}`}
             figure={texts.isSubscribed(earning) && texts.copy(earning)}
             figures={[
               figure(t('labels.totalSubscriptionFee'), earning.sub_fee),

@@ -19,7 +19,7 @@ interface ReleaseDetailsProps {
 }
 
 const shareText = (rate: Numeric | undefined, amount?: Numeric): string =>
-  `${rate ?? 0}% | ${dollars(amount)}`;
+  `${rate ?? '-'}% | ${dollars(amount)}`;
 
 /** What a signal of the member costs, and who earns on it. */
 export function ReleaseDetails({ product, release, children }: ReleaseDetailsProps) {
