@@ -22,7 +22,7 @@ export const getProfitSharingRatio = (copy: ShareInviteRecord): string =>
     .join('/');
 
 /** Who copies, by the first that tells followers apart. */
-export const getFollowerKey = (copy: ShareInviteRecord): string =>
+const getFollowerKey = (copy: ShareInviteRecord): string =>
   String(
     copy.copy_member_id ||
       copy.member_id ||

@@ -10,17 +10,17 @@ import {
 import { useReportExport } from '@/shared/exports/useReportExport';
 
 /** Which copies a file lists. */
-export interface ExportChoice {
+interface ExportChoice {
   type: 1 | 2 | 3;
   m_status: 1 | 2 | 3;
   /** When the copies were started. */
   range: DateRange;
 }
 
-export const FIRST_CHOICE: ExportChoice = { type: 3, m_status: 1, range: NO_DATES };
+const FIRST_CHOICE: ExportChoice = { type: 3, m_status: 1, range: NO_DATES };
 
 /** As the server takes it; without both days there is no limit. */
-export function toExportFilter({ range, ...filter }: ExportChoice): SharedCopiesFilter {
+function toExportFilter({ range, ...filter }: ExportChoice): SharedCopiesFilter {
   const { start_time, end_time } = periodOf(range);
   return start_time === ''
     ? filter

@@ -9,6 +9,7 @@ import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigatio
 
 import { ProductDetail } from '../../pieces/detail/ProductDetail';
 
+import { auditStatusOf } from './release';
 import { ReleaseHead } from './ReleaseHead';
 import { useFollowersTab } from './useFollowersTab';
 import { useReportFilters } from './useReportFilters';
@@ -40,10 +41,9 @@ function ReleasePage({ id, signal_audit_status }: ParamsRead<'qelReleaseDetail'>
       head={
         <ReleaseHead
           signal={signal}
-          onOpenSignal={() => {
-            const status = signal_audit_status ?? signal?.signal_audit_status;
-            goToSignalDetail(id, status === undefined ? undefined : Number(status));
-          }}
+          onOpenSignal={() =>
+            goToSignalDetail(id, signal_audit_status ?? (signal && auditStatusOf(signal)))
+          }
         />
       }
       tabs={[

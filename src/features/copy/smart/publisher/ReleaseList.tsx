@@ -13,7 +13,7 @@ import { selectLanguage } from '@/store/slice/LanguageSlice';
 import { ShareModel } from '../../pieces/poster/ShareModel';
 import { useOpenedRow } from '../../pieces/useOpenedRow';
 
-import { currencyOf, isLive, toEditForm, type RELEASES } from './release';
+import { auditStatusOf, currencyOf, isLive, toEditForm, type RELEASES } from './release';
 import { ReleaseButtons } from './ReleaseButtons';
 import { ReleaseCard } from './ReleaseCard';
 import { ReleaseMenu } from './ReleaseMenu';
@@ -60,8 +60,7 @@ export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
         header={<ReleaseTotals kind={kind} summary={list.firstPage?.summary} />}
         renderItem={(release) => {
           const opens = opener(release);
-          const onPress = () =>
-            goToQelReleaseDetail(release.uuid, Number(release.signal_audit_status));
+          const onPress = () => goToQelReleaseDetail(release.uuid, auditStatusOf(release));
           if (kind === 'archived') return <ReleaseCard release={release} onPress={onPress} />;
           return (
             <ReleaseCard

@@ -43,6 +43,8 @@ export function ReleaseMenu({
   const { t } = useTranslation('qelRelease');
   const { t: actions } = useTranslation('followTrade', { keyPrefix: 'actions' });
   const [isEndOpen, setEndOpen] = useState(false);
+  // The next signal begins with the menu.
+  if (isEndOpen && !isOpen) setEndOpen(false);
   const { strategy_name = '', strategy_id = '' } = release;
   return (
     <CustomActionsheet
@@ -65,7 +67,7 @@ export function ReleaseMenu({
         onPress={() => setEndOpen(true)}
       />
       <EndSignalSheet
-        isOpen={isEndOpen && isOpen}
+        isOpen={isEndOpen}
         onClose={() => setEndOpen(false)}
         title={t('archiveSignal.title')}
         subtitle={strategy_name}

@@ -28,8 +28,13 @@ export const releaseId = ({ id, signal_id, uuid }: Release): Id | undefined =>
 export const currencyOf = ({ currency_symbol, currency_symobl }: Release): string =>
   currency_symbol || currency_symobl || '';
 
-export const isCancelled = ({ signal_audit_status }: Release): boolean =>
-  Number(signal_audit_status) === CANCELLED;
+/** What is missing is no 0. */
+export const auditStatusOf = ({
+  signal_audit_status: status,
+}: Pick<Release, 'signal_audit_status'>): number | undefined =>
+  status === undefined ? undefined : Number(status);
+
+export const isCancelled = (release: Release): boolean => auditStatusOf(release) === CANCELLED;
 
 /** More than anybody has published. */
 const ALL = 1000;
@@ -59,11 +64,7 @@ const listingAuditOf = (release: Release) => getPublishSignalAudit(release, 'qel
 
 /** The reviews that the card of a signal announces. */
 export const auditsOf = (release: Release): PublishAudit[] =>
-  getShownAudits(
-    release,
-    listingAuditOf(release),
-    Number(release.signal_audit_status) === PUBLISHED,
-  );
+  getShownAudits(release, listingAuditOf(release), auditStatusOf(release) === PUBLISHED);
 
 /** Whether a signal is live, so that its publisher can share, fund, change and end it. */
 export const isLive = (release: Release): boolean =>
