@@ -1,42 +1,23 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Select } from '@/components/forms/Select';
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
-import { formatDate } from '@/core/format/date';
-import { withCode } from '@/core/format/money';
-import { formatCurrency } from '@/core/format/number';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useOpenedRow } from '../../pieces/useOpenedRow';
-import { useFilters } from '../manager/useFilters';
+import { useFilters } from '../useFilters';
 
-import {
-  APPLY_TYPES,
-  canCancel,
-  CHECK_STATUSES,
-  isUnsettled,
-  moneyOf,
-  statusOf,
-  typeOf,
-} from './applications';
+import { headOf, MoneyText, timeText } from './applicationHead';
+import { APPLY_TYPES, canCancel, CHECK_STATUSES, isUnsettled } from './applications';
 import type { Cancellation } from './useCancellation';
-
-const TONES: Record<NonNullable<ReturnType<typeof statusOf>>, StatusTone> = {
-  pendingReview: 'info',
-  success: 'success',
-  rejected: 'error',
-};
-
-const timeText = (time?: number): string => formatDate(time, 'YYYY-MM-DD HH:mm');
 
 /** What the member has asked for: investments and redemptions. */
 export function ApplicationList({ cancellation }: { cancellation: Cancellation }) {
@@ -68,30 +49,6 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
     if (isDone) dialog.close();
   }
 
-  function headOf(application: PammApplication) {
-    const status = statusOf(application);
-    const kind = typeOf(application);
-    const { amount, currency } = moneyOf(application);
-    return {
-      picture: application.profile_photo,
-      name: application.pamm_name || '-',
-      tag: (
-        <>
-          <StatusBadge
-            text={status ? text(`statusOptions.${status}`) : '-'}
-            tone={status ? TONES[status] : 'neutral'}
-          />
-          <StatusBadge text={kind ? text(`typeOptions.${kind}`) : '-'} tone="neutral" />
-        </>
-      ),
-      id: `${t('distributionDetails.labels.accountId')}: ${application.apply_id ?? '-'}`,
-      money: withCode(formatCurrency(amount ?? 0), currency),
-    };
-  }
-  const figureOf = (money: string) => (
-    <Text className="shrink-0 text-sm font-bold text-text-950">{money}</Text>
-  );
-
   return (
     <>
       <DetailedList
@@ -100,7 +57,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
         header={
           <View className="gap-3">
             {filters.byStatus(text('labels.status'), [
-              { label: text('filters.all'), value: '' },
+              { label: `${text('labels.status')}: ${text('filters.all')}`, value: '' },
               ...Object.entries(CHECK_STATUSES).map(([value, name]) => ({
                 label: text(`statusOptions.${name}`),
                 value: Number(value),
@@ -109,24 +66,27 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
             <Select
               title={text('labels.type')}
               options={[
-                { label: text('filters.all'), value: '' },
+                { label: `${text('labels.type')}: ${text('filters.all')}`, value: '' },
                 ...Object.entries(APPLY_TYPES).map(([value, name]) => ({
                   label: text(`typeOptions.${name}`),
                   value,
                 })),
               ]}
-              placeholder={text('labels.type')}
-              value={type || null}
+              value={type}
               onChange={({ value }) => (value === type ? list.reload() : setType(value))}
             />
           </View>
         }
         renderItem={(application, open) => {
-          const { money, ...head } = headOf(application);
+          const { money, ...head } = headOf(application, t);
           return (
             <ReleaseItem
               {...head}
-              figure={figureOf(isUnsettled(application) ? text('labels.pendingSettlement') : money)}
+              figure={
+                <MoneyText>
+                  {isUnsettled(application) ? text('labels.pendingSettlement') : money}
+                </MoneyText>
+              }
               figures={[
                 {
                   label: text('labels.applicationTime'),
@@ -155,13 +115,13 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
         }}
         sheetTitle={text('detailModal.title')}
         details={(application, close) => {
-          const { money, ...head } = headOf(application);
+          const { money, ...head } = headOf(application, t);
           return (
             <View className="gap-4">
               <ReleaseItem
                 {...head}
                 isCard={false}
-                figure={figureOf(money)}
+                figure={<MoneyText>{money}</MoneyText>}
                 figures={[]}
                 onPress={() => {
                   close();

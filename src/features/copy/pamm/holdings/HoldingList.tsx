@@ -14,8 +14,8 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { pulledWith } from '../../pieces/pulledWith';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { TotalsCard } from '../../pieces/TotalsCard';
-import { useFilters } from '../manager/useFilters';
 import { PAMM_SHEETS, type PammSheet } from '../money/moneySheets';
+import { useFilters } from '../useFilters';
 
 import { HoldingDetails } from './HoldingDetails';
 import { headOf, HOLDING, holdingStatusOf } from './holdingHead';

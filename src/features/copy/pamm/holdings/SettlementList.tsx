@@ -11,8 +11,8 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
-import { useFilters } from '../manager/useFilters';
 import { settlementHead } from '../settlementHead';
+import { useFilters } from '../useFilters';
 
 /** What each settlement of the member's holdings has come to. */
 export function SettlementList() {

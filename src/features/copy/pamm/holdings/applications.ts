@@ -1,5 +1,7 @@
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
 
+import { isInvestment } from '../productMoney';
+
 export const APPLY_TYPES = {
   1: 'subscription',
   5: 'additional',
@@ -12,8 +14,6 @@ const FULL_REDEMPTION = 15;
 export const CHECK_STATUSES = { 1: 'pendingReview', 10: 'success', 20: 'rejected' } as const;
 const REJECTED = 20;
 
-const isInvestment = ({ apply_type }: PammApplication): boolean =>
-  [1, 5].includes(Number(apply_type));
 const isPending = ({ check_status }: PammApplication): boolean => Number(check_status) === 1;
 
 export const typeOf = ({ apply_type }: PammApplication) =>
@@ -23,12 +23,6 @@ export const typeOf = ({ apply_type }: PammApplication) =>
 export const statusOf = ({ check_status }: PammApplication) =>
   CHECK_STATUSES[Number(check_status) as keyof typeof CHECK_STATUSES] as
     (typeof CHECK_STATUSES)[keyof typeof CHECK_STATUSES] | undefined;
-
-/** What the product gets, or gives back, in its own currency. */
-export const moneyOf = (application: PammApplication) =>
-  isInvestment(application)
-    ? { amount: application.to_money, currency: application.to_money_currency }
-    : { amount: application.from_money, currency: application.from_money_currency };
 
 /** What a full redemption brings is known once it is settled. */
 export const isUnsettled = (application: PammApplication): boolean =>

@@ -11,13 +11,13 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
+import { useFilters } from '../useFilters';
 
 import { headOf, timeText } from './applicationHead';
 import { CHECKS, isWaiting } from './applications';
 import { AutoReview } from './AutoReview';
 import { useDecisionDialog } from './useDecisionDialog';
 import type { Decisions } from './useDecisions';
-import { useFilters } from './useFilters';
 
 interface ApplicationListProps {
   decisions: Decisions;

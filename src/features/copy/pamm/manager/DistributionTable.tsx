@@ -6,11 +6,12 @@ import { formatSettlePeriod } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
+import { useFilters } from '../useFilters';
+
 import { timeText } from './applicationHead';
 import { currencyOf } from './productHead';
 import type { ProductInfoProps } from './ProductInfo';
 import { RecordTable } from './RecordTable';
-import { useFilters } from './useFilters';
 
 /** What each settlement of a product has come to, and who got a part of it. */
 export function DistributionTable(info: ProductInfoProps) {

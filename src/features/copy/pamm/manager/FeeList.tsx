@@ -11,9 +11,9 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { settlementHead } from '../settlementHead';
+import { useFilters } from '../useFilters';
 
 import { useFeeRows } from './useFeeRows';
-import { useFilters } from './useFilters';
 
 /** What each settlement with an investor has brought the manager. */
 export function FeeList() {

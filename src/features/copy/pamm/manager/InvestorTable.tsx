@@ -6,11 +6,12 @@ import { getPammSubList, type PammSubscriberRecord } from '@/core/api/pammManage
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
+import { useFilters } from '../useFilters';
+
 import { timeText } from './applicationHead';
 import { currencyOf } from './productHead';
 import type { ProductInfoProps } from './ProductInfo';
 import { RecordTable } from './RecordTable';
-import { useFilters } from './useFilters';
 
 const STATES = {
   1: { name: 'ongoing', colour: 'text-success-500' },

@@ -7,8 +7,9 @@ import type { Column } from '@/components/lists/RecordRow';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 import { useRecordRows } from '@/components/lists/useRecordRows';
 
+import type { Filters } from '../useFilters';
+
 import { ProductInfo, type ProductInfoProps } from './ProductInfo';
-import type { Filters } from './useFilters';
 
 interface RecordTableProps<Row> extends ProductInfoProps {
   filters: Filters;

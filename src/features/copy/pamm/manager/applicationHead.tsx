@@ -6,7 +6,9 @@ import type { PammReviewRecord } from '@/core/api/pammManagerApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 
-import { applyTypeOf, productMoneyOf } from './applications';
+import { productMoneyOf } from '../productMoney';
+
+import { applyTypeOf } from './applications';
 
 export const timeText = (time?: number): string => (time ? timestampToFullDateTime(time) : '-');
 

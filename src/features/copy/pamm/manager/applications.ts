@@ -20,14 +20,6 @@ type ApplyType =
 export const applyTypeOf = ({ apply_type }: PammReviewRecord): ApplyType =>
   TYPES[Number(apply_type)] ?? 'subscribe';
 
-/** What the product gets, or gives back, in its own currency. */
-export function productMoneyOf(application: PammReviewRecord) {
-  const isInvestment = [1, 5].includes(Number(application.apply_type));
-  return isInvestment
-    ? { amount: application.to_money, currency: application.to_money_currency }
-    : { amount: application.from_money, currency: application.from_money_currency };
-}
-
 export const CHECKS = { waiting: 1, approved: 10, rejected: 20 } as const;
 
 export const isWaiting = ({ check_status }: PammReviewRecord): boolean =>

@@ -1,6 +1,7 @@
 import type { PublishedPammRecord } from '@/core/api/pammManagerApi';
 
-import { productMoneyOf } from './applications';
+import { productMoneyOf } from '../productMoney';
+
 import { checkProduct, NEW_PRODUCT, toNewProduct } from './productForm';
 import {
   auditsOf,
@@ -43,7 +44,7 @@ test('money counts on the side of the product', () => {
     to_money_currency: 'USD',
   };
   const currencies = [1, 5, 10, 15, 20, 25].map(
-    (apply_type) => productMoneyOf({ id: 1, apply_type, ...sides }).currency,
+    (apply_type) => productMoneyOf({ apply_type, ...sides }).currency,
   );
   expect(currencies).toEqual(['USD', 'USD', 'EUR', 'EUR', 'EUR', 'EUR']);
 });

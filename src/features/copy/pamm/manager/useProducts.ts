@@ -11,9 +11,9 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
 import { pulledWith } from '../../pieces/pulledWith';
+import { useFilters } from '../useFilters';
 
 import { auditsOf, findProduct, isClosed, productId } from './products';
-import { useFilters } from './useFilters';
 
 /** The products that the member manages, and what they hold and bring together. */
 export function useProducts() {

@@ -5,7 +5,7 @@ import { NO_DATES, periodOf } from '@/components/forms/dateRange';
 import { PickerSearch } from '@/components/forms/picker/PickerSearch';
 import { Select } from '@/components/forms/Select';
 
-import { DatesField } from '../../pieces/DatesField';
+import { DatesField } from '../pieces/DatesField';
 
 interface StatusOption {
   label: string;
@@ -13,7 +13,7 @@ interface StatusOption {
   value: number | '';
 }
 
-/** By what a list of the manager is narrowed down: days, and a status or a name beside them. */
+/** By what a list is narrowed down: days, and a status or a name beside them. */
 export function useFilters(firstStatus: StatusOption['value'] = '') {
   const [typed, setTyped] = useState('');
   const [{ range, ...chosen }, setChosen] = useState({
@@ -34,10 +34,8 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
         <Select<StatusOption>
           className="flex-1"
           title={title}
-          // Beside another filter, "All" would not say of what.
-          placeholder={title}
           options={options}
-          value={chosen.status === '' ? null : chosen.status}
+          value={chosen.status}
           onChange={({ value }) => choose({ status: value })}
         />
         {dates}
