@@ -72,6 +72,10 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Harbour Income', 'subscribePamm'],
   ['Metals and Majors', 'pammRecommend'],
   ['Settlement Time', 'pammRecommendDetails', { item: { uuid: 'P4013', copy_id: 7037 } }],
+  ['Metals and Majors', 'releasePamm'],
+  ['Caleb Stone', 'releasePammDetail', { data: { uuid: 'P4013', signal_search_status: 1 } }],
+  ['Server Type', 'publishPamm'],
+  ['Trading Introduction', 'editPamm', { uuid: 'P4013', data: { uuid: 'P4013' } }],
 ];
 const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
   ["Don't have an account?", 'login'],

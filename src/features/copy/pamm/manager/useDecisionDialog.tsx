@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { TextBox } from '@/components/forms/Field';
-import { useForm } from '@/components/forms/useForm';
+import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import type { PammReviewRecord } from '@/core/api/pammManagerApi';
@@ -26,22 +26,22 @@ export function useDecisionDialog(
   const [verdict, setVerdict] = useState<Decision['verdict']>('approved');
   const isRejection = verdict === 'rejected';
 
-  const form = useForm({
-    initial: { reason: '' },
-    check: ({ reason }) =>
-      isRejection && !reason.trim() ? { reason: t('messages.rejectReasonRequired') } : {},
-    async submit({ reason }) {
-      if (!application) return;
-      const decision = isRejection ? { verdict, reason } : { verdict };
-      // The form is free at once: another application can be decided before the answer comes.
-      void decide(application, decision).then((isDone) => isDone && close());
-    },
-  });
-  const { error, ...field } = form.field('reason');
+  const [reason, setReason] = useState('');
+  const { errors, show } = useFieldErrors<'reason'>();
+
+  function confirm(): void {
+    if (isRejection && !reason.trim()) {
+      return show('reason', t('messages.rejectReasonRequired'));
+    }
+    if (!application) return;
+    const decision = isRejection ? { verdict, reason } : { verdict };
+    void decide(application, decision).then((isDone) => isDone && close());
+  }
 
   return {
     open(application: PammReviewRecord, verdict: Decision['verdict']): void {
-      form.reset();
+      setReason('');
+      show('reason');
       setVerdict(verdict);
       open(application);
     },
@@ -52,7 +52,7 @@ export function useDecisionDialog(
         label={t(isRejection ? 'dialogs.confirmReject' : 'dialogs.confirmAgree')}
         rightButtonLoading={application && isDeciding(application)}
         onCancel={close}
-        onConfirm={form.submit}
+        onConfirm={confirm}
       >
         {isRejection && (
           <View className="mt-3">
@@ -60,10 +60,12 @@ export function useDecisionDialog(
               aria-label={t('dialogs.rejectReason')}
               placeholder={t('dialogs.rejectReason')}
               maxLength={REASON_LENGTH}
-              error={error}
-              {...field}
+              error={errors.reason}
+              value={reason}
+              onChangeText={setReason}
+              onFocus={() => show('reason')}
             />
-            <ErrorMessage error={error?.text} />
+            <ErrorMessage error={errors.reason?.text} />
           </View>
         )}
       </ActionsheetSuccess>

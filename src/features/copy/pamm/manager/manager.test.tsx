@@ -1,0 +1,98 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { containerRef } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import EditScreen from './EditScreen';
+import ManagerScreen from './ManagerScreen';
+import ProductScreen from './ProductScreen';
+
+const DECIDE = '/api/pamm/check_apply_pamm';
+const CLOSE = '/api/pamm/close';
+
+const requests: string[] = [];
+runSandbox('perTest', (line) => void requests.push(line));
+
+const countOf = (path: string) => requests.filter((line) => line.endsWith(path)).length;
+const route = () => containerRef.getCurrentRoute()?.name;
+
+const metals = () =>
+  sandbox.pamm().products.find(({ profile }) => profile.name === 'Metals and Majors')!;
+/** As the list has them: the newest first. */
+const waiting = () =>
+  sandbox
+    .pamm()
+    .applications.filter((one) => one.product === metals() && one.state === 'waiting')
+    .toSorted((a, b) => b.createdAt - a.createdAt);
+
+async function open(tab?: string) {
+  sandbox.book.hold();
+  requests.length = 0;
+  await signIn('trader');
+  openScreens({
+    releasePamm: ManagerScreen,
+    releasePammDetail: ProductScreen,
+    editPamm: EditScreen,
+  });
+  await screen.findByText('Metals and Majors');
+  if (tab) fireEvent.press(screen.getByRole('tab', { name: tab }));
+}
+
+const pressFirst = async (name: string, index = 0) =>
+  fireEvent.press((await screen.findAllByRole('button', { name }))[index]!);
+
+test('an approval whose answer is lost counts, and is sent once', async () => {
+  await open('Review Records');
+  const [first] = waiting();
+  sandbox.faults.set(DECIDE, {
+    before: async () => sandbox.pamm().decide(first!, 'done'),
+    drop: true,
+  });
+  await pressFirst('Approve');
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Reviewed successfully'));
+  expect([countOf(DECIDE), infos.length]).toEqual([1, 0]);
+  await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
+});
+
+test('a late answer leaves the dialog about another application open', async () => {
+  await open('Review Records');
+  const [first, second] = waiting();
+  let answer = () => {};
+  const before = () => new Promise<void>((resolve) => (answer = resolve));
+  sandbox.faults.set(DECIDE, { before, times: 1 });
+  await pressFirst('Approve');
+  await press('Confirm');
+  await waitFor(() => expect(countOf(DECIDE)).toBe(1));
+  await press('Cancel');
+  await pressFirst('Reject', 1);
+  fireEvent.changeText(await screen.findByLabelText(/rejection reason/), 'Too late');
+  answer();
+  await waitFor(() => expect(toasts).toContain('Reviewed successfully'));
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Rejected successfully'));
+  await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
+  expect([first!.state, second!.state, second!.remark]).toEqual(['done', 'refused', 'Too late']);
+});
+
+test('nobody takes a product for open when no answer tells whether it closed', async () => {
+  await open();
+  fireEvent.press(await screen.findByText(`Account ID: ${metals().account.loginid}`));
+  sandbox.faults.set(CLOSE, { drop: true, times: 1 });
+  await press('Close PAMM');
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'I agree' }));
+  await press('Confirm');
+  await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Release” before/));
+  expect([route(), countOf(CLOSE)]).toEqual(['releasePammDetail', 1]);
+});
+
+test('totals that could not be loaded do not read 0', async () => {
+  sandbox.faults.set('/api/pamm/my_pub_trade_sum', { drop: true, times: 1 });
+  await open();
+  await screen.findByRole('button', { name: 'Retry' });
+  expect(screen.queryByText(/^0(\.00)? USD$/)).toBeNull();
+  await press('Retry');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull());
+});
