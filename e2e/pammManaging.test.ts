@@ -52,3 +52,32 @@ test('a manager decides what investors ask for, then changes a product and close
   await expect(card).toContainText('Closed');
   expect(sandbox.pamm().isOpen(product)).toBe(false);
 });
+
+test('a manager publishes a product on an account that is opened for it', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  sandbox.book.hold();
+  await startAs(EMAIL);
+  await openScreen(page, 'releasePamm');
+  await button(page, 'Publish PAMM').click();
+  await button(page, 'Continue').click();
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await field('PAMM Name').fill('Calm Waters');
+  await field('Trading Introduction').fill('Gold, twice a week.');
+  await field('Performance Fee').fill('12,5');
+  await page.getByRole('radio', { name: 'Weekly' }).click();
+  await page.getByRole('switch', { name: 'Inviter Profit Share' }).click();
+  await button(page, 'Confirm Publish').click();
+  await field('Level 1 Inviter').fill('8');
+  await button(page, 'Confirm Publish').click();
+  await expect(page.getByText('You have successfully published PAMM "Calm Waters"')).toBeVisible();
+  await button(page, 'View').click();
+  await expect(button(page, 'Calm Waters')).toBeVisible();
+  await expect(button(page, 'Under Review')).toBeVisible();
+  expect(sandbox.pamm().products.at(-1)).toMatchObject({
+    profile: { name: 'Calm Waters' },
+    terms: { performace_fee: 12.5, management_fee: 0, inviteRates: [8], cycle: 'weeks' },
+  });
+});
