@@ -103,7 +103,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         submitText={submitText}
         name={signal.signal_name || releases('form.signalName')}
         send={setup.send}
-        onSent={setup.finish}
+        onSent={() => setStep('done')}
         onFailure={setup.tell}
       />
       <ActionsheetSuccess

@@ -97,7 +97,7 @@ export function useCopySetup(product: TwinProduct) {
       multiplier.current?.settle();
       form.submit();
     },
-    send(fund_password: string): Promise<unknown> {
+    async send(fund_password: string): Promise<void> {
       const settings = {
         ...toCopySettings(form.values, {
           isEdit,
@@ -107,12 +107,10 @@ export function useCopySetup(product: TwinProduct) {
         }),
         fund_password,
       };
-      return isEdit
+      await (isEdit
         ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
-        : api.getSubCopy({ ...settings, signal_id: signal.signal_id });
-    },
-    finish(): void {
-      setStep('done');
+        : api.getSubCopy({ ...settings, signal_id: signal.signal_id }));
+      // The list of copies hears of it also when the member has left the form.
       appEvents.emit(events.copies);
     },
     tell,

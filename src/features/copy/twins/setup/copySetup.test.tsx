@@ -1,0 +1,120 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { standardFollowApi } from '@/core/api/followApi';
+import type { RouteParams } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+
+import CopySetupScreen from '../../standard/CopySetupScreen';
+import { toSetupSignal } from '../follower/subscriptions/toSetup';
+
+const SUB = '/api/follow/sub';
+
+const requests: string[] = [];
+runSandbox('perTest', (line) => void requests.push(line));
+beforeEach(async () => {
+  requests.length = 0;
+  sandbox.book.hold();
+  await signIn('trader');
+});
+const countOf = (path: string) => requests.filter((line) => line.endsWith(path)).length;
+
+const copiesOf = (name: string) =>
+  sandbox
+    .copying()
+    .copiesOf(memberOf('trader'))
+    .filter(({ signal }) => signal.profile.name === name);
+
+const open = (params: RouteParams) =>
+  openScreens({ thisplatform: CopySetupScreen, originMyCopy: null }, params);
+
+/** Opens the form for a signal that the trader does not copy yet, and chooses an account. */
+async function openNew() {
+  const { id } = sandbox.copying().signals.find(({ profile }) => profile.name === 'Nordic Swing')!;
+  const { data } = await standardFollowApi.getQelCopyDetail({ signal_id: id });
+  open({ detailData: data });
+  await screen.findByRole('checkbox', { name: 'EURUSD' });
+  await press(/^Follow Account/);
+  fireEvent.press(await screen.findByRole('radio', { name: /Copies in cents/ }));
+}
+
+/** Opens the form for a copy that runs. */
+async function openEdit(name: string, part = {}) {
+  const { data } = await standardFollowApi.getCopies({ page: 1, page_size: 100, status: 1 });
+  const copy = data.list.find(({ signal_name }) => signal_name === name)!;
+  open({ type: 'originPlatformEdit', detailData: toSetupSignal({ ...copy, ...part }) });
+  await screen.findByText(/Copies \| /);
+}
+
+/** Presses on from the form to the fund password, and enters that. */
+async function goToPassword(button: string) {
+  await press(button);
+  await press('Confirm');
+  fireEvent.changeText(await screen.findByLabelText('Fund Password'), '123456');
+}
+
+const passwordSheet = () => screen.queryByLabelText('Fund Password');
+
+test('a copy that is being started cannot be started a second time', async () => {
+  await openNew();
+  await goToPassword('Confirm Follow');
+  const sub = sandbox.faults.hold(SUB);
+  await press('Confirm');
+  await sub.arrived;
+  fireEvent(screen.getByLabelText('Confirm Follow'), 'accessibilityEscape');
+  expect(passwordSheet()).toBeOnTheScreen();
+  await act(async () => sub.release());
+  await screen.findByText('Follow Successful');
+  expect([countOf(SUB), copiesOf('Nordic Swing').length]).toEqual([1, 1]);
+});
+
+test('a start without an answer sends the member to their copies, and keeps the digits', async () => {
+  await openNew();
+  await goToPassword('Confirm Follow');
+  sandbox.faults.set(SUB, { drop: true, times: 1 });
+  await press('Confirm');
+  await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Copy Trading” before/));
+  expect(screen.getByLabelText('Fund Password').props.value).toBe('123456');
+
+  // The next opening asks for them anew.
+  fireEvent(screen.getByLabelText('Confirm Follow'), 'accessibilityEscape');
+  await waitFor(() => expect(passwordSheet()).toBeNull());
+  await press('Confirm Follow');
+  await press('Confirm');
+  expect((await screen.findByLabelText('Fund Password')).props.value).toBe('');
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+});
+
+test('a multiplier that is too small when the form is confirmed becomes the least one', async () => {
+  await openNew();
+  const field = screen.getByLabelText('Multiplier');
+  fireEvent.changeText(field, '2');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '0');
+  await goToPassword('Confirm Follow');
+  expect(field.props.value).toBe('0.01');
+  await press('Confirm');
+  await screen.findByText(/follow multiplier 1.00%/);
+  expect(copiesOf('Nordic Swing')[0]?.settings.follow_times).toBe(0.01);
+});
+
+test('a change keeps the account, the symbols and the rules that the form shows', async () => {
+  const [copy] = copiesOf('Quiet Majors');
+  const { account } = copy!;
+  await openEdit('Quiet Majors', {
+    Symbols: 'GBPUSD',
+    SymbolMatch: { symbols: { GBPUSD: 'CABLE' } },
+  });
+  await screen.findByRole('checkbox', { name: 'GBPUSD', checked: true });
+  fireEvent.press(screen.getByText('Exact Match'));
+  expect(screen.getByText('CABLE')).toBeOnTheScreen();
+  await goToPassword('Confirm Edit');
+  await press('Confirm');
+  await screen.findByText('Edit Successful');
+  expect(copy!.account).toBe(account);
+  expect(copy!.settings).toMatchObject({
+    symbols: ['GBPUSD'],
+    symbol_match: { suffixs: {}, symbols: { GBPUSD: 'CABLE' } },
+  });
+});
