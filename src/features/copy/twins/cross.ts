@@ -69,7 +69,6 @@ export const CROSS_COPY: TwinProduct = {
     repeatsComment: false,
     comparesClosings: true,
     failedOpening: ({ close_time }) => !close_time,
-    isSubscribed: ({ fee_type }) => Number(fee_type) === 1,
     listsAllFees: true,
     closesPositions: () => false,
     profitText: (profit) => (Number(profit) ? formatCurrency(profit) : '0.00'),

@@ -96,8 +96,6 @@ export interface TwinProduct {
     comparesClosings: boolean;
     /** Whether an opening failed, as the row of the log tells it. */
     failedOpening: (record: CopyFailLogRecord) => boolean;
-    /** Whether a copy is paid for by the month. */
-    isSubscribed: (copy: CopySubscriptionRecord) => boolean;
     /** Whether the periods paid for are listed also where the profit is shared. */
     listsAllFees: boolean;
     /** Whether a copy that ends has its positions closed. */

@@ -64,7 +64,6 @@ export const STANDARD_COPY: TwinProduct = {
     repeatsComment: true,
     comparesClosings: false,
     failedOpening: ({ entry }) => entry === 'o',
-    isSubscribed: ({ fee_type }) => Number(fee_type) === 1,
     listsAllFees: false,
     closesPositions: ({ fee_type }) => Number(fee_type) !== 1,
     profitText: (profit) => formatCurrency(profit),

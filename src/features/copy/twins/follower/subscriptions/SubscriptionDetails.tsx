@@ -44,7 +44,7 @@ export function SubscriptionDetails({
 }: SubscriptionDetailsProps) {
   const t = useTwinText(product, 'copies');
   const [isAsking, setAsking] = useState(false);
-  const isSubscribed = product.copies.isSubscribed(copy);
+  const isSubscribed = Number(copy.fee_type) === 1;
   const symbols = symbolNames(copy.Symbols);
   const state = getStatus(copy.copy_status)?.state;
 
