@@ -1,0 +1,62 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import HoldingsScreen from './HoldingsScreen';
+
+const requests: string[] = [];
+runSandbox('perTest', (line) => requests.push(line));
+beforeEach(() => {
+  requests.length = 0;
+});
+const countOf = (path: string) => requests.filter((line) => line.includes(path)).length;
+
+test('While a part of a holding is being paid out, only all of it can be asked for', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  await screen.findByText('Harbour Income');
+  await press('Ongoing');
+  fireEvent.press(await screen.findByText('Pending Redemption'));
+  await screen.findByText('Rhine Balanced');
+  expect(screen.queryByRole('button', { name: 'Subscribe More' })).toBeNull();
+
+  await press('Redeem Now');
+  const amount = await screen.findByPlaceholderText('Enter redemption amount');
+  expect(Number(amount.props.value)).toBeGreaterThan(1000);
+  expect(amount.props.editable).toBe(false);
+  const all = screen.getByRole('checkbox', { name: 'All' });
+  expect(all).toBeChecked();
+  expect(all).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Fund Password'), '123456');
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Redemption submitted successfully'));
+  const asked = sandbox.pamm().applications.at(-1)!;
+  expect([asked.type, asked.product.profile.name]).toEqual([15, 'Rhine Balanced']);
+});
+
+test('A cancellation whose answer is lost counts once the records show it', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Application Records' }));
+  await press('Cancel Subscription');
+  const waiting = sandbox
+    .pamm()
+    .applications.find(
+      ({ state, product }) => state === 'waiting' && product.profile.name === 'Southern Cross',
+    )!;
+  // The server does it, and its answer gets lost.
+  sandbox.faults.set('/api/pamm/cancel_apply', {
+    drop: true,
+    before: async () => sandbox.pamm().decide(waiting, 'refused'),
+  });
+  fireEvent.press(screen.getAllByRole('button', { name: 'Cancel Subscription' }).at(-1)!);
+  await waitFor(() => expect(toasts).toContain('Subscription cancelled successfully'));
+  await waitFor(
+    () => expect(screen.queryByRole('button', { name: 'Cancel Subscription' })).toBeNull(),
+    { timeout: 5000 },
+  );
+  expect(infos).toEqual([]);
+  expect(countOf('/api/pamm/cancel_apply')).toBe(1);
+});
