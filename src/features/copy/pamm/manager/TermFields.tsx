@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
 import { Field } from '@/components/forms/Field';
 import { MySwitch } from '@/components/forms/MySwitch';
 import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
@@ -10,7 +9,7 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { Card } from '@/components/widgets/Card';
 import { getPammSettleTypeList } from '@/core/api/pammPublishApi';
 
-import { UnitField } from '../../pieces/publish/UnitField';
+import { FigureField } from '../../pieces/publish/FigureField';
 
 import type { PublishFormState } from './usePublishForm';
 
@@ -26,35 +25,21 @@ export function TermFields({ form }: { form: PublishFormState }) {
   const { t } = useTranslation('pamm', { keyPrefix: 'stepTwoForm' });
   const { data, status, reload } = useLoaded([], getPammSettleTypeList);
   const { values, errors, set } = form;
-  const fees = [
-    {
-      name: 'performanceFee',
-      title: t('labels.profitShare'),
-      placeholder: t('placeholders.enterProfitShare'),
-    },
-    {
-      name: 'managementFee',
-      title: t('labels.managementFeePerYear'),
-      placeholder: t('placeholders.enterManagementFee'),
-    },
-  ] as const;
 
   return (
     <Card>
-      {fees.map(({ name, title, placeholder }) => {
-        const field = form.field(name);
-        return (
-          <Field key={name} title={title} error={field.error} fieldClassName="mb-3">
-            <UnitField
-              {...field}
-              unit="%"
-              aria-label={title}
-              placeholder={placeholder}
-              filter={(typed) => acceptDecimal(typed, 2, field.value) ?? field.value}
-            />
-          </Field>
-        );
-      })}
+      <FigureField
+        {...form.field('performanceFee')}
+        title={t('labels.profitShare')}
+        unit="%"
+        placeholder={t('placeholders.enterProfitShare')}
+      />
+      <FigureField
+        {...form.field('managementFee')}
+        title={t('labels.managementFeePerYear')}
+        unit="%"
+        placeholder={t('placeholders.enterManagementFee')}
+      />
       <Field title={t('labels.settlementPeriod')} error={errors.cycle} fieldClassName="mb-3">
         {status === 'failed' ? (
           <RetryButton onPress={reload} />

@@ -2,7 +2,7 @@ import { readDecimal } from '@/components/forms/decimalText';
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { PammPublishRequest } from '@/core/api/pammPublishApi';
 
-import { inviteRates, NO_RATIOS, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
 import type { Profile } from '../../pieces/publish/useReviewedForm';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
@@ -58,8 +58,6 @@ export function checkProduct(
   return found;
 }
 
-const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
-
 /** What the two steps say, as the server takes it. */
 export const toNewProduct = (
   account: NewAccount,
@@ -73,12 +71,7 @@ export const toNewProduct = (
   is_overt: values.isOvert,
   performace_fee: toNumber(values.performanceFee),
   management_fee: toNumber(values.managementFee),
-  share1_value: values.hasSharers ? toNumber(values.share1) : 0,
-  share2_value: values.hasSharers ? toNumber(values.share2) : 0,
-  commission_value: inviteRates(values).map((rate, level) => ({
-    level: String(level + 1),
-    value: toNumber(rate),
-  })),
+  ...toShares(values),
   minimum_deposit: 0,
   settle_interval_type: values.cycle,
   trade_visible_status: values.showsTrades ? 1 : 0,

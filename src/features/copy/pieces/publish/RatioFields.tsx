@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
 import { Field } from '@/components/forms/Field';
 import { MySwitch } from '@/components/forms/MySwitch';
 import type { useForm } from '@/components/forms/useForm';
@@ -10,6 +9,7 @@ import { Card } from '@/components/widgets/Card';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 
 import { ExplainedTitle } from './ExplainedTitle';
+import { FigureField } from './FigureField';
 import { addInviterLevel, filterInviteRate, removeInviterLevel, type Ratios } from './ratios';
 import { UnitField } from './UnitField';
 
@@ -44,19 +44,15 @@ export function RatioFields({ form: { values, set, field }, texts }: RatioFields
         {hasSharers &&
           (['share1', 'share2'] as const).map((name) => {
             const [title, placeholder] = texts.shares[name];
-            const { value, error, ...rest } = field(name);
             return (
-              <Field key={name} title={title} error={error} fieldClassName="mb-0 mt-3">
-                <UnitField
-                  {...rest}
-                  value={value}
-                  error={error}
-                  unit="%"
-                  aria-label={title}
-                  placeholder={placeholder}
-                  filter={(typed) => acceptDecimal(typed, 2, value) ?? value}
-                />
-              </Field>
+              <FigureField
+                key={name}
+                {...field(name)}
+                title={title}
+                unit="%"
+                placeholder={placeholder}
+                fieldClassName="mb-0 mt-3"
+              />
             );
           })}
       </Card>

@@ -36,6 +36,18 @@ export const inviteRates = (ratios: Ratios): string[] =>
     ? Array.from({ length: ratios.levels }, (_, level) => ratios[`invite${level}`] ?? '')
     : [];
 
+export const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
+
+/** The shares as the server takes them, with the levels of inviters from 1. */
+export const toShares = (ratios: Ratios) => ({
+  share1_value: ratios.hasSharers ? toNumber(ratios.share1) : 0,
+  share2_value: ratios.hasSharers ? toNumber(ratios.share2) : 0,
+  commission_value: inviteRates(ratios).map((rate, level) => ({
+    level: String(level + 1),
+    value: toNumber(rate),
+  })),
+});
+
 const toLevels = (rates: readonly string[]): Partial<Ratios> => ({
   ...Object.fromEntries(rates.map((rate, level) => [`invite${level}`, rate])),
   levels: rates.length,

@@ -1,14 +1,12 @@
 import { useTranslation } from 'react-i18next';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
-import { Field } from '@/components/forms/Field';
 import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
 import { RetryButton } from '@/components/forms/RetryButton';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Card } from '@/components/widgets/Card';
 import { getSettleTypeList } from '@/core/api/smartCopyPublisherApi';
 
-import { UnitField } from '../../pieces/publish/UnitField';
+import { FigureField } from '../../pieces/publish/FigureField';
 
 import type { PublishFormState } from './usePublishForm';
 
@@ -26,28 +24,22 @@ export function TermFields({ form, currency, depositText }: TermFieldsProps) {
   const { data, status, reload } = useLoaded([], getSettleTypeList);
   const { periodUnit } = form.values;
   const nameOf = (unit: string) => common(`timeUnits.${unit as 'days'}`);
-  const fieldOf = (name: 'minimumDeposit' | 'fee' | 'periodLength', digits: number) => {
-    const field = form.field(name);
-    return {
-      ...field,
-      filter: (typed: string) => acceptDecimal(typed, digits, field.value) ?? field.value,
-    };
-  };
   const fields = [
     {
-      ...fieldOf('minimumDeposit', 2),
+      ...form.field('minimumDeposit'),
       title: t('titles.minimumDeposit'),
       unit: currency,
       placeholder: depositText,
     },
     {
-      ...fieldOf('fee', 2),
+      ...form.field('fee'),
       title: t('titles.profitShare'),
       unit: '%',
       placeholder: t('placeholders.enterProfitShare'),
     },
     {
-      ...fieldOf('periodLength', 0),
+      ...form.field('periodLength'),
+      digits: 0,
       title: t('titles.settlementPeriod'),
       unit: periodUnit && nameOf(periodUnit),
       placeholder: t('placeholders.enterMinimumDeposit'),
@@ -56,10 +48,8 @@ export function TermFields({ form, currency, depositText }: TermFieldsProps) {
 
   return (
     <Card>
-      {fields.map(({ title, ...field }) => (
-        <Field key={title} title={title} error={field.error} fieldClassName="mb-3">
-          <UnitField aria-label={title} {...field} />
-        </Field>
+      {fields.map((field) => (
+        <FigureField key={field.title} {...field} />
       ))}
       {status === 'failed' ? (
         <RetryButton onPress={reload} />

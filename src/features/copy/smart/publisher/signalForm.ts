@@ -3,7 +3,7 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { NewQelSignal } from '@/core/api/smartCopyPublisherApi';
 
 import { getMinimumDepositRange } from '../../pieces/publish/minimumDeposit';
-import { inviteRates, NO_RATIOS, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
 import type { SmartProfile } from './release';
@@ -74,8 +74,6 @@ export function checkSignal(
   return found;
 }
 
-const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
-
 /** What the two steps say, as the server takes it. */
 export const toNewSignal = (
   account: NewAccount,
@@ -91,11 +89,6 @@ export const toNewSignal = (
   performace_fee: toNumber(values.fee),
   settle_interval_type: values.periodUnit,
   settle_interval_value: Number(values.periodLength),
-  share1_value: values.hasSharers ? toNumber(values.share1) : 0,
-  share2_value: values.hasSharers ? toNumber(values.share2) : 0,
-  commission_value: inviteRates(values).map((rate, level) => ({
-    level: String(level + 1),
-    value: toNumber(rate),
-  })),
+  ...toShares(values),
   check_content_result,
 });

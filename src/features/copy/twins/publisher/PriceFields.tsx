@@ -1,9 +1,6 @@
 import { View } from 'react-native';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
-import { Field } from '@/components/forms/Field';
-
-import { UnitField } from '../../pieces/publish/UnitField';
+import { FigureField } from '../../pieces/publish/FigureField';
 import type { TwinText } from '../texts';
 
 import { PRICES } from './newRelease';
@@ -26,17 +23,14 @@ export const PriceFields = ({ form, t }: PriceFieldsProps) => (
   <View>
     {PRICES.map((name) => {
       const [title, placeholder] = TEXTS[name];
-      const field = form.field(name);
       return (
-        <Field key={name} title={t(title)} error={field.error} fieldClassName="mb-3">
-          <UnitField
-            {...field}
-            unit="USD"
-            aria-label={t(title)}
-            placeholder={t(placeholder)}
-            filter={(typed) => acceptDecimal(typed, 2, field.value) ?? field.value}
-          />
-        </Field>
+        <FigureField
+          key={name}
+          {...form.field(name)}
+          title={t(title)}
+          unit="USD"
+          placeholder={t(placeholder)}
+        />
       );
     })}
   </View>

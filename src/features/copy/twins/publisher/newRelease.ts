@@ -4,7 +4,7 @@ import type { FollowAccount } from '@/core/api/accountApi';
 import type { NewSignal } from '@/core/api/followPublisherApi';
 import type { Numeric } from '@/core/trading/types';
 
-import { inviteRates, NO_RATIOS, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
 import type { Profile } from '../../pieces/publish/useReviewedForm';
 
 /** In dollars, by how long a subscription lasts. */
@@ -46,11 +46,10 @@ export function findMissing(
   ) as FieldErrors<Needed>;
 }
 
-const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
-
 /** What the form says, as the server takes it. */
 export function toNewSignal(values: ReleaseValues, check_content_result: 1 | 2): NewSignal {
-  const { account, hasSharers } = values;
+  const { account } = values;
+  const { commission_value, ...shares } = toShares(values);
   const prices = Object.fromEntries(PRICES.map((name) => [name, toNumber(values[name])]));
   return {
     ...(prices as Record<(typeof PRICES)[number], Numeric>),
@@ -61,12 +60,8 @@ export function toNewSignal(values: ReleaseValues, check_content_result: 1 | 2):
     photo: values.photo,
     is_overt: values.isOvert,
     fee_type: 1,
-    share1_value: hasSharers ? toNumber(values.share1) : 0,
-    share2_value: hasSharers ? toNumber(values.share2) : 0,
-    invite_config: inviteRates(values).map((rate, level) => ({
-      level: level + 1,
-      value: toNumber(rate),
-    })),
+    ...shares,
+    invite_config: commission_value.map(({ level, value }) => ({ level: Number(level), value })),
     check_content_result,
   };
 }

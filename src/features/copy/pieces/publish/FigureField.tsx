@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+
+import { acceptDecimal } from '@/components/forms/decimalText';
+import { Field } from '@/components/forms/Field';
+
+import { UnitField } from './UnitField';
+
+interface FigureFieldProps extends Omit<ComponentProps<typeof UnitField>, 'filter'> {
+  title: string;
+  value: string;
+  /** The decimals that it takes. */
+  digits?: number;
+  fieldClassName?: string;
+}
+
+/** A titled field for an amount, a rate or a number. */
+export const FigureField = ({
+  title,
+  digits = 2,
+  fieldClassName = 'mb-3',
+  ...field
+}: FigureFieldProps) => (
+  <Field title={title} error={field.error} fieldClassName={fieldClassName}>
+    <UnitField
+      aria-label={title}
+      filter={(typed) => acceptDecimal(typed, digits, field.value) ?? field.value}
+      {...field}
+    />
+  </Field>
+);
