@@ -68,6 +68,9 @@ export function ProductHead({
           value={returnRate.value}
           showPlusSign
           baseColor="text-text-label-white"
+          // The picture is dark in both modes.
+          positiveColor="text-success-100 dark:text-success-800"
+          negativeColor="text-error-200 dark:text-error-800"
           className="text-sm font-semibold"
         />
       ),
