@@ -60,11 +60,13 @@ export function ReleaseItem({
           {tag}
           <Text className="shrink text-xs text-text-700">{id}</Text>
         </View>
-        {typeof figure === 'string' ? (
-          <Text className="shrink-0 text-xs text-text-700">{figure}</Text>
-        ) : (
-          figure
-        )}
+        <View className="shrink-0">
+          {typeof figure === 'string' ? (
+            <Text className="text-xs text-text-700">{figure}</Text>
+          ) : (
+            figure
+          )}
+        </View>
       </View>
       <Figures figures={figures} />
     </>

@@ -6,6 +6,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { InfoMessage } from '@/components/widgets/InfoMessage';
 import { getPammAuditList } from '@/core/api/pammManagerApi';
+import { timestampToFullDateTime } from '@/core/format/date';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -13,7 +14,7 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useFilters } from '../useFilters';
 
-import { headOf, timeText } from './applicationHead';
+import { headOf } from './applicationHead';
 import { CHECKS, isWaiting } from './applications';
 import { AutoReview } from './AutoReview';
 import { useDecisionDialog } from './useDecisionDialog';
@@ -65,7 +66,7 @@ export function ApplicationList({ decisions, canApprove }: ApplicationListProps)
               { label: t('reviewList.labels.customerName'), value: application.nickname || '-' },
               {
                 label: t('reviewList.labels.applicationTime'),
-                value: timeText(application.created_at),
+                value: timestampToFullDateTime(application.created_at),
               },
             ]}
             onOpenProduct={() => goToPammDetail(application.strategy_uuid ?? '')}
@@ -115,11 +116,11 @@ export function ApplicationList({ decisions, canApprove }: ApplicationListProps)
                 },
                 {
                   title: t('reviewDetails.labels.applicationTime'),
-                  value: timeText(application.created_at),
+                  value: timestampToFullDateTime(application.created_at),
                 },
                 {
                   title: t('reviewDetails.labels.reviewTime'),
-                  value: timeText(application.check_time),
+                  value: timestampToFullDateTime(application.check_time),
                 },
               ]}
             />

@@ -2,13 +2,12 @@ import { useTranslation } from 'react-i18next';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { getPammProfitSharingRecord } from '@/core/api/pammManagerApi';
-import { formatSettlePeriod } from '@/core/format/date';
+import { formatSettlePeriod, timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { useFilters } from '../useFilters';
 
-import { timeText } from './applicationHead';
 import { currencyOf } from './productHead';
 import type { ProductInfoProps } from './ProductInfo';
 import { RecordTable } from './RecordTable';
@@ -60,7 +59,7 @@ export function DistributionTable(info: ProductInfoProps) {
             title: t('settlementCycle'),
             value: formatSettlePeriod(settlement.settle_period),
           },
-          { title: t('settlementTime'), value: timeText(settlement.settle_time) },
+          { title: t('settlementTime'), value: timestampToFullDateTime(settlement.settle_time) },
           { title: t('sharePerson'), value: settlement.share_member_nickname || '-' },
           { title: t('initialInvestmentTotal'), value: money(settlement.total_investment) },
           { title: t('redemptionAmount'), value: money(settlement.total_withdrawal) },

@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { getPammSubList, type PammSubscriberRecord } from '@/core/api/pammManagerApi';
+import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { useFilters } from '../useFilters';
 
-import { timeText } from './applicationHead';
 import { currencyOf } from './productHead';
 import type { ProductInfoProps } from './ProductInfo';
 import { RecordTable } from './RecordTable';
@@ -86,8 +86,14 @@ export function InvestorTable(info: ProductInfoProps) {
           value: t(`statusOptions.${stateOf(investor).name}`),
           valueClassName: `text-xs ${stateOf(investor).colour}`,
         },
-        { title: t('detailInfo.subscriptionTime'), value: timeText(investor.created_at) },
-        { title: t('detailInfo.lastPurchaseTime'), value: timeText(investor.last_copy_time) },
+        {
+          title: t('detailInfo.subscriptionTime'),
+          value: timestampToFullDateTime(investor.created_at),
+        },
+        {
+          title: t('detailInfo.lastPurchaseTime'),
+          value: timestampToFullDateTime(investor.last_copy_time),
+        },
       ]}
     />
   );

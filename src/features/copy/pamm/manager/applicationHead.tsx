@@ -3,14 +3,11 @@ import { Text } from 'react-native';
 
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { PammReviewRecord } from '@/core/api/pammManagerApi';
-import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 
 import { productMoneyOf } from '../productMoney';
 
 import { applyTypeOf } from './applications';
-
-export const timeText = (time?: number): string => (time ? timestampToFullDateTime(time) : '-');
 
 /** What the card of an application and the head of its sheet have in common. */
 export function headOf(application: PammReviewRecord, t: TFunction<'pamm'>) {
