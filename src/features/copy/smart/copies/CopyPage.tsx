@@ -11,6 +11,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import {
   getMyQelCopy,
   getMyQelCopyStatus,
+  type SmartCopyStatus,
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
 import { formatNumber } from '@/core/format/number';
@@ -27,6 +28,7 @@ import { ordersOfCopy } from './ordersOfCopy';
 import { useSettlementsTab } from './useSettlementsTab';
 
 const RUNNING = 1;
+const STOPPING = 2;
 
 /** Tells what has been done. */
 interface Outcome {
@@ -42,9 +44,12 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
   const { isAllowed } = useGate({ permission: 'smartCopyAllowed', needs: [] });
   const loaded = useLoaded([item.id], ([copy_id]) => getMyQelCopy({ copy_id }));
   const copy = { ...item, ...loaded.data };
+  // What was asked before the stop must not bring the buttons back.
+  const [hasStopped, setStopped] = useState(false);
+  const status = Number(copy.status ?? copy.m_status) as SmartCopyStatus;
   const [activeTab, setActiveTab] = useState(0);
   const orders = useOrdersTab({
-    source: ordersOfCopy(item),
+    source: ordersOfCopy(item, hasStopped && status === RUNNING ? STOPPING : status),
     currency: copy.currency_symbol,
     isShown: activeTab === 0,
   });
@@ -52,8 +57,6 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
 
   const sheets = useSheetStack<CopySheet>();
   const [outcome, setOutcome] = useState<Outcome>();
-  // What was asked before the stop must not bring the buttons back.
-  const [hasStopped, setStopped] = useState(false);
   const isRunning = Number(loaded.data?.status) === RUNNING && !hasStopped;
   const renew = loaded.refresh;
 

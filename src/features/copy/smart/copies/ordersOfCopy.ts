@@ -4,6 +4,7 @@ import {
   getMyQelCopyPositions,
   getMyQelCopyTrades,
   getQelCopyTradeGroupNew,
+  type SmartCopyStatus,
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
 import { timestampToUtcDateTime } from '@/core/format/date';
@@ -17,9 +18,13 @@ const withHundredths = <Trade extends { volume: Numeric }>(trade: Trade) => ({
 });
 
 /** What a copy trades, in the shape and the units that signals have. */
-export const ordersOfCopy = ({ id, uuid, m_status }: SmartCopySubscription): OrderSource => ({
-  id,
-  ownCopy: { hasEnded: Number(m_status) === 3 },
+export const ordersOfCopy = (
+  { id, uuid }: SmartCopySubscription,
+  status: SmartCopyStatus,
+): OrderSource => ({
+  // Its positions are closed when it stops, so the lists begin anew.
+  id: `${id}/${status}`,
+  ownCopy: { hasEnded: status === 3 },
   async getGroups(page) {
     const { data } = await getQelCopyTradeGroupNew({ uuid, ...page });
     return { data: { list: data.list.map(withHundredths) } };

@@ -62,6 +62,7 @@ test('A payment without an answer may have gone: it is not offered again before 
 
 test('A copy that was stopped offers nothing more, whatever comes late or fails', async () => {
   await openCopy('Calm Water');
+  await screen.findByText('XAUUSD');
   await press('Stop Copy Trading');
   await screen.findByLabelText('Fund Password');
   enterPassword();
@@ -73,6 +74,8 @@ test('A copy that was stopped offers nothing more, whatever comes late or fails'
   sandbox.faults.set('/api/follow1/my_sub_copy_status', { drop: true });
   await press('Confirm');
   await screen.findByText(/You have successfully stopped copy trading Calm Water/);
+  // Its positions have been closed.
+  await waitFor(() => expect(screen.queryByText('XAUUSD')).toBeNull());
   await press('View');
   await waitFor(() => expect(countOf('/api/follow1/my_sub_copy_status')).toBe(1));
   await act(async () => {});
