@@ -33,6 +33,8 @@ test('says what the account holds in the currency of the product, if that is kno
   const balanceAt = (exchangeRate: number) =>
     limitTexts(subscriptionLimits(PRODUCT, { balance: 54, exchangeRate })).balance;
   expect([1.08, 100, 0].map(balanceAt)).toEqual(['50.00', '0.54', '--']);
+  // 47.787…: whoever reads the balance can invest it.
+  expect(balanceAt(1.13)).toBe('47.78');
   expect(findInvestmentFault('30', subscriptionLimits(PRODUCT))).toBeUndefined();
 });
 

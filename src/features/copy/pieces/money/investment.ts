@@ -1,4 +1,4 @@
-import type { Decimal } from 'decimal.js';
+import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import { rounded } from '@/core/format/money';
@@ -34,12 +34,16 @@ export function findInvestmentFault(
 }
 
 /** The limits as the texts about them name them. */
-export const limitTexts = ({ currency, minimum, available, balance }: InvestmentLimits) => ({
-  currency,
-  minimum: rounded(minimum),
-  min: rounded(minimum),
-  available: rounded(available),
-  max: rounded(available),
-  balance: rounded(balance?.toNumber()),
-  wallet: rounded(balance?.toNumber()),
-});
+export function limitTexts({ currency, minimum, available, balance }: InvestmentLimits) {
+  // A cent that is not there whole can't be invested.
+  const wallet = rounded(balance?.toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber());
+  return {
+    currency,
+    minimum: rounded(minimum),
+    min: rounded(minimum),
+    available: rounded(available),
+    max: rounded(available),
+    balance: wallet,
+    wallet,
+  };
+}
