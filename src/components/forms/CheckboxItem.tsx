@@ -1,3 +1,4 @@
+import { useInsertionEffect, useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
@@ -27,6 +28,17 @@ export function CheckboxItem<Value extends string | number>({
   unselectedClassName = 'border-border-200 text-text-300',
 }: CheckboxItemProps<Value>) {
   const chosen = new Set(value);
+  // A busy phone hands over two taps before it draws the first one: both count.
+  const newest = useRef(value);
+  useInsertionEffect(() => {
+    newest.current = value;
+  });
+  function toggle(option: Value): void {
+    const next = toggleValue(newest.current, option);
+    newest.current = next;
+    onChange(next);
+  }
+
   return (
     <ScrollView nestedScrollEnabled style={{ maxHeight: maxRows * itemHeight }} className="grow-0">
       <View className="flex-row flex-wrap">
@@ -36,7 +48,7 @@ export function CheckboxItem<Value extends string | number>({
             role="checkbox"
             aria-checked={chosen.has(option.value)}
             hitSlop={4}
-            onPress={() => onChange(toggleValue(value, option.value))}
+            onPress={() => toggle(option.value)}
             className="me-2 mb-2 active:opacity-70"
           >
             <Text

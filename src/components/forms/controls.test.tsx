@@ -17,13 +17,13 @@ test('a switch asks for the opposite and waits for its owner', () => {
   expect(onValueChange).toHaveBeenCalledTimes(1);
 });
 
-test('a chip puts its value at the end of the list, or takes it out', () => {
+test('a chip puts its value at the end of the list, or takes it out, also in quick taps', () => {
   const onChange = jest.fn();
   const options = ['EURUSD', 'XAUUSD'].map((symbol) => ({ lable: symbol, value: symbol }));
   render(<CheckboxItem options={options} value={['XAUUSD']} onChange={onChange} />);
   fireEvent.press(screen.getByRole('checkbox', { name: 'EURUSD', checked: false }));
   fireEvent.press(screen.getByRole('checkbox', { name: 'XAUUSD', checked: true }));
-  expect(onChange.mock.calls).toEqual([[['XAUUSD', 'EURUSD']], [[]]]);
+  expect(onChange.mock.calls).toEqual([[['XAUUSD', 'EURUSD']], [['EURUSD']]]);
 });
 
 test('a radio mark reports its value, also when it is chosen already', () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import { toggleValue } from '@/components/forms/picker/options';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
 import { useLoaded } from '@/components/lists/useLoaded';
@@ -38,17 +39,17 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   const { data, status, reload } = useLoaded([copy_id], ([copy_id]) =>
     product.api.getMissedPositions({ copy_id }),
   );
-  const positions = data?.list ?? [];
+  // What stood there before a lost answer may be copied by now: only a new list tells.
+  const positions = (status === 'idle' && data?.list) || [];
   /** In the order of choosing; all of them until the member has chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
-  const tickets = chosen ?? positions.map(({ ticket }) => ticket);
+  const all = positions.map(({ ticket }) => ticket);
+  const tickets = chosen ?? all;
   const hasAll = positions.length > 0 && tickets.length === positions.length;
   const { submit, isBusy } = useSubmission();
 
   const toggle = ({ ticket }: MissedSignalPosition) =>
-    setChosen(
-      tickets.includes(ticket) ? tickets.filter((one) => one !== ticket) : [...tickets, ticket],
-    );
+    setChosen((chosen = all) => toggleValue(chosen, ticket));
 
   function confirm(): void {
     if (tickets.length === 0) return Toast.error(t('subscription.pleaseSelectOrders'));
@@ -97,7 +98,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
           <Pressable
             role="button"
             hitSlop={12}
-            onPress={() => setChosen(hasAll ? [] : positions.map(({ ticket }) => ticket))}
+            onPress={() => setChosen(hasAll ? [] : all)}
             className="active:opacity-60"
           >
             <Text className="text-sm text-info-500">
@@ -107,7 +108,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         )}
       </View>
       {status === 'loading' && <Loading />}
-      {status === 'failed' && !data && <LoadFailedView onRetry={reload} />}
+      {status === 'failed' && <LoadFailedView onRetry={reload} />}
       {status === 'idle' && positions.length === 0 && <NoDataView className="py-10" />}
       <View className="gap-3">
         {positions.map((position) => (
