@@ -35,6 +35,8 @@ export function SymbolSelectionSection({
 }: SymbolSelectionSectionProps) {
   const { t } = useTranslation('originDetail', { keyPrefix: 'symbolSelection' });
   const [isSearching, setSearching] = useState(false);
+  // What the signal has ceased to trade is sent as long as it is chosen.
+  const names = [...new Set([...offered, ...chosen])];
   const hasAll = offered.length > 0 && areSameNames(chosen, offered);
   return (
     <SetupSection
@@ -53,11 +55,11 @@ export function SymbolSelectionSection({
     >
       {status === 'loading' && <Spinner />}
       {status === 'failed' && offered.length === 0 && <RetryButton onPress={onRetry} />}
-      {status === 'idle' && offered.length === 0 && (
+      {status === 'idle' && names.length === 0 && (
         <Text className="text-sm text-text-500">{t('noAvailableSymbols')}</Text>
       )}
-      {offered.length > 0 && (
-        <CheckboxItem options={toChips(offered)} value={chosen} onChange={onChange} />
+      {names.length > 0 && (
+        <CheckboxItem options={toChips(names)} value={chosen} onChange={onChange} />
       )}
       <CopyVarietyModal
         isOpen={isSearching}

@@ -103,10 +103,12 @@ test('a change keeps the account, the symbols and the rules that the form shows'
   const [copy] = copiesOf('Quiet Majors');
   const { account } = copy!;
   await openEdit('Quiet Majors', {
-    Symbols: 'GBPUSD',
+    Symbols: 'GBPUSD, GONE',
     SymbolMatch: { symbols: { GBPUSD: 'CABLE' } },
   });
-  await screen.findByRole('checkbox', { name: 'GBPUSD', checked: true });
+  await screen.findByRole('checkbox', { name: 'EURUSD', checked: false });
+  screen.getByRole('checkbox', { name: 'GBPUSD', checked: true });
+  screen.getByRole('checkbox', { name: 'GONE', checked: true });
   fireEvent.press(screen.getByText('Exact Match'));
   expect(screen.getByText('CABLE')).toBeOnTheScreen();
   await goToPassword('Confirm Edit');
@@ -114,7 +116,7 @@ test('a change keeps the account, the symbols and the rules that the form shows'
   await screen.findByText('Edit Successful');
   expect(copy!.account).toBe(account);
   expect(copy!.settings).toMatchObject({
-    symbols: ['GBPUSD'],
+    symbols: ['GBPUSD', 'GONE'],
     symbol_match: { suffixs: {}, symbols: { GBPUSD: 'CABLE' } },
   });
 });

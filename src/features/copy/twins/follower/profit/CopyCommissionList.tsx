@@ -5,6 +5,7 @@ import { PickerSearch } from '@/components/forms/picker/PickerSearch';
 import { useReturn } from '@/components/hooks/useReturn';
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
+import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Card } from '@/components/widgets/Card';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
@@ -128,7 +129,9 @@ function Commission({ record, t, missing }: CommissionProps) {
         {fee.isRefund ? (
           <ProfitRate value={fee.amount} showPlusSign showPercentage={false} />
         ) : (
-          <Text className={Number(fee.amount) > 0 ? 'text-red-500' : 'text-text-900'}>
+          <Text
+            className={cn('shrink-0', Number(fee.amount) > 0 ? 'text-red-500' : 'text-text-900')}
+          >
             {`${Number(fee.amount) > 0 ? '-' : ''}${fee.amount} USD`}
           </Text>
         )}
