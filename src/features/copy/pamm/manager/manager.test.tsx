@@ -57,6 +57,21 @@ test('an approval whose answer is lost counts, and is sent once', async () => {
   await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
 });
 
+test('a product that was withdrawn is gone, though the answer is lost', async () => {
+  await open();
+  const { products, withdraw } = sandbox.pamm();
+  const rejected = products.find(({ profile }) => profile.name === 'Double Your Money')!;
+  sandbox.faults.set('/api/pamm/cancel_signal', {
+    before: async () => withdraw(rejected),
+    drop: true,
+  });
+  await press('Rejected');
+  await press('Cancel Publishing');
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Publishing canceled'));
+  await waitFor(() => expect(screen.queryByText('Double Your Money')).toBeNull());
+});
+
 test('a late answer leaves the dialog about another application open', async () => {
   await open('Review Records');
   const [first, second] = waiting();

@@ -11,7 +11,7 @@ import {
 type Product = PublishedPammRecord;
 
 const ONGOING = 1;
-const CLOSED = 2;
+export const CLOSED = 2;
 const REJECTED = -2;
 const UNDER_REVIEW = 100;
 

@@ -13,7 +13,7 @@ import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
 import { pulledWith } from '../../pieces/pulledWith';
 import { useFilters } from '../useFilters';
 
-import { auditsOf, findProduct, isClosed, productId } from './products';
+import { auditsOf, CLOSED, findProduct, isClosed, productId } from './products';
 
 /** The products that the member manages, and what they hold and bring together. */
 export function useProducts() {
@@ -39,6 +39,9 @@ export function useProducts() {
 
 export type Products = ReturnType<typeof useProducts>;
 
+/** Stands for a product that no list has any more. */
+const WITHDRAWN = { uuid: '', signal_search_status: CLOSED };
+
 /** What reviews say of the products in a list. */
 export function useProductAudit({ list, config }: Products) {
   const { t } = useTranslation('pamm');
@@ -50,7 +53,8 @@ export function useProductAudit({ list, config }: Products) {
     editType: SIGNAL_EDIT_TYPE.PAMM,
     cancelPublication: (signal_id) => cancelPammSignal({ signal_id }),
     isCancelled: isClosed,
-    find: (id) => findProduct((product) => String(productId(product)) === String(id)),
+    find: async (id) =>
+      (await findProduct((product) => String(productId(product)) === String(id))) ?? WITHDRAWN,
     place: t('releasePamm.title'),
     onWithdrawn: () => appEvents.emit('PammPublish:refresh'),
     onModify: (product, reject_reason) =>
