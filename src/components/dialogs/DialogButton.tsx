@@ -29,6 +29,9 @@ export function DialogButton({
   return (
     <Button
       disabled={isLoading}
+      aria-busy={isLoading}
+      // The spinner takes the place of the text.
+      aria-label={isLoading ? text : undefined}
       onPress={onPress}
       className={cn(
         isStacked ? 'w-full' : 'flex-1',

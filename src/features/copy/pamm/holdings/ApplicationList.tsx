@@ -143,7 +143,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
         }}
       />
       <ActionsheetSuccess
-        isOpen={dialog.isOpen}
+        isOpen={dialog.isOpen && asked !== undefined && canCancel(asked)}
         title={text('dialogs.cancelTitle')}
         label={text('dialogs.confirmCancel')}
         leftButtonText={text('dialogs.keepSubscription')}

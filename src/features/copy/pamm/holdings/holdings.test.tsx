@@ -60,3 +60,44 @@ test('A cancellation whose answer is lost counts once the records show it', asyn
   expect(infos).toEqual([]);
   expect(countOf('/api/pamm/cancel_apply')).toBe(1);
 });
+
+test('A redemption whose answer is lost is sent once, and the member looks for it among the records', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  await press('Redeem Now');
+  fireEvent.changeText(await screen.findByLabelText('Redemption Amount'), '12,50');
+  fireEvent.changeText(screen.getByLabelText('Fund Password'), '123456');
+  await screen.findByText(/^MT5/);
+  const sent = sandbox.pamm().applications.length;
+  let answer = () => {};
+  const before = () => new Promise<void>((resolve) => (answer = resolve));
+  sandbox.faults.set('/api/pamm/redeem', { before, drop: true, times: 1 });
+  await press('Confirm');
+  await waitFor(() => expect(countOf('/api/pamm/redeem')).toBe(1));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  answer();
+  await waitFor(() => expect(infos[0]?.content).toMatch(/“Application Records”/));
+  await waitFor(() => expect(screen.queryByLabelText('Redemption Amount')).toBeNull());
+  expect([countOf('/api/pamm/redeem'), sandbox.pamm().applications.length]).toEqual([1, sent]);
+});
+
+test('A cancellation stays on its way while its dialog is closed and opened again, and ends that one too', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Application Records' }));
+  const confirm = () => screen.getAllByRole('button', { name: 'Cancel Subscription' }).at(-1)!;
+  const { arrived, release } = sandbox.faults.hold('/api/pamm/cancel_apply');
+  await press('Cancel Subscription');
+  fireEvent.press(confirm());
+  await arrived;
+  await press('Keep Subscription');
+  await press('Cancel Subscription');
+  expect(confirm()).toBeBusy();
+  fireEvent.press(confirm());
+  release();
+  await waitFor(() => expect(toasts).toContain('Subscription cancelled successfully'));
+  await waitFor(() => expect(screen.queryByText('Keep Subscription')).toBeNull(), {
+    timeout: 5000,
+  });
+  expect(countOf('/api/pamm/cancel_apply')).toBe(1);
+});
