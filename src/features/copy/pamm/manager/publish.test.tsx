@@ -1,0 +1,48 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { containerRef } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+
+import PublishScreen from './PublishScreen';
+
+runSandbox('perTest');
+
+async function choose(from: string, to: string): Promise<void> {
+  await press(from);
+  fireEvent.press(await screen.findByRole('radio', { name: to }));
+  await screen.findByRole('button', { name: to });
+}
+
+test('a product runs in a currency that its account can have, and is not published twice unawares', async () => {
+  sandbox.book.hold();
+  await signIn('trader');
+  openScreens({ publishPamm: PublishScreen, releasePamm: null });
+  await choose('USD', 'USC');
+  await choose('STD', 'ECN');
+  await screen.findByRole('button', { name: 'USD' });
+  await press('Continue');
+
+  const fields = {
+    'PAMM Name': 'Calm Waters',
+    'Trading Introduction': 'Gold, twice a week.',
+    'Performance Fee': '12,5',
+  };
+  for (const [label, text] of Object.entries(fields)) {
+    fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  fireEvent.press(await screen.findByRole('radio', { name: 'Weekly' }));
+  const { length: count } = sandbox.pamm().products;
+  sandbox.faults.set('/api/v2/pamm/publish', { drop: true, times: 1 });
+  await press('Confirm Publish');
+  await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Release” before/));
+  expect(sandbox.pamm().products).toHaveLength(count);
+  expect(containerRef.getCurrentRoute()?.name).toBe('publishPamm');
+
+  await press('Confirm Publish');
+  await screen.findByText(/You have successfully published PAMM/);
+  expect(sandbox.pamm().products.slice(count)).toMatchObject([
+    { account: { currency: 'USD' }, terms: { performace_fee: 12.5 } },
+  ]);
+});
