@@ -13,7 +13,6 @@ import { saveMember } from '@/shared/security/saveMember';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
-
 interface AvatarSheetProps {
   isOpen: boolean;
   onClose: () => void;

@@ -50,7 +50,12 @@ export function SignaturePad(options: SignaturePadOptions) {
             </Pressable>
           </View>
           <View className="flex-1 overflow-hidden rounded-xl bg-background-50">
-            <WebView {...page} page="signature" label={t('signature.title')} scrollEnabled={false} />
+            <WebView
+              {...page}
+              page="signature"
+              label={t('signature.title')}
+              scrollEnabled={false}
+            />
           </View>
           <View className="flex-row flex-wrap justify-end gap-3">
             <Button variant="outline" onPress={clear} className="max-w-full px-3">

@@ -39,12 +39,7 @@ export const Figures = ({ figures }: { figures: readonly Figure[] }) => (
 
 const BOX = 'flex-1 justify-between gap-0.5';
 
-const LabelAndValue = ({
-  label,
-  value,
-  tone,
-  isExplained,
-}: Figure & { isExplained?: boolean }) => (
+const LabelAndValue = ({ label, value, tone, isExplained }: Figure & { isExplained?: boolean }) => (
   <>
     <View className="flex-row items-center gap-1">
       <Text className="shrink text-xs text-text-500">{label}</Text>
