@@ -28,7 +28,7 @@ export function ChangeSheet({ sheet, button, children }: ChangeSheetProps) {
         <FactLine start={<SymbolName symbol={SYMBOL} svg={symbol_svg} />} />
         <Fact label={t('orderNumber')} value={order.TICKET} />
         <Fact label={t('trade')} value={`${getPendingBuySellText(CMD)} / ${price}`} />
-        <Fact label={t('lots')} value={isPending ? `${VOLUME}${t('lot')}` : VOLUME} />
+        <Fact label={t('lots')} value={isPending ? `${VOLUME} ${t('lot')}` : VOLUME} />
       </FactPanel>
       {children}
     </OrderSheetFrame>

@@ -44,7 +44,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       <View className="flex-row items-center gap-1.5">
         <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
           <SellIcon methond={item.CMD} />
-          <Text className="text-xs text-text-900">{`${item.VOLUME}${t('lots')}`}</Text>
+          <Text className="text-xs text-text-900">{`${item.VOLUME} ${t('lots')}`}</Text>
           <LevelLink
             label={`${t('pendingPrice')}:`}
             price={item.OPEN_PRICE}
