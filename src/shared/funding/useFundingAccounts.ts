@@ -24,6 +24,8 @@ export interface FundingAccounts {
   /** Null empties the field. */
   pick: (account: FundingAccountOption | null) => void;
   reload: () => void;
+  /** Brings the balances up to date, and leaves the choice as it is. */
+  refresh: () => Promise<void>;
   /** Goes back to the first choice, with fresh balances. */
   reset: () => void;
 }
@@ -34,7 +36,7 @@ export function useFundingAccounts(
   { disabledIds = [], ...choice }: FundingAccountsOptions = {},
 ): FundingAccounts {
   const [picked, setPicked] = useState<string | null>();
-  const { data, status, reload } = useLoaded([scene], () => getMyWalletList({ scene }));
+  const { data, status, reload, refresh } = useLoaded([scene], () => getMyWalletList({ scene }));
   const isKnown = status === 'idle' || status === 'refreshing';
   const options = toOptions(isKnown ? data : undefined).map((account) => ({
     ...account,
@@ -47,6 +49,7 @@ export function useFundingAccounts(
     status,
     pick: (account) => setPicked(account && account.value),
     reload,
+    refresh,
     reset() {
       setPicked(undefined);
       reload();

@@ -37,7 +37,7 @@ const CHANNELS: ChannelOption[] = [
   { id: 2, name: 'Bank transfer', label: 'Bank transfer', value: '2', currency: 'EUR' },
 ];
 
-const READY = { status: 'idle', reload() {}, reset() {} } as const;
+const READY = { status: 'idle', reload() {}, async refresh() {}, reset() {} } as const;
 
 /** What the deposit forms are made of. */
 export function Deposits() {

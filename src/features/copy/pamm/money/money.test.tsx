@@ -72,9 +72,14 @@ test('A late answer is told, and leaves the sheet of another product open', asyn
   await follow('Rhine Balanced');
   await subscribe();
   expect(screen.getByRole('button', { name: 'Confirm Subscription' })).not.toBeBusy();
+  const balance = (await screen.findByText(/your available balance [\d,]+\.\d\d EUR/)).props
+    .children;
 
   release();
   await waitFor(() => expect(toasts).toContain('Subscription submitted successfully'));
   screen.getByPlaceholderText(AMOUNT);
+  // The money has left the account that this sheet would take it from too.
+  await waitFor(() => expect(screen.queryByText(balance)).toBeNull());
+  await screen.findByText(/your available balance [\d,]+\.\d\d EUR/);
   expect(countOf(APPLY)).toBe(1);
 });

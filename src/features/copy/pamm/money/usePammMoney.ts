@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { FundingScene } from '@/core/api/fundingApi';
@@ -50,7 +50,15 @@ export function usePammMoney({
   const [password, setPassword] = useState('');
   const [isChecked, setChecked] = useState(false);
   const fundPassword = useRef<FundPasswordRef>(null);
-  const { isBusy, pay } = usePayment(subject, sheet);
+  const { isBusy, isMoneyMoving, pay } = usePayment(subject, sheet);
+
+  // This sheet may have been opened while the payment of another was on its way.
+  const refreshBalances = useEffectEvent(() => {
+    if (sheet.isOpen) void accounts.refresh();
+  });
+  useEffect(() => {
+    if (isMoneyMoving) return () => refreshBalances();
+  }, [isMoneyMoving]);
 
   const sum = readDecimal(amount)?.toNumber() ?? 0;
   const exchange = { amount: sum, fromCurrency: currency, toCurrency: chosen?.currency };

@@ -32,7 +32,7 @@ export function usePayment(subject: string, { isOpen, onClose, renew }: PaymentS
   const { t } = useTranslation();
   const { t: pamm } = useTranslation('pamm');
   const key = `${getLogin()}/${subject}`;
-  const isBusy = useObservable(running).includes(key);
+  const runningNow = useObservable(running);
   const isOpenNow = useLatest(isOpen);
   const finish = () => {
     renewBalances();
@@ -61,5 +61,10 @@ export function usePayment(subject: string, { isOpen, onClose, renew }: PaymentS
     }
   }
 
-  return { isBusy, pay };
+  return {
+    isBusy: runningNow.includes(key),
+    /** Whether any payment is on its way, which can take from the same accounts. */
+    isMoneyMoving: runningNow.length > 0,
+    pay,
+  };
 }
