@@ -90,7 +90,9 @@ describe('uploadFile', () => {
     uploadFile({ uri: 'file:///a', name: 'a b.pdf', size: 7, mimeType: 'application/pdf' }, PATH);
 
   test('stores the file, which its address then shows', async () => {
+    const post = jest.spyOn(axios, 'post');
     const { data } = await upload();
+    expect(post.mock.lastCall?.[2]?.headers).toMatchObject({ 'Accept-Language': 'en' });
     expect(data.file_path).toMatch(/a%20b\.pdf$/);
     await expect(axios.get(data.file_path)).resolves.toMatchObject({ data: 'receipt' });
   });

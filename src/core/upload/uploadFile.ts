@@ -27,7 +27,8 @@ async function getHeaders(): Promise<Record<string, string>> {
     ...getAppRequestHeaders('android'),
     ...(token && { Authorization: `Bearer ${token}` }),
     ...(deviceId && { 'device-id': deviceId }),
-    ...(language && { 'Accept-Language': language }),
+    // In which the server says why it refuses a file.
+    'Accept-Language': language || 'en',
   };
 }
 
