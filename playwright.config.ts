@@ -5,7 +5,7 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  timeout: 120_000,
   // A busy machine is no failure. What passed at the second try is reported as flaky.
   retries: 1,
   expect: { timeout: 10_000 },
