@@ -27,6 +27,7 @@ export interface AppEvents {
   /** The member has changed a copy, by product. */
   'originSubscription:refresh': () => void;
   'spanSubscription:refresh': () => void;
+  'qelSubscription:refresh': () => void;
   /** The member has changed what they publish, by product. */
   'originRelease:refresh': () => void;
   'spanRelease:refresh': () => void;

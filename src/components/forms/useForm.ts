@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
+import { getLogin } from '@/store/session';
 
 import { useFieldErrors, type FieldError, type FieldErrors } from './useFieldErrors';
 
@@ -24,6 +25,8 @@ interface FormOptions<Values, Result> {
    * another screen covers.
    */
   onDone?: (result: Result) => void;
+  /** Stands in for `onDone` when the form has gone, such as with its screen: may tell, but leads nowhere. */
+  onMissed?: (result: Result) => void;
   /** Hears why `submit` rejected. Without it the member is told what the request layer left untold. */
   onFailure?: (failure: unknown) => void;
 }
@@ -34,6 +37,7 @@ export function useForm<Values extends object, Result = unknown>({
   check,
   submit,
   onDone,
+  onMissed,
   onFailure = tellRefusal,
 }: FormOptions<Values, Result>) {
   const [values, setValues, newest] = useSyncedState(initial);
@@ -52,6 +56,14 @@ export function useForm<Values extends object, Result = unknown>({
     if (answer && isInFront) finish(answer);
   }, [answer, isInFront]);
 
+  const hasGone = useRef(false);
+  useEffect(() => {
+    hasGone.current = false;
+    return () => {
+      hasGone.current = true;
+    };
+  }, []);
+
   function set(part: Partial<Values>): void {
     setValues((values) => ({ ...values, ...part }));
     clear(Object.keys(part) as Name<Values>[]);
@@ -63,8 +75,11 @@ export function useForm<Values extends object, Result = unknown>({
     const values = newest.current;
     if (!showAll(check?.(values) ?? {})) return;
     setBusy(true);
+    const login = getLogin();
     try {
-      setAnswer({ result: await submit(values) });
+      const result = await submit(values);
+      if (!hasGone.current) setAnswer({ result });
+      else if (getLogin() === login) onMissed?.(result);
     } catch (failure) {
       setBusy(false);
       onFailure(failure);

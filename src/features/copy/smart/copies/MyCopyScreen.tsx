@@ -15,6 +15,7 @@ import {
   type SmartCopyStatus,
 } from '@/core/api/smartCopyCopiesApi';
 import { formatCurrency } from '@/core/format/number';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import type { Numeric } from '@/core/trading/types';
 
@@ -51,6 +52,7 @@ export default function MyCopy() {
   });
   const pulled = pulledWith(pulledWith(list, money), counts);
   useReturn(pulled.refresh);
+  useAppEvent('qelSubscription:refresh', pulled.refresh);
 
   const dollars = (amount?: Numeric) => `${money.data ? formatCurrency(amount || 0) : '--'} USD`;
   return (

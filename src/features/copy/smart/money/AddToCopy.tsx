@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { addQelCopyMoney, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { formatNumber } from '@/core/format/number';
 import { FundPasswordField } from '@/shared/funding/FundPasswordField';
 
 import { AmountField, MoneySheet, WalletFacts } from './MoneySheet';
@@ -27,6 +28,8 @@ export function AddToCopy({ copy, isOpen, onClose, onAdded, renew }: AddToCopyPr
       onClose();
       onAdded(amount);
     },
+    doneText: (amount) =>
+      `${t('addMoneySuccessTextName', { name: copy.strategy_name })}${formatNumber(amount)} ${copy.currency_symbol}`,
     onUnknown() {
       onClose();
       renew();

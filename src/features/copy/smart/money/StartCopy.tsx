@@ -6,6 +6,7 @@ import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
 import { FundPasswordField } from '@/shared/funding/FundPasswordField';
 
 import { AgreementTick } from '../../pieces/agreement/AgreementTick';
+import { getTranslatedSignalName } from '../../pieces/detail/signalName';
 import { SignalNameWithTranslation } from '../../pieces/detail/SignalNameWithTranslation';
 
 import { AmountField, MoneySheet, WalletFacts } from './MoneySheet';
@@ -33,6 +34,7 @@ export function StartCopy({
   renew,
 }: StartCopyProps) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'startCopy' });
+  const { t: detail } = useTranslation('qelDetail', { keyPrefix: 'successDialog' });
   const { uuid, pamm_name, name, name_trans, ai_trans_switch } = signal;
   const money = useCopyMoney({
     uuid,
@@ -42,6 +44,12 @@ export function StartCopy({
       onClose();
       onStarted(amount);
     },
+    doneText: (amount) =>
+      detail('message', {
+        name: getTranslatedSignalName(signal),
+        amount: amount.toFixed(2),
+        currency: signal.currency_symbol,
+      }),
     onUnknown() {
       onClose();
       renew();

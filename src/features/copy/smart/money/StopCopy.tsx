@@ -5,10 +5,11 @@ import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { stopQelCopy, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { Toast } from '@/core/toast';
 import type { Numeric } from '@/core/trading/types';
 import { FundPasswordField, type FundPasswordRef } from '@/shared/funding/FundPasswordField';
 
-import { isWhole, tellCopyFailure } from './fundPassword';
+import { announceCopyChange, isWhole, tellCopyFailure } from './fundPassword';
 
 interface StopCopyProps {
   copy: SmartCopySubscription;
@@ -27,11 +28,16 @@ export function StopCopy({ copy, isOpen, onClose, onStopped, renew }: StopCopyPr
   const field = useRef<FundPasswordRef>(null);
   const { values, set, submit, isBusy } = useForm({
     initial: { password: '' },
-    submit: ({ password }) => stopQelCopy({ fund_password: password, uuid: copy.uuid }),
+    submit: ({ password }) =>
+      announceCopyChange(stopQelCopy({ fund_password: password, uuid: copy.uuid })),
     onDone({ data }) {
       onClose();
       onStopped(data.return_amount);
     },
+    onMissed: ({ data }) =>
+      Toast.success(
+        t('stopCopySuccessText', { name: copy.strategy_name, returnAmount: data.return_amount }),
+      ),
     onFailure: (failure) =>
       tellCopyFailure(failure, () => {
         onClose();

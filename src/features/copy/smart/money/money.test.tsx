@@ -1,12 +1,15 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { appEvents } from '@/core/events';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
-import { infos, memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { uuidOf } from '../../../../../sandbox/smartCopying/records';
 import CopyDetailsScreen from '../copies/CopyDetailsScreen';
+import MyCopyScreen from '../copies/MyCopyScreen';
 import SignalDetailScreen from '../detail/SignalDetailScreen';
 
 // The pictures have tests of their own.
@@ -35,9 +38,10 @@ async function openCopy(name: string) {
   );
 }
 
-test('A payment without an answer may have gone: it is not offered again before the member has looked', async () => {
+/** Opens a signal, and the sheet in which the trader starts to copy it. Gives the field of the amount. */
+async function openStart(name: string) {
   await signIn('trader');
-  openScreens({ signalDetail: SignalDetailScreen }, { id: uuidOf(signalOf('Golden Ratio')) });
+  openScreens({ signalDetail: SignalDetailScreen }, { id: uuidOf(signalOf(name)) });
   await screen.findByText('Trading Introduction');
   // What has been deposited is not known at once.
   await waitFor(async () => {
@@ -45,7 +49,11 @@ test('A payment without an answer may have gone: it is not offered again before 
     screen.getByText('Copy Trading Instructions');
   });
   await press('Confirm');
-  const amount = await screen.findByPlaceholderText('Enter follow amount');
+  return screen.findByPlaceholderText('Enter follow amount');
+}
+
+test('A payment without an answer may have gone: it is not offered again before the member has looked', async () => {
+  const amount = await openStart('Golden Ratio');
 
   await press('Confirm');
   await screen.findByText('Please enter follow amount');
@@ -58,6 +66,52 @@ test('A payment without an answer may have gone: it is not offered again before 
   expect(infos[0]?.content).toMatch(/“My Copy”/);
   await waitFor(() => expect(screen.queryByPlaceholderText('Enter follow amount')).toBeNull());
   expect(countOf('/api/follow1/apply')).toBe(1);
+});
+
+test('Money that may have been added is not offered again either', async () => {
+  await openCopy('Penny Wise');
+  await press('Add Funds');
+  await press('Confirm');
+  fireEvent.changeText(await screen.findByPlaceholderText('Investment Amount'), '2000');
+  enterPassword();
+  sandbox.faults.set('/api/v2/follow1/add_money', { drop: true });
+  await press('Confirm');
+  await waitFor(() => expect(infos[0]?.content).toMatch(/“My Copy”/));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Investment Amount')).toBeNull());
+  expect(countOf('/api/v2/follow1/add_money')).toBe(1);
+});
+
+test('Whoever has gone on to another signal hears that the copy has started', async () => {
+  fireEvent.changeText(await openStart('Golden Ratio'), '500');
+  enterPassword();
+  const payment = sandbox.faults.hold('/api/follow1/apply');
+  await press('Confirm');
+  await payment.arrived;
+  act(() => containerRef.setParams({ id: uuidOf(signalOf('Fjord')) }));
+  await screen.findByText('Henrik Lie');
+  payment.release();
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  expect(toasts[0]).toMatch(/^Golden Ratio has been .* 500\.00 USD$/);
+  expect(screen.queryByText('Follow Successful')).toBeNull();
+});
+
+test('The wallet above the copies is the one of now, also after payments elsewhere', async () => {
+  const setWallet = (wallet_amount: number) =>
+    sandbox.faults.set('/api/report/my_wallet_equity_report', {
+      reply: { code: 200, data: { wallet_amount } },
+    });
+  await signIn('trader');
+  setWallet(1000);
+  openScreens({ qelMyCopy: MyCopyScreen, signalDetail: null });
+  await screen.findByText('1,000 USD');
+  act(() => containerRef.dispatch(CommonActions.navigate('signalDetail')));
+  setWallet(900);
+  act(() => containerRef.goBack());
+  await screen.findByText('900 USD');
+  // An answer can come late, when the list is open already.
+  setWallet(800);
+  act(() => void appEvents.emit('qelSubscription:refresh'));
+  await screen.findByText('800 USD');
 });
 
 test('A copy that was stopped offers nothing more, whatever comes late or fails', async () => {

@@ -7,10 +7,11 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { getMainAccount } from '@/core/api/assetsApi';
 import type { Id } from '@/core/api/shapes';
 import { getQelCopyDetail } from '@/core/api/smartCopySignalsApi';
+import { Toast } from '@/core/toast';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 
 import { checkCopyAmount, toLimits } from './copyAmount';
-import { isWhole, tellCopyFailure } from './fundPassword';
+import { announceCopyChange, isWhole, tellCopyFailure } from './fundPassword';
 
 interface CopyMoneyOptions {
   /** The signal's. */
@@ -20,12 +21,21 @@ interface CopyMoneyOptions {
   /** The amount is in the signal's currency. */
   send: (amount: number, fund_password: string) => Promise<unknown>;
   onDone: (amount: number) => void;
+  /** What a member reads of it who has left the sheet's screen meanwhile. */
+  doneText: (amount: number) => string;
   /** The money may have gone, and must not go again: the member has been sent to look. */
   onUnknown: () => void;
 }
 
 /** Money on its way from the wallet to a copy, within what wallet and signal allow by now. */
-export function useCopyMoney({ uuid, passwordText, send, onDone, onUnknown }: CopyMoneyOptions) {
+export function useCopyMoney({
+  uuid,
+  passwordText,
+  send,
+  onDone,
+  doneText,
+  onUnknown,
+}: CopyMoneyOptions) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'startCopy.errors' });
   const { t: common } = useTranslation();
   const fundPassword = useRef<FundPasswordRef>(null);
@@ -47,10 +57,11 @@ export function useCopyMoney({ uuid, passwordText, send, onDone, onUnknown }: Co
     }),
     async submit({ amount, password }) {
       const sum = readDecimal(amount)!.toNumber();
-      await send(sum, password);
+      await announceCopyChange(send(sum, password));
       return sum;
     },
     onDone,
+    onMissed: (amount) => Toast.success(doneText(amount)),
     onFailure: (failure) => tellCopyFailure(failure, onUnknown),
   });
 
