@@ -53,7 +53,6 @@ const codes = Object.keys(CATALOGUES).filter((code) => code !== 'zh');
 test.each(codes)('%s says all that English says', async (code) => {
   const texts = textsOf((await CATALOGUES[code]!()).default);
   const keys = Object.keys(texts);
-  if (keys.length === 0) return; // Nobody has translated it yet.
   const gaps = GAPS[code] ?? [];
   const isGap = (key: string) => gaps.some((gap) => isWithin(key, gap));
   const marks = { ...english, ...OTHER_MARKS[code] };
