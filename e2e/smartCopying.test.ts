@@ -33,7 +33,8 @@ test('a member starts a copy with money of the wallet, adds to it, and gets the 
   });
   await expect(page.getByText('15,000 USC')).toBeVisible();
   await button('View').click();
-  await expect(page.getByText('40,000.50 USC')).toBeVisible();
+  // The list below the page has been renewed too.
+  await expect(page.getByText('40,000.50 USC').last()).toBeVisible();
 
   await button('Stop Copy Trading').click();
   await page.getByLabel('Fund Password').fill('123456');

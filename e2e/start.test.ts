@@ -51,7 +51,8 @@ test('a screen that opens while the network is lost comes when it is back', asyn
   await start();
   await context.setOffline(true);
   await tab(page, 'Mine').click();
-  await expect(page.getByText('Network error')).toBeVisible();
+  // A message and the screen itself may both say so.
+  await expect(page.getByText('Network error').first()).toBeVisible();
   await expect(tab(page, 'Market')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Please login')).toBeVisible();
