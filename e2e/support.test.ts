@@ -25,6 +25,8 @@ test('a member asks with a picture, answers the support, rates it and takes the 
   await page.getByRole('radio', { name: 'Trading' }).click();
   await button('Please select an account').click();
   await page.getByRole('radio', { name: '8010011' }).click();
+  // Nobody can reach a field before the sheet has gone.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByLabel('Issue Description').fill('The chart stands still.');
   await page.getByLabel('Order No. (Optional)').pressSequentially('AB-12 3');
   await attach();
