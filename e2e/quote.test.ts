@@ -133,9 +133,12 @@ test('quick trading opens one position with the lots of the press, and none for 
   // The field keeps its focus, or it would settle to the least lots and sell them.
   const lots = page.getByRole('textbox', { name: 'Lots' });
   await lots.fill('');
-  const answered = page.waitForResponse(/checkRestrictionStatus/);
-  await button(page, /Sell$/).click();
-  await answered;
+  await expect(async () => {
+    // One press a second is heard.
+    const answered = page.waitForResponse(/checkRestrictionStatus/, { timeout: 2000 });
+    await button(page, /Sell$/).click();
+    await answered;
+  }).toPass();
   await expect(button(page, /Sell$/)).toBeEnabled();
   await expect(lots).toBeFocused();
 
