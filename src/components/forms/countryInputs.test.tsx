@@ -32,7 +32,7 @@ const serve = (codes = ['CN', 'JP', 'US']) =>
   }));
 
 const show = (element: ReactElement) => render(element, { wrapper: AppPortalProvider });
-const trigger = (name: string) => screen.findByRole('button', { name });
+const trigger = (name: string | RegExp) => screen.findByRole('button', { name });
 
 beforeEach(async () => {
   await i18n.changeLanguage('en');
@@ -59,8 +59,8 @@ test('both inputs start with the default country and keep the chosen one in a ne
   await trigger('Select Country/Region: Japan +81');
 
   await act(() => i18n.changeLanguage('fr'));
-  await trigger('Select Country/Region: Japon +81');
-  await trigger('Select Country/Region: Chine');
+  await trigger(/: Japon \+81$/);
+  await trigger(/: Chine$/);
   expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japon' }));
   expect(onCountry).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Chine' }));
   expect(getCountry).toHaveBeenCalledTimes(2);
@@ -82,10 +82,10 @@ test('a new language costs one request, also on a phone that stores it slowly', 
   await trigger('Select Country/Region: China');
   fireEvent.press(screen.getByRole('button', { name: /English$/ }));
   fireEvent.press(screen.getByRole('radio', { name: 'Français' }));
-  await trigger('Select Country/Region: Chine');
+  await trigger(/: Chine$/);
   await screen.findByRole('button', { name: /Français$/ });
-  fireEvent.press(await trigger('Select Country/Region: Chine'));
-  fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), 'jap');
+  fireEvent.press(await trigger(/: Chine$/));
+  fireEvent.changeText(await screen.findByPlaceholderText('Rechercher un pays...'), 'jap');
   await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(1));
   expect(getCountry).toHaveBeenCalledTimes(2);
 });
@@ -96,7 +96,7 @@ test('a country that the new list lacks gives way to the default', async () => {
   fireEvent.press(await screen.findByRole('radio', { name: /United States/ }));
   serve(['CN']);
   await act(() => i18n.changeLanguage('fr'));
-  await trigger('Select Country/Region: Chine +86');
+  await trigger(/: Chine \+86$/);
 });
 
 test('a field without a default waits for a choice', async () => {

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/ui/Overlay';
+import { i18n } from '@/core/i18n';
 import { containerRef, type RootParamList } from '@/core/navigation/navigationRef';
 import { readClipboard } from '@/platform/clipboard';
 import { getLaunchUrl, onLinkOpened } from '@/platform/links';
@@ -183,6 +184,7 @@ test('the link that opened the app is applied once, and offered until somebody f
   await start();
   await wait(1200);
   expect(await storage.getItems(['lang', 'invite_code'])).toEqual(['fr', 'ABC']);
+  await act(() => i18n.changeLanguage('en'));
   fireEvent.press(screen.getByText('Maybe Later'));
 
   // Somebody registers with the invitation, and has chosen another language.

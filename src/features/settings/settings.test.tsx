@@ -55,9 +55,9 @@ test('a member whom the server refuses to sign out stays; else the login screen 
   press('Confirm');
   await waitFor(() => expect(refuse).toBeDefined());
   press('Log Out');
-  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
   refuse?.();
-  await screen.findByRole('button', { name: 'Confirm' });
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
   expect(store.getState().auth.isLoggedIn).toBe(true);
   expect(await getCurrentAppMode()).toBe('ib');
 

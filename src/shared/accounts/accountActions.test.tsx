@@ -117,7 +117,7 @@ test('of two accounts with one login at other brokers the pressed one is reloade
   await waitFor(() => expect(bound()).toMatchObject([{ server_id: 903 }]));
   // No second press while the dialog still shows.
   expect(title('Delete Account')).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
   await gone('Delete Account');
 });
 

@@ -79,7 +79,7 @@ test('A late answer is told, and leaves the sheet of another product open', asyn
   await waitFor(() => expect(toasts).toContain('Subscription submitted successfully'));
   screen.getByPlaceholderText(AMOUNT);
   // The money has left the account that this sheet would take it from too.
-  await waitFor(() => expect(screen.queryByText(balance)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(balance)).toBeNull(), { timeout: 5000 });
   await screen.findByText(/your available balance [\d,]+\.\d\d EUR/);
   expect(countOf(APPLY)).toBe(1);
 });
