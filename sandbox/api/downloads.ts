@@ -1,3 +1,4 @@
+import type { exportTo } from '../../src/core/api/exportTo';
 import type * as api from '../../src/core/api/ibApi';
 import type { TimeBound } from '../../src/core/api/shapes';
 import type { exportMyShareAndInviteSum } from '../../src/core/api/smartCopySharesApi';
@@ -120,7 +121,7 @@ export const createDownloadHandlers: Family = (services) => {
   }
 
   const exportAs = (report: Report): Handler =>
-    forMember<typeof api.exportIbReport, { register_time?: Period } & Period>(
+    forMember<ReturnType<typeof exportTo>, { register_time?: Period } & Period>(
       ({ member, body }) => {
         checkDays(report, body.register_time ?? body);
         return order(member, report);

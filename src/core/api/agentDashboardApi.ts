@@ -3,23 +3,73 @@ import type { Numeric } from '../trading/types';
 
 import type { Id, TimeBound } from './shapes';
 
-export interface IndexDataRequest {
-  /** The card whose figures are asked for. */
-  type: 'customer' | 'fund' | 'commission' | 'trade' | 'trade_volume' | 'commission_chart';
+type Figures<Name extends string> = Record<Name, Numeric>;
+type Span = 'total' | 'today' | 'yesterday';
+
+/** Customers: all of them, the brokers and the others, as the server spells these. */
+export type CustomerFigures = Figures<`${'' | 'ib_' | 'direcr_'}${
+  | 'total_members'
+  | 'today_new_members'
+  | 'yesterday_new_members'
+  | 'self_members'
+  | 'indirect_members'}`>;
+
+/** Rebates in dollars: all of them, and those of trading, copies and managed accounts; `new` is today. */
+export type CommissionFigures =
+  Figures<`${'total' | 'new' | 'yesterday'}_${'' | 'sale_' | 'follow_' | 'pamm_'}commission`>;
+
+/** Volumes in lots, amounts in millions of dollars. */
+export type TradeFigures = Figures<`${Span}_trade_${'volume' | 'amount'}`> &
+  Figures<`${'' | 'today_' | 'yesterday_'}${'mt' | 'follow' | 'pamm'}_trade_${'volume' | 'amount'}`>;
+
+/** Dollars; `surplus` is what has stayed of the deposits. */
+export type FundFigures = Figures<`${Span}_${'deposit' | 'surplus' | 'withdraw' | 'transfer'}`> &
+  Figures<'first_deposit' | 'first_deposit_members'>;
+
+export interface CommissionDay {
+  /** Unix seconds; some servers give milliseconds or a text. */
+  date_start?: Numeric | null;
+  direct_commission_amount: Numeric;
+  other_commission_amount: Numeric;
+}
+
+/** What each card of the dashboard asks for. */
+export interface IndexData {
+  customer: CustomerFigures;
+  commission: CommissionFigures;
+  trade: TradeFigures;
+  /** Lots by symbol. */
+  trade_volume: { trade_symbol_volume?: Record<string, Numeric> };
+  commission_chart: CommissionDay[];
+  fund: FundFigures;
+}
+
+export interface IndexDataRequest<Type extends keyof IndexData = keyof IndexData> {
+  type: Type;
   /** The start of the local day. */
   today_start_time: number;
   start_time?: TimeBound;
   end_time?: TimeBound;
+  /** 1 the broker with everybody below, 2 the broker alone. */
   data_level?: Id;
   server_id?: Id;
   currency?: string;
 }
 
-export const getIndexData = <Figures>(params: IndexDataRequest) =>
-  post<Figures>('/api/agent/index_data', params);
+export const getIndexData = <Type extends keyof IndexData>(params: IndexDataRequest<Type>) =>
+  post<IndexData[Type]>('/api/agent/index_data', params);
 
-export const index_active_members = <Day>(params: { today_start_time: number }) =>
-  post<Day[]>('/api/agent/index_active_members', params);
+/** How many customers were active on a day. */
+export interface ActiveMemberBucket {
+  /** "YYYY-MM-DD". */
+  dayadd?: string;
+  /** Unix seconds. */
+  dateh: number;
+  members?: Numeric;
+}
+
+export const index_active_members = (params: { today_start_time: number }) =>
+  post<ActiveMemberBucket[]>('/api/agent/index_active_members', params);
 
 export const getOpenMtServerList = () =>
   post<{ id: Id; mt_name: string; real: Id }[]>('/api/agent/open_mt_serverlist', {});

@@ -6,12 +6,8 @@ import { Toast } from '../toast';
 import { getPopupAdsListApi } from './contentApi';
 import { crossFollowApi } from './followApi';
 import { rowsOf } from './followSignalsApi';
-import {
-  exportIbReport,
-  getCategorySymbolList,
-  getDownloadCenterConfig,
-  getIbReportList,
-} from './ibApi';
+import { getDownloadCenterConfig } from './ibApi';
+import { exportIbReport, getCategorySymbolList, getIbReportList } from './ibReportsApi';
 import { getMaterialList, initPromoSearch } from './promotionApi';
 
 let code = 200;
@@ -72,12 +68,14 @@ test.each<[string, () => Promise<unknown>, Partial<InternalAxiosRequestConfig>]>
 test('a refused export is left to its screen, a refused list shows why', async () => {
   const toast = jest.spyOn(Toast, 'error');
   code = 500;
-  await expect(exportIbReport({})).rejects.toMatchObject({ code: 500, message: 'Too many rows' });
+  await expect(exportIbReport({ search_between: 3 })).rejects.toMatchObject({
+    code: 500,
+    message: 'Too many rows',
+  });
   expect(toast).not.toHaveBeenCalled();
 
-  const query = { page: 1, page_size: 10, keyword: '', start_time: '', end_time: '' };
-  const bounds = { parent_keywords: '', search_between: '3', start_date: '', end_date: '' };
-  await expect(getIbReportList({ ...query, ...bounds })).rejects.toMatchObject({ code: 500 });
+  const query = { page: 1, page_size: 10, search_between: 3 };
+  await expect(getIbReportList(query)).rejects.toMatchObject({ code: 500 });
   expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
 });
 

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { exportTradeReport } from '@/core/api/ibApi';
+import { exportTo } from '@/core/api/exportTo';
 import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 
@@ -75,7 +75,7 @@ test.each([
 ])('refused with an HTTP status, %s', async (_, data, isOpen, messages) => {
   sandbox.faults.set('/api/agent/export_trade', { status: 500, reply: refused(data) });
   const { send, exporting } = setUp();
-  send.mockImplementation(async (filters) => ({ data: (await exportTradeReport(filters)).data }));
+  send.mockImplementation(exportTo('/api/agent/export_trade'));
   act(() => exporting().start());
   await waitFor(() => expect(exporting().isExporting).toBe(false));
   expect(exporting().sheets.isOpen).toBe(isOpen);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { lastDays } from '@/components/forms/dateRange';
 import { DateRangeButton } from '@/components/forms/DateRangeButton';
-import { exportMyMembersAll, getMyMembersAll } from '@/core/api/ibApi';
+import { exportMyMembersAll, getMyMembersAll } from '@/core/api/ibCustomersApi';
 import {
   applyMyCustomerDateRangeSelection,
   buildMyCustomerExportPayload,
