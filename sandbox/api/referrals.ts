@@ -1,23 +1,10 @@
-import { Decimal } from 'decimal.js';
-
 import type * as api from '../../src/core/api/memberReferralApi';
-import type { Deal } from '../book/records';
 import type { Member } from '../broker';
 import { invitationsOf } from '../invitations';
 import { DAY, serverTime, startOfServerDay } from '../market/clock';
+import { COMMISSION, createNetwork, sum, type Earning } from '../network';
 import { forMember, pageOf, Refusal, type Family } from '../reply';
 
-/** Dollars for each lot that a client of the first, second or third level trades. */
-const COMMISSION = [6, 2, 1];
-
-interface Earning {
-  deal: Deal;
-  /** In cents and hundreds of dollars, so that what the app shows adds up to the last digit. */
-  amount: number;
-  millions: number;
-}
-
-const sum = (values: number[]): number => Decimal.sum(0, ...values).toNumber();
 const seconds = (time: number): number => Math.floor(time / 1000);
 const unixTime = (text: string | undefined): number => seconds(Date.parse(`${text}Z`));
 
@@ -28,34 +15,10 @@ const totalsOf = (earnings: Earning[]) => ({
 });
 
 /** What the clients of members trade, and what that earns these. */
-export const createReferralHandlers: Family = ({ broker, book, market }) => {
+export const createReferralHandlers: Family = (services) => {
+  const { broker, book } = services;
   const { members } = broker;
-
-  const broughtBy = (parents: Member[]): Member[] =>
-    members.filter(({ parent_id }) => parents.some(({ id }) => id === parent_id));
-
-  /** The clients of a member by their level, the first one first. */
-  function levelsOf(member: Member): Member[][] {
-    const levels: Member[][] = [];
-    for (let last = [member]; levels.length < COMMISSION.length; levels.push(last)) {
-      last = broughtBy(last);
-    }
-    return levels;
-  }
-
-  function earningsFrom(client: Member, level: number): Earning[] {
-    return book
-      .deals()
-      .filter(({ account }) => account.memberId === client.id && account.real)
-      .sort((a, b) => b.closedAt - a.closedAt || b.id - a.id)
-      .map((deal) => {
-        return {
-          deal,
-          amount: book.rates.round(new Decimal(deal.lots).times(COMMISSION[level - 1]!), 'USD'),
-          millions: new Decimal(market.worthOf(deal)).div(1e6).toDecimalPlaces(4).toNumber(),
-        };
-      });
-  }
+  const { broughtBy, levelsOf, earningsFrom, earningsOf } = createNetwork(services);
 
   const recordOf = (client: Member, level: number): api.ReferredClient => ({
     id: client.id,
@@ -87,10 +50,7 @@ export const createReferralHandlers: Family = ({ broker, book, market }) => {
     ),
 
     '/api/member/my_commission_total': forMember<typeof api.myCommissionTotal>(({ member }) => {
-      const levels = levelsOf(member);
-      const earnings = levels.flatMap((clients, index) =>
-        clients.flatMap((client) => earningsFrom(client, index + 1)),
-      );
+      const earnings = earningsOf(member);
       const earned = (start: number, end = Infinity): number =>
         sum(
           earnings
@@ -103,7 +63,7 @@ export const createReferralHandlers: Family = ({ broker, book, market }) => {
         total: earned(0),
         dtotal: earned(today - DAY, today),
         mtotal: earned(today - (dayOfMonth - 1) * DAY),
-        child_total: levels.flat().length,
+        child_total: levelsOf(member).flat().length,
       };
     }),
 
