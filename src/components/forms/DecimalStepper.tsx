@@ -82,17 +82,19 @@ export function SubtractPlus({
   'aria-label': label,
 }: SubtractPlusProps) {
   const limits = { min, max, digits };
+  const isFine = digits > 2;
   const [shown, setShown] = useState(() => follow(value, digits));
   if (value !== shown.value || digits !== shown.digits) setShown(follow(value, digits, shown));
   const { text, number, known } = shown;
 
   function show(next: string, direction?: 'increment' | 'decrement') {
-    const entered = readDecimal(next);
+    const entered = readDecimal(next, isFine);
     const allowed = entered && isInside(entered, limits) ? entered : undefined;
     // With the last allowed number an order would go out that differs from what the field shows.
     const news = allowed?.toNumber() ?? '';
     setShown({ ...shown, text: next, number: allowed ?? number, known: news });
-    if (news === '' || !isSameNumber(news, known)) onChange?.(news, direction, toPlainNumber(next));
+    if (news === '' || !isSameNumber(news, known))
+      onChange?.(news, direction, toPlainNumber(next, isFine));
   }
 
   const press = (direction: StepDirection) => {
@@ -101,7 +103,7 @@ export function SubtractPlus({
     show(settleDecimal(next, { ...limits, max: stepMax }), isUp ? 'increment' : 'decrement');
   };
 
-  const settle = () => show(settleDecimal(readDecimal(text) ?? new Decimal(min), limits));
+  const settle = () => show(settleDecimal(readDecimal(text, isFine) ?? new Decimal(min), limits));
   const isTyping = useRef(false);
   useImperativeHandle(ref, () => ({ settle: () => isTyping.current && settle() }));
 
@@ -112,7 +114,7 @@ export function SubtractPlus({
     >
       <FilteredField
         value={text}
-        filter={(typed) => acceptDecimal(typed, digits, text) ?? text}
+        filter={(typed) => acceptDecimal(typed, digits, isFine) ?? text}
         aria-label={label}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}

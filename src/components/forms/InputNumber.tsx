@@ -57,12 +57,12 @@ export function InputNumber({
     setLastGiven(given);
     // "12.", "12.0" and "012" stay as they were typed.
     if (given === undefined) setText('');
-    else if (!showsValue(text, given)) setText(toText(given));
+    else if (!showsValue(text, given, rules)) setText(toText(given));
   }
 
   // The first digit takes the place of a lone 0.
   const filter = (typed: string) =>
-    filterNumber(text === '0' ? typed.replace(/^0(?=\d)/, '') : typed, rules, text);
+    filterNumber(text === '0' ? typed.replace(/^0(?=\d)/, '') : typed, rules);
 
   function edit(next: string) {
     setText(next);

@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import type { Numeric } from '@/core/trading/types';
 
-import { readCommas, toLatinNumber, toPlainNumber } from './typedNumber';
+import { tidyNumber, toPlainNumber, typeKeys } from './typedNumber';
 
 export interface DecimalLimits {
   min: Numeric;
@@ -11,25 +11,22 @@ export interface DecimalLimits {
 }
 
 /** Nothing when the value is no number, such as the text of an empty field. */
-export function readDecimal(value: Numeric): Decimal | undefined {
-  const text = toPlainNumber(String(value).trim());
+export function readDecimal(value: Numeric, isFinePrice = false): Decimal | undefined {
+  const text = toPlainNumber(String(value).trim(), isFinePrice);
   return text && Number.isFinite(Number(text)) ? new Decimal(text) : undefined;
 }
 
 export const isSameNumber = (value: Numeric, other: Numeric): boolean =>
   value === other || !!readDecimal(value)?.equals(readDecimal(other) ?? NaN);
 
-/**
- * What a field shows of a text that was typed or pasted over another; nothing when it refuses it, since
- * it is no number from end to end.
- */
-export function acceptDecimal(typed: string, digits: number, before = ''): string | undefined {
-  const known = toLatinNumber(typed).replace(/[\s\u066C]/g, '');
-  const text = readCommas(known, digits, before).replace(/\.\d*$/, (decimals) =>
-    decimals.slice(0, digits + 1),
-  );
-  const fits = digits > 0 ? /^\d*(\.\d*)?$/ : /^\d*$/;
-  return fits.test(toPlainNumber(text)) ? text : undefined;
+/** What a field shows of a text that was typed or pasted; nothing when there is no number in it. */
+export function acceptDecimal(
+  typed: string,
+  digits: number,
+  isFinePrice = false,
+): string | undefined {
+  const text = typeKeys(typed.replaceAll('-', ''), (keys) => tidyNumber(keys, digits, isFinePrice));
+  return text || !typed ? text : undefined;
 }
 
 /** Whether the number is one that the field can show, within its limits. */

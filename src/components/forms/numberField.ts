@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 
-import { readCommas, toLatinNumber, toPlainNumber } from './typedNumber';
+import { tidyNumber, toPlainNumber, typeKeys } from './typedNumber';
 
 export interface NumberRules {
   min?: number;
@@ -14,39 +14,34 @@ export interface NumberRules {
 
 export const toText = (value: number): string => new Decimal(value).toFixed();
 
+const scaleOf = ({ step = 1, decimalPlaces }: NumberRules): number =>
+  decimalPlaces ?? new Decimal(step).decimalPlaces();
+
+const isFine = (rules: NumberRules): boolean => scaleOf(rules) > 2;
+
 /** The number at the start of a text. */
-function parse(text: string): Decimal | undefined {
-  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(toPlainNumber(text))?.[0];
+function parse(text: string, rules: NumberRules): Decimal | undefined {
+  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(toPlainNumber(text, isFine(rules)))?.[0];
   return start === undefined ? undefined : new Decimal(start);
 }
 
 /** Whether a field with this text already shows the value; one without a number shows 0. */
-export const showsValue = (text: string, value: number): boolean =>
-  (parse(text) ?? new Decimal(0)).equals(value);
-
-const scaleOf = ({ step = 1, decimalPlaces }: NumberRules): number =>
-  decimalPlaces ?? new Decimal(step).decimalPlaces();
+export const showsValue = (text: string, value: number, rules: NumberRules): boolean =>
+  (parse(text, rules) ?? new Decimal(0)).equals(value);
 
 function quantize(value: Decimal.Value, rules: NumberRules): number {
   if (rules.integerOnly) return new Decimal(value).floor().toNumber();
   return new Decimal(value).toDecimalPlaces(scaleOf(rules), Decimal.ROUND_HALF_UP).toNumber();
 }
 
-/** Drops what has no place in the number. */
-function clean(typed: string, rules: NumberRules, before: string): string {
-  const { min, integerOnly, decimalPlaces } = rules;
-  const isSigned = min === undefined || min < 0;
-  const known = toLatinNumber(typed).replace(isSigned ? /[^\d.,-]/g : /[^\d.,]/g, '');
-  if (integerOnly) return known.replace(/\D/g, '');
-  const [whole = '', ...decimals] = readCommas(known, scaleOf(rules), before).split('.');
-  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, decimalPlaces)}` : whole;
-}
-
-/** What the field shows of a text that was typed or pasted, having shown another before. */
-export function filterNumber(typed: string, rules: NumberRules, before = ''): string {
-  const text = clean(typed, rules, before);
-  const { max = Infinity } = rules;
-  return parse(text)?.greaterThan(max) ? toText(quantize(max, rules)) : text;
+/** What the field shows of a text that was typed or pasted. */
+export function filterNumber(typed: string, rules: NumberRules): string {
+  const { min = -Infinity, max = Infinity, integerOnly, decimalPlaces } = rules;
+  const dropped = integerOnly ? /\D/ : min < 0 ? /(?!^)-/ : /-/;
+  return typeKeys(typed, (keys) => {
+    const text = tidyNumber(keys.replace(dropped, ''), decimalPlaces, isFine(rules));
+    return parse(text, rules)?.greaterThan(max) ? toText(quantize(max, rules)) : text;
+  });
 }
 
 /**
@@ -54,7 +49,7 @@ export function filterNumber(typed: string, rules: NumberRules, before = ''): st
  * number is 0: an amount that the field no longer shows must not count.
  */
 export function readNumber(text: string, rules: NumberRules): number | undefined {
-  const number = parse(text);
+  const number = parse(text, rules);
   if (!number) return 0;
   return number.lessThan(rules.min ?? -Infinity) ? undefined : quantize(number, rules);
 }

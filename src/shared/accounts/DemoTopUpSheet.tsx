@@ -56,7 +56,7 @@ function Content({ account, onDone }: { account: DemoAccount; onDone: () => void
           <FilteredField
             {...amount}
             aria-label={t('depositAmount')}
-            filter={(typed) => filterNumber(typed, AMOUNT, amount.value)}
+            filter={(typed) => filterNumber(typed, AMOUNT)}
             placeholder={t('pleaseInputDepositAmount')}
             placeholderTextColor={colors.text400}
             keyboardType="decimal-pad"

@@ -14,7 +14,7 @@ interface AmountFieldProps {
   onChangeText: (text: string) => void;
   onFocus?: () => void;
   isLocked?: boolean;
-  /** How many can stand behind a point. */
+  /** How many it takes. */
   decimals?: number;
   error?: FieldError;
   /** Stands below while nothing is wrong. */
@@ -40,7 +40,7 @@ export const AmountField = ({
       error={error}
       unit={currency}
       aria-label={title}
-      filter={(typed) => acceptDecimal(typed, typed.includes('.') ? decimals : 2, value) ?? value}
+      filter={(typed) => acceptDecimal(typed, decimals) ?? value}
     />
     {!error && hint}
   </Field>

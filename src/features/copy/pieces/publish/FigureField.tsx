@@ -23,7 +23,7 @@ export const FigureField = ({
   <Field title={title} error={field.error} fieldClassName={fieldClassName}>
     <UnitField
       aria-label={title}
-      filter={(typed) => acceptDecimal(typed, digits, field.value) ?? field.value}
+      filter={(typed) => acceptDecimal(typed, digits) ?? field.value}
       {...field}
     />
   </Field>

@@ -67,7 +67,7 @@ function Limit({ label, placeholder, isOn, onToggle, amount, onType, error }: Li
         <Input className={cn('h-11', error && 'border-error-500')}>
           <FilteredField
             value={amount}
-            filter={(typed) => acceptDecimal(typed, 2, amount) ?? amount}
+            filter={(typed) => acceptDecimal(typed, 2) ?? amount}
             onChangeText={onType}
             keyboardType="decimal-pad"
             placeholder={placeholder}
