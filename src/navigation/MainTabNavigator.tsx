@@ -1,18 +1,11 @@
-import {
-  createBottomTabNavigator,
-  type BottomTabBarButtonProps,
-  type BottomTabNavigationOptions,
-} from '@react-navigation/bottom-tabs';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import documentaryDark from '@/assets/images/home/documentary-dark.png';
 import documentary from '@/assets/images/home/documentary.png';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
-import { Icon, type IconName } from '@/components/theme/Icon';
-import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import type { TabRoute } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -22,9 +15,9 @@ import { selectFollowEnabled, selectTradeEnabled } from '@/store/slice/AppReview
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { screen, type Screen } from './screen';
+import { tabGlyph, useTabBarOptions } from './tabBar';
 
 const Tab = createBottomTabNavigator<Record<TabRoute, object | undefined>>();
-const BAR_HEIGHT = 60;
 
 const SCREENS: Record<TabRoute, Screen> = {
   home: screen(() => import('@/features/home/HomeScreen')),
@@ -33,29 +26,6 @@ const SCREENS: Record<TabRoute, Screen> = {
   assets: screen(() => import('@/features/assets/AssetsScreen')),
   mine: screen(() => import('@/features/mine/MineScreen')),
 };
-
-/** React Navigation's button would draw a link in the browser; the app's own is alike everywhere. */
-function TabButton({ children, style, onPress, ...rest }: BottomTabBarButtonProps) {
-  return (
-    <ChoicePressable
-      role="tab"
-      aria-selected={rest['aria-selected']}
-      aria-label={rest['aria-label']}
-      testID={rest.testID}
-      // It reads no event.
-      onPress={onPress as () => void}
-      // Narrow phones need the whole width for the names.
-      style={[style, { paddingHorizontal: 0 }]}
-    >
-      {children}
-    </ChoicePressable>
-  );
-}
-
-const glyph = (name: IconName, fixedSize?: number): BottomTabNavigationOptions['tabBarIcon'] =>
-  function TabGlyph({ color, size }) {
-    return <Icon name={name} color={String(color)} size={fixedSize ?? size} />;
-  };
 
 /** Raised in the middle of the bar beside the orders tab, flat without it. */
 function CopyIcon({ raised, color, size }: { raised: boolean; color: string; size: number }) {
@@ -72,8 +42,7 @@ function CopyIcon({ raised, color, size }: { raised: boolean; color: string; siz
 
 export function MainTabNavigator() {
   const { t } = useTranslation('common');
-  const colors = useColors();
-  const { bottom } = useSafeAreaInsets();
+  const tabBar = useTabBarOptions(useColors().primary950);
   const { goToLogin, goToFollowTradePage } = useAppNavigation();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const tradeEnabled = useAppSelector(selectTradeEnabled);
@@ -93,36 +62,17 @@ export function MainTabNavigator() {
   }
 
   return (
-    <Tab.Navigator
-      initialRouteName="home"
-      screenOptions={{
-        headerShown: false,
-        tabBarButton: TabButton,
-        tabBarActiveTintColor: colors.primary950,
-        tabBarInactiveTintColor: colors.text500,
-        tabBarLabelStyle: { fontSize: 10, marginTop: 4 },
-        tabBarLabelPosition: 'below-icon',
-        tabBarAllowFontScaling: false,
-        tabBarStyle: {
-          height: BAR_HEIGHT + bottom,
-          paddingBottom: bottom,
-          borderTopWidth: 0,
-          elevation: 0,
-          boxShadow: 'none',
-          backgroundColor: colors.background0,
-        },
-      }}
-    >
+    <Tab.Navigator initialRouteName="home" screenOptions={tabBar}>
       <Tab.Screen
         name="home"
         component={SCREENS.home}
-        options={{ title: t('tabs.market'), tabBarIcon: glyph('market', 24) }}
+        options={{ title: t('tabs.market'), tabBarIcon: tabGlyph('market', 24) }}
       />
       {tradeEnabled && (
         <Tab.Screen
           name="orders"
           component={SCREENS.orders}
-          options={{ title: t('tabs.order'), tabBarIcon: glyph('order') }}
+          options={{ title: t('tabs.order'), tabBarIcon: tabGlyph('order') }}
           listeners={({ navigation }) => ({
             tabPress(event) {
               event.preventDefault();
@@ -152,7 +102,7 @@ export function MainTabNavigator() {
       <Tab.Screen
         name="assets"
         component={SCREENS.assets}
-        options={{ title: t('tabs.assets'), tabBarIcon: glyph('property') }}
+        options={{ title: t('tabs.assets'), tabBarIcon: tabGlyph('property') }}
         listeners={{
           tabPress(event) {
             if (isLoggedIn) return;
@@ -164,7 +114,7 @@ export function MainTabNavigator() {
       <Tab.Screen
         name="mine"
         component={SCREENS.mine}
-        options={{ title: t('tabs.mine'), tabBarIcon: glyph('mine') }}
+        options={{ title: t('tabs.mine'), tabBarIcon: tabGlyph('mine') }}
       />
     </Tab.Navigator>
   );

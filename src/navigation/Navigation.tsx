@@ -12,7 +12,7 @@ import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { getSymbolSvgList } from '@/core/api/symbolSvgApi';
 import { i18n } from '@/core/i18n';
-import { shouldEnterIBMode } from '@/core/navigation/appMode';
+import { createSideMemory, shouldEnterIBMode } from '@/core/navigation/appMode';
 import {
   containerRef,
   getCurrentRouteName,
@@ -26,6 +26,7 @@ import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
 import { store } from '@/store';
 import { forceUpdateUserInfo } from '@/store/session';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
 import { fetchConfig } from '@/store/slice/ConfigSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
 import { setSymbolSvgList } from '@/store/slice/SymbolAssetSlice';
@@ -40,9 +41,12 @@ import { useTradingSession } from './useTradingSession';
 
 const Stack = createNativeStackNavigator<RootParamList>();
 
-/** The broker's own app opens over the customer's tabs; the guard applies the login rule to it. */
+/** The broker's own side opens over the customer's tabs, for brokers alone. */
 async function checkIBMode(): Promise<void> {
-  if (await shouldEnterIBMode()) navigationRef.dispatch(navigateAction('IBAppMain'));
+  const isBroker = () => selectUserInfo(store.getState())?.userType === 'agent';
+  if ((await shouldEnterIBMode()) && isBroker()) {
+    navigationRef.dispatch(navigateAction('IBAppMain'));
+  }
 }
 
 /** Where members go first from the tabs. */
@@ -112,6 +116,7 @@ function useNavigatorTheme(): Theme {
 export function Navigation() {
   const theme = useNavigatorTheme();
   const guard = useRouteGuard();
+  const [rememberSide] = useState(createSideMemory);
   useTradingSession();
 
   useEffect(() => {
@@ -134,7 +139,10 @@ export function Navigation() {
         void checkIBMode();
         loadAhead();
       }}
-      onStateChange={guard}
+      onStateChange={(state) => {
+        rememberSide(state);
+        guard(state);
+      }}
     >
       <Stack.Navigator initialRouteName="homeTabs" screenOptions={{ headerShown: false }}>
         {ROOT_ROUTES.map((name) => (

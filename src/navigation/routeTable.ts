@@ -1,12 +1,13 @@
 import type { RootRoute } from '@/core/navigation/routes';
 
+import { IBTabNavigator } from './IBTabNavigator';
 import { MainTabNavigator } from './MainTabNavigator';
 import { comingSoon, screen, type Screen } from './screen';
 
 /** The screen behind each route of the root stack: the only place that names them. */
 export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   homeTabs: MainTabNavigator,
-  IBAppMain: comingSoon,
+  IBAppMain: IBTabNavigator,
   kline: screen(() => import('@/features/trading/quote/KLineScreen')),
   trade: screen(() => import('@/features/trading/order/TradeScreen')),
   report: screen(() => import('@/features/assets/report/ReportScreen')),

@@ -23,7 +23,7 @@ import {
   type ParamTable,
   type ParamValues,
 } from './param';
-import type { RootRoute, TabRoute } from './routes';
+import type { IbTabRoute, RootRoute, TabRoute } from './routes';
 
 /** The server names things by number or by text. */
 export type Id = string | number;
@@ -91,6 +91,9 @@ const signalProfile = {
 };
 
 const sharedCopy = { item: record<CopyShareInviteRecord>() };
+
+/** A member in the broker's network, as the list says who they are. */
+const networkMember = { member_id: id, nickname: words, realname: words, userType: words };
 
 /** A stranger's words over the broker's text would look like the broker's. */
 const articleTitle = optional(internal(text));
@@ -237,23 +240,57 @@ export const ROUTE_PARAMS = {
   spanEditSignal: signalProfile,
   originRecommendDetails: sharedCopy,
   spanRecommendDetails: sharedCopy,
-} as const satisfies Partial<Record<RootRoute | TabRoute, ParamTable>>;
+
+  // The introducing broker's side: its tabs, and the pages behind them
+  ReportIb: {
+    activeTab: optional(
+      oneOf('ProxyReport', 'CommissionReport', 'CommissionDetails', 'TradeReport'),
+    ),
+    /** Rebates of trading, copies or managed accounts. */
+    activeFilter: optional(oneOf('0', '1', '2')),
+    tradeKeyword: optional(text),
+    /** Whose trades the rebates come from. */
+    member_id: optional(id),
+  },
+  FundsIb: {
+    oryType: optional(oneOf('depositDetails', 'withdrawaDetails', 'giftDetails')),
+    tabIndex: optional(count),
+    member_id: optional(id),
+  },
+  customerDetail: {
+    member_id: id,
+    nickname: words,
+    // Whether the broker may set the rebates of others, or of this one.
+    authComShow: optional(internal(flag)),
+    commission_button: optional(internal(flag)),
+  },
+  commissionDetails: { member_id: optional(id), activeFilter: optional(text) },
+  memberAssets: networkMember,
+  tradeAccount: networkMember,
+  commissionSet: { member_id: id, nickname: words },
+  directLevelDetail: { level: optional(id) },
+} as const satisfies Partial<Record<Route, ParamTable>>;
 
 type Table = typeof ROUTE_PARAMS;
-export type Route = RootRoute | TabRoute;
+export type Route = RootRoute | TabRoute | IbTabRoute;
 export type RouteWithParams = keyof Table;
 
 /** What a screen reads. */
 export type ParamsRead<Name extends RouteWithParams> = ParamValues<Table[Name]>;
 
-type TabTarget = { [Tab in TabRoute]: { screen: Tab; params?: ParamsGiven<Tab> } }[TabRoute];
+/** One of the tabs that a route holds. */
+type TabTarget<Tab extends TabRoute | IbTabRoute> = {
+  [Name in Tab]: { screen: Name; params?: ParamsGiven<Name> };
+}[Tab];
 
 /** What a route is opened with; undefined where that may be nothing. */
 export type ParamsGiven<Name extends Route> = Name extends 'homeTabs'
-  ? TabTarget | undefined
-  : Name extends RouteWithParams
-    ? ParamsRead<Name> | (Record<never, never> extends ParamsRead<Name> ? undefined : never)
-    : undefined;
+  ? TabTarget<TabRoute> | undefined
+  : Name extends 'IBAppMain'
+    ? TabTarget<IbTabRoute> | undefined
+    : Name extends RouteWithParams
+      ? ParamsRead<Name> | (Record<never, never> extends ParamsRead<Name> ? undefined : never)
+      : undefined;
 
 /** The arguments after a route's name: its parameters, which may be left out if all are optional. */
 export type ParamArgs<Name extends Route> =

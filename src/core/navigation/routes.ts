@@ -117,6 +117,11 @@ export const TAB_ROUTES = ['home', 'orders', 'copy', 'assets', 'mine'] as const;
 
 export type TabRoute = (typeof TAB_ROUTES)[number];
 
+/** The tabs of the introducing broker's side of the app, which `IBAppMain` holds. */
+export const IB_TAB_ROUTES = ['PanelIb', 'CustomerIb', 'ReportIb', 'FundsIb', 'MineIb'] as const;
+
+export type IbTabRoute = (typeof IB_TAB_ROUTES)[number];
+
 /** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
 export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
   'followTradePage',

@@ -1,0 +1,51 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ParseKeys } from 'i18next';
+import { useTranslation } from 'react-i18next';
+
+import { useColors } from '@/components/theme/ColorMode';
+import type { IconName } from '@/components/theme/Icon';
+import { IB_TAB_ROUTES, type IbTabRoute } from '@/core/navigation/routes';
+
+import { comingSoon, screen, type Screen } from './screen';
+import { tabGlyph, useTabBarOptions } from './tabBar';
+
+const Tab = createBottomTabNavigator<Record<IbTabRoute, object | undefined>>();
+
+interface IbTab {
+  component: Screen;
+  title: ParseKeys<'ibCommon'>;
+  glyph: IconName;
+}
+
+const TABS: Record<IbTabRoute, IbTab> = {
+  PanelIb: { component: comingSoon, title: 'tabBar.dashboard', glyph: 'ib_panel' },
+  CustomerIb: { component: comingSoon, title: 'tabBar.client', glyph: 'ib_customer' },
+  ReportIb: { component: comingSoon, title: 'tabBar.report', glyph: 'Trade' },
+  FundsIb: { component: comingSoon, title: 'tabBar.fund', glyph: 'Wallet' },
+  MineIb: {
+    component: screen(() => import('@/features/ib/mine/MineScreen')),
+    title: 'tabBar.mine',
+    glyph: 'ib_mine',
+  },
+};
+
+/** The introducing broker's side of the app. */
+export function IBTabNavigator() {
+  const { t } = useTranslation('ibCommon');
+  const tabBar = useTabBarOptions(useColors().text950);
+  return (
+    <Tab.Navigator screenOptions={tabBar}>
+      {IB_TAB_ROUTES.map((name) => {
+        const { component, title, glyph } = TABS[name];
+        return (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{ title: t(title), tabBarIcon: tabGlyph(glyph, 24) }}
+          />
+        );
+      })}
+    </Tab.Navigator>
+  );
+}
