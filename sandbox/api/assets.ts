@@ -8,7 +8,7 @@ import { SERVERS } from '../book/servers';
 import type { Member } from '../broker';
 import type { Market } from '../market';
 import { DAY } from '../market/clock';
-import { forMember, type Family } from '../reply';
+import { forMember, type Family, type Services } from '../reply';
 
 const MILLION = 1_000_000;
 
@@ -23,8 +23,39 @@ export const copiedBy = (book: Book, market: Market, { id }: Member): Decimal =>
       ),
   );
 
+/** Gives all that a member owns, in dollars. */
+export function createWealth({ book, market, pamm }: Pick<Services, 'book' | 'market' | 'pamm'>) {
+  /** Nobody has invested before somebody has asked for managed accounts. */
+  const investedBy = (member: Member): number =>
+    book.accounts.some(isManaged) ? pamm().moneyOf(member) : 0;
+
+  return (member: Member) => {
+    const inWallet = book.balanceOf(book.walletOf(member));
+    const traded = Decimal.sum(
+      0,
+      ...book
+        .accountsOf(member)
+        .filter((account) => account.real && !isManaged(account))
+        .map((account) =>
+          book.rates.convert(market.figuresOf(account).EQUITY, account.currency, 'USD'),
+        ),
+    );
+    const copied = copiedBy(book, market, member);
+    const invested = investedBy(member);
+    return {
+      inWallet,
+      traded,
+      copied,
+      invested,
+      total: Decimal.sum(inWallet, traded, copied, invested),
+    };
+  };
+}
+
 /** What the assets tab shows: all in dollars. */
-export const createAssetHandlers: Family = ({ book, market, pamm }) => {
+export const createAssetHandlers: Family = (services) => {
+  const { book, market } = services;
+  const wealthOf = createWealth(services);
   const liveAccounts = (member: Member, server: number | string = '') =>
     book
       .accountsOf(member)
@@ -33,30 +64,17 @@ export const createAssetHandlers: Family = ({ book, market, pamm }) => {
           account.real && !isManaged(account) && (!server || account.server_id === Number(server)),
       );
 
-  /** Nobody has invested before somebody has asked for managed accounts. */
-  const investedBy = (member: Member): number =>
-    book.accounts.some(isManaged) ? pamm().moneyOf(member) : 0;
-
   const inDollars = (amount: number, { currency }: Account, time?: number) =>
     book.rates.convert(amount, currency, 'USD', time);
 
   return {
     '/api/report/my_wallet_report': forMember<typeof api.getMyWalletReport>(({ member }) => {
-      const wallet = book.walletOf(member);
-      const inWallet = book.balanceOf(wallet);
-      const traded = Decimal.sum(
-        0,
-        ...liveAccounts(member).map((account) =>
-          inDollars(market.figuresOf(account).EQUITY, account),
-        ),
-      );
-      const copied = copiedBy(book, market, member);
-      const invested = investedBy(member);
+      const { inWallet, traded, copied, invested, total } = wealthOf(member);
       return {
-        total_amount: Decimal.sum(traded, copied, invested, inDollars(inWallet, wallet)).toFixed(2),
+        total_amount: total.toFixed(2),
         total_currency: 'USD',
         wallet_amount: inWallet.toFixed(2),
-        wallet_currency: wallet.currency,
+        wallet_currency: 'USD',
         trade_amount: traded.toFixed(2),
         trade_currency: 'USD',
         social_amount: copied.toFixed(2),

@@ -2,9 +2,6 @@ import type { Family } from '../reply';
 
 /** Lists whose screens are still to come. */
 const EMPTY_LISTS = [
-  '/api/agent/my_members_all',
-  '/api/agent/mt_list',
-  '/api/v2/agent/member_level_list',
   '/api/agent/commission_direct_level_detail',
   '/api/agent/pay_log',
   '/api/agent/withdraw_log',

@@ -5,7 +5,8 @@ import { forMember, type Family } from '../reply';
 /** How much of the margin has to stay when money leaves an account. */
 const KEPT_MARGIN = 1;
 
-const tagOf = ({ account_type, is_single, is_follow }: Account): string | undefined => {
+/** What an account does beside plain trading. */
+export const tagOf = ({ account_type, is_single, is_follow }: Account): string | undefined => {
   if (account_type === 9) return 'qel';
   if (is_single) return 'local';
   return is_follow ? 'follow' : undefined;

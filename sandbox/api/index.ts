@@ -23,6 +23,8 @@ import { createExternalAccountHandlers } from './externalAccounts';
 import { createCommonFollowHandlers } from './follow/common';
 import { createFollowHandlers } from './follow/handlers';
 import { createFundingHandlers } from './funding';
+import { createIbAccountHandlers } from './ib/accounts';
+import { createIbCustomerHandlers } from './ib/customers';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
@@ -98,6 +100,8 @@ const FAMILIES: Family[] = [
   createPammHandlers,
   createSmartCopyingHandlers,
   createCopiedProductHandlers,
+  createIbCustomerHandlers,
+  createIbAccountHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,

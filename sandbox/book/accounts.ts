@@ -41,7 +41,7 @@ type Details = Pick<
 
 type Owner = Pick<Member, 'id'>;
 
-export function createAccounts() {
+export function createAccounts(now: () => number) {
   const accounts: Account[] = [];
   let lastLogin = 8_500_000;
 
@@ -61,6 +61,7 @@ export function createAccounts() {
       is_single: 0,
       is_follow: 0,
       passwords: {},
+      openedAt: now(),
       isOnline: true,
       isArchived: false,
       isCurrent: false,

@@ -15,7 +15,7 @@ interface BookOptions {
 
 /** One truth about accounts and money: every balance, list and report is read from it. */
 export function createBook({ rates, now, freeMoneyOf }: BookOptions) {
-  const accounts = createAccounts();
+  const accounts = createAccounts(now);
   const ledger = createLedger(rates, now);
   const cases = createCases(now);
   const payments = createPayments({ accounts, ledger, cases, rates, freeMoneyOf, now });

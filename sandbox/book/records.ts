@@ -27,6 +27,8 @@ export interface Account {
   is_single: 0 | 1;
   /** 1: copy account. */
   is_follow: 0 | 1;
+  /** When its record was made; its past can be older. */
+  openedAt: number;
   /** What the member has set, for tests to look at. */
   passwords: { trading?: string; readOnly?: string };
   /** Of an external account: whether its broker can be reached. */
