@@ -2,17 +2,27 @@ import { useState } from 'react';
 
 import type { PagedListResult } from '@/components/lists/usePagedList';
 
-/** The row of a list that a sheet is about, as the list knows it by now. */
-export function useOpenedRow<Row>({ rows, keyOf }: Pick<PagedListResult<Row>, 'rows' | 'keyOf'>) {
+/**
+ * The row of a list that a sheet is about, as the list knows it by now. `outcomeOf` gives whether a
+ * change of the row that is on its way is made in the end, which closes what was opened meanwhile.
+ */
+export function useOpenedRow<Row>(
+  { rows, keyOf }: Pick<PagedListResult<Row>, 'rows' | 'keyOf'>,
+  outcomeOf?: (row: Row) => Promise<boolean> | undefined,
+) {
   const [opened, setOpened] = useState<{ row: Row; isOpen: boolean; opening: symbol }>();
   const key = opened && keyOf(opened.row);
-  const opening = opened?.opening;
+  const closeOpening = (opening?: symbol) =>
+    setOpened((now) => (now?.opening === opening && now ? { ...now, isOpen: false } : now));
   return {
     row: key ? (rows.find((row) => keyOf(row) === key) ?? opened?.row) : opened?.row,
     isOpen: opened?.isOpen ?? false,
-    open: (row: Row) => setOpened({ row, isOpen: true, opening: Symbol() }),
+    open(row: Row): void {
+      const opening = Symbol();
+      setOpened({ row, isOpen: true, opening });
+      void outcomeOf?.(row)?.then((isMade) => isMade && closeOpening(opening));
+    },
     /** What comes late, for a sheet that was open then, leaves the present one alone. */
-    close: () =>
-      setOpened((now) => (now?.opening === opening && now ? { ...now, isOpen: false } : now)),
+    close: () => closeOpening(opened?.opening),
   };
 }

@@ -40,7 +40,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
     },
     keyOf: ({ apply_id }) => apply_id,
   });
-  const { row: asked, ...dialog } = useOpenedRow(list);
+  const { row: asked, ...dialog } = useOpenedRow(list, cancellation.outcomeOf);
 
   async function cancel(application: PammApplication): Promise<void> {
     const isDone = await cancellation.cancel(application);

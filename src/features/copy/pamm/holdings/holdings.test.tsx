@@ -30,10 +30,21 @@ test('While a part of a holding is being paid out, only all of it can be asked f
   expect(all).toBeChecked();
   expect(all).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Fund Password'), '123456');
+  await screen.findByText(/^MT5/);
   await press('Confirm');
   await waitFor(() => expect(toasts).toContain('Redemption submitted successfully'));
   const asked = sandbox.pamm().applications.at(-1)!;
   expect([asked.type, asked.product.profile.name]).toEqual([15, 'Rhine Balanced']);
+});
+
+test('Totals that could not be loaded do not read 0', async () => {
+  sandbox.faults.set('/api/pamm/my_sub_sum', { drop: true, times: 1 });
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  await screen.findByRole('button', { name: 'Retry' });
+  expect(screen.getAllByText('--')).toHaveLength(3);
+  await press('Retry');
+  await waitFor(() => expect(screen.queryByText('--')).toBeNull());
 });
 
 test('A cancellation whose answer is lost counts once the records show it', async () => {

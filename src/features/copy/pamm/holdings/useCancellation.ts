@@ -9,9 +9,10 @@ import { isCancelled } from './applications';
 /** Takes investments back that still wait for the manager, each one once. */
 export function useCancellation() {
   const { t } = useTranslation('pamm');
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, outcomeOf, change } = useRecordChange('pammApplication');
   return {
     isCancelling: ({ apply_id }: PammApplication) => isChanging(apply_id),
+    outcomeOf: ({ apply_id }: PammApplication) => outcomeOf(apply_id),
     /** Gives whether the application was cancelled. */
     cancel: (application: PammApplication): Promise<boolean> =>
       change(application.apply_id, {

@@ -92,6 +92,24 @@ test('a late answer leaves the dialog about another application open', async () 
   expect([first!.state, second!.state, second!.remark]).toEqual(['done', 'refused', 'Too late']);
 });
 
+test('a decision stays on its way while its dialog is closed and opened again, and ends that one too', async () => {
+  await open('Review Records');
+  const { arrived, release } = sandbox.faults.hold(DECIDE);
+  await pressFirst('Approve');
+  await press('Confirm');
+  await arrived;
+  await press('Cancel');
+  fireEvent.press(screen.getByRole('tab', { name: 'Published' }));
+  fireEvent.press(screen.getByRole('tab', { name: 'Review Records' }));
+  await pressFirst('Approve');
+  const confirm = await screen.findByRole('button', { name: 'Confirm' });
+  expect(confirm).toBeBusy();
+  fireEvent.press(confirm);
+  release();
+  await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
+  expect([countOf(DECIDE), toasts]).toEqual([1, ['Reviewed successfully']]);
+});
+
 test('nobody takes a product for open when no answer tells whether it closed', async () => {
   await open();
   fireEvent.press(await screen.findByText(`Account ID: ${metals().account.loginid}`));

@@ -19,10 +19,10 @@ const REASON_LENGTH = 255;
 /** Asks the manager once more before an application is decided, and for the reason of a rejection. */
 export function useDecisionDialog(
   list: PagedListResult<PammReviewRecord>,
-  { isDeciding, decide }: Decisions,
+  { isDeciding, outcomeOf, decide }: Decisions,
 ) {
   const { t } = useTranslation('pamm', { keyPrefix: 'reviewList' });
-  const { row: application, isOpen, open, close } = useOpenedRow(list);
+  const { row: application, isOpen, open, close } = useOpenedRow(list, outcomeOf);
   const [verdict, setVerdict] = useState<Decision['verdict']>('approved');
   const isRejection = verdict === 'rejected';
 

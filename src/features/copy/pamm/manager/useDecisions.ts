@@ -9,9 +9,10 @@ import { decide, isDecided, type Decision } from './applications';
 /** Decides applications, each one once. */
 export function useDecisions() {
   const { t } = useTranslation('pamm');
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, outcomeOf, change } = useRecordChange('pammDecision');
   return {
     isDeciding: ({ id }: PammReviewRecord) => isChanging(id),
+    outcomeOf: ({ id }: PammReviewRecord) => outcomeOf(id),
     /** Gives whether the application was decided. */
     async decide(application: PammReviewRecord, decision: Decision): Promise<boolean> {
       const { verdict } = decision;
@@ -22,7 +23,6 @@ export function useDecisions() {
           `reviewList.messages.${verdict === 'approved' ? 'reviewSuccess' : 'rejectSuccess'}`,
         ),
         place: t('releasePamm.tabs.reviewRecord'),
-        onDone: () => {},
       });
       // Whatever came of it: the lists know, and the money of the products moves with it.
       appEvents.emit('PammPublish:refresh');

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text } from 'react-native';
 
@@ -12,8 +13,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getMyPammLopa, signLpoa } from '@/core/api/pammHoldingsApi';
 import { Toast } from '@/core/toast';
 import { AgreementDocument } from '@/shared/agreements/AgreementDocument';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { downloadPDF } from '@/shared/files/downloadPDF';
 import { useDelivery } from '@/shared/files/useDelivery';
 import { useAppSelector } from '@/store/hooks';
@@ -32,26 +32,32 @@ interface AttorneySheetProps {
 /** Has the member sign the power of attorney that lets a manager trade for them. */
 export function AttorneySheet({ uuid, url, isOpen, onClose, onSigned }: AttorneySheetProps) {
   const { t } = useTranslation('pamm');
-  const { t: common } = useTranslation();
+  const { t: agreements } = useTranslation('contractAgreement');
   const member = useAppSelector(selectUserInfo);
   const { isDelivering, deliver } = useDelivery();
-  const settle = useSettling();
-  const isSigned = async () => Boolean((await getMyPammLopa({ uuid })).data?.lpoa_url);
+  const signing = useRecordChange('powerOfAttorney');
   const { values, set, isBusy, submit } = useForm({
-    initial: { agrees: false },
-    submit: () => settle(signLpoa({ uuid }), isSigned),
-    onDone() {
+    initial: { agrees: signing.isChanging(uuid) },
+    submit: () =>
+      signing.change(uuid, {
+        send: () => signLpoa({ uuid }),
+        isMade: async () => Boolean((await getMyPammLopa({ uuid })).data?.lpoa_url),
+        doneText: agreements('details.signSuccess'),
+        refusedText: t('agreementModal.messages.signFailed'),
+        place: t('pammDetail.title'),
+      }),
+    onDone(isSigned) {
       // Whoever has closed the sheet meanwhile does not want to go on.
-      if (!isOpen) return;
+      if (!isSigned || !isOpen) return;
       onClose();
       onSigned();
     },
-    onFailure: (failure) =>
-      tellFailure(failure, {
-        refused: t('agreementModal.messages.signFailed'),
-        unanswered: common('toast.lookBeforeRetry', { place: t('pammDetail.title') }),
-      }),
   });
+  // What an earlier sheet has sent counts for this one too.
+  const join = useEffectEvent(() => {
+    if (signing.isChanging(uuid)) submit();
+  });
+  useEffect(() => join(), []);
 
   return (
     <FormSheet

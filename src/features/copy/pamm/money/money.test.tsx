@@ -18,10 +18,15 @@ beforeEach(() => {
 const countOf = (path: string) => requests.filter((line) => line.includes(path)).length;
 
 const APPLY = '/api/pamm/apply';
+const SIGN = '/api/pamm/sign_lpoa';
 const AMOUNT = 'Enter subscription amount';
 
 const idOf = (name: string) =>
   sandbox.pamm().products.find(({ profile }) => profile.name === name)!.uuid;
+
+/** As a link does that leads from the page of a product to another one. */
+const follow = (name: string) =>
+  act(async () => containerRef.setParams({ pammId: idOf(name) } as never));
 
 /** Goes from the page of a product to the sheet for its money. */
 async function subscribe(): Promise<void> {
@@ -54,6 +59,26 @@ test('An investment without an answer may have been made: the member is sent to 
   expect(countOf(APPLY)).toBe(1);
 });
 
+test('A power of attorney is signed once, also by a sheet that was closed and opened again, which leads on', async () => {
+  await signIn('trader');
+  openScreens({ pammDetail: PammDetailScreen }, { pammId: idOf('Two Oceans') });
+  const { arrived, release } = sandbox.faults.hold(SIGN);
+  await press('Subscribe Now');
+  fireEvent.press(await screen.findByRole('checkbox'));
+  await press('Agree and Sign');
+  await arrived;
+  await follow('Harbour Income');
+  await waitFor(() => expect(screen.queryByText('Agree and Sign')).toBeNull());
+  await follow('Two Oceans');
+  await press('Subscribe Now');
+  const sign = await screen.findByRole('button', { name: 'Agree and Sign' });
+  expect(sign).toBeBusy();
+  fireEvent.press(sign);
+  release();
+  await screen.findByPlaceholderText(AMOUNT);
+  expect(countOf(SIGN)).toBe(1);
+});
+
 test('A late answer is told, and leaves the sheet of another product open', async () => {
   await openProduct();
   const { arrived, release } = sandbox.faults.hold(APPLY);
@@ -62,8 +87,6 @@ test('A late answer is told, and leaves the sheet of another product open', asyn
   fireEvent.press(screen.getByRole('button', { name: 'Confirm Subscription', busy: true }));
 
   // A link leads to another product meanwhile, and another one back.
-  const follow = (name: string) =>
-    act(async () => containerRef.setParams({ pammId: idOf(name) } as never));
   await follow('Rhine Balanced');
   await waitFor(() => expect(screen.queryByPlaceholderText(AMOUNT)).toBeNull());
   await follow('Harbour Income');

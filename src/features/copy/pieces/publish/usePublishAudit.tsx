@@ -48,8 +48,8 @@ export function usePublishAudit<Row extends PublishedRecord>({
   onModify,
 }: PublishAuditOptions<Row>) {
   const { t } = useTranslation('followTrade', { keyPrefix: 'informationAudit.messages' });
-  const { row, isOpen, open, close } = useOpenedRow(list);
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, outcomeOf, change } = useRecordChange(`withdrawal/${editType}`);
+  const { row, isOpen, open, close } = useOpenedRow(list, (row) => outcomeOf(idOf(row)));
   const [pressed, setPressed] = useState<PublishAudit>();
   /** The review may have ended since. */
   const current = row && auditsOf(row).find(({ source }) => source === pressed?.source);

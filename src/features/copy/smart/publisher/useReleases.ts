@@ -62,7 +62,7 @@ export function useReleaseAudit(list: ReleasesShown, editRate: string) {
 /** Ends signals for good. */
 export function useEndRelease() {
   const { t } = useTranslation('qelRelease');
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, change } = useRecordChange(`ending/${SIGNAL_EDIT_TYPE.SMART_COPY}`);
   return {
     isEnding: ({ uuid }: PublishedSmartCopySignal) => isChanging(uuid),
     /** Gives whether the signal has ended. */

@@ -8,9 +8,9 @@ import { useTwinText } from '../texts';
 import { findRelease, isCancelled, releaseId } from './release';
 
 /** Ends signals of the member for good. */
-export function useEndSignal({ api, events, texts }: TwinProduct) {
+export function useEndSignal({ api, events, texts, editType }: TwinProduct) {
   const t = useTwinText({ texts }, 'releases');
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, change } = useRecordChange(`ending/${editType}`);
   return {
     isEnding: (release: PublishedSignalRecord) => isChanging(releaseId(release)),
     /** Gives whether the signal has ended. */

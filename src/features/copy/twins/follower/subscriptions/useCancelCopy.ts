@@ -9,9 +9,9 @@ import { useTwinText } from '../../texts';
 const ALL = 1000;
 
 export function useCancelCopy(product: TwinProduct, onCancelled: () => unknown) {
-  const { api } = product;
+  const { api, followType } = product;
   const t = useTwinText(product, 'copies');
-  const { isChanging, change } = useRecordChange();
+  const { isChanging, change } = useRecordChange(`copy/${followType}`);
 
   async function isCancelled(copyId: Id): Promise<boolean> {
     const { data } = await api.getCopies({ page: 1, page_size: ALL, status: -1 });
