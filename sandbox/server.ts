@@ -8,6 +8,7 @@ import type { FollowFamily } from '../src/core/api/followSignalsApi';
 import { createAgreements, type Agreements } from './agreements';
 import { createHandlers } from './api';
 import type { Book } from './book';
+import { seedPayments } from './book/paymentSeeds';
 import { createBroker, type Broker } from './broker';
 import { createCopying, type Copying } from './copying';
 import { seedCrossCopying } from './copying/crossSeeds';
@@ -128,6 +129,7 @@ export async function startSandbox({
   const faults = createFaults();
   const market = createMarket({ members: broker.members });
   const { book } = market;
+  seedPayments(book, broker.members, market.start);
 
   /** Most tests copy nothing, and this past takes a moment to write. */
   let copied: Copying | undefined;

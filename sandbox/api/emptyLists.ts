@@ -3,9 +3,6 @@ import type { Family } from '../reply';
 /** Lists whose screens are still to come. */
 const EMPTY_LISTS = [
   '/api/agent/commission_direct_level_detail',
-  '/api/agent/pay_log',
-  '/api/agent/withdraw_log',
-  '/api/agent/credit_log',
   '/api/agent/ib_report',
   '/api/agent/commission_ib_list',
   '/api/v2/agent/commission_ib_log',

@@ -25,6 +25,7 @@ import { createFollowHandlers } from './follow/handlers';
 import { createFundingHandlers } from './funding';
 import { createIbAccountHandlers } from './ib/accounts';
 import { createIbCustomerHandlers } from './ib/customers';
+import { createIbFundHandlers } from './ib/funds';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
@@ -102,6 +103,7 @@ const FAMILIES: Family[] = [
   createCopiedProductHandlers,
   createIbCustomerHandlers,
   createIbAccountHandlers,
+  createIbFundHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,
