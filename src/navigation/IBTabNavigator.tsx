@@ -20,7 +20,11 @@ interface IbTab {
 const TABS: Record<IbTabRoute, IbTab> = {
   PanelIb: { component: comingSoon, title: 'tabBar.dashboard', glyph: 'ib_panel' },
   CustomerIb: { component: comingSoon, title: 'tabBar.client', glyph: 'ib_customer' },
-  ReportIb: { component: comingSoon, title: 'tabBar.report', glyph: 'Trade' },
+  ReportIb: {
+    component: screen(() => import('@/features/ib/reports/ReportsScreen')),
+    title: 'tabBar.report',
+    glyph: 'Trade',
+  },
   FundsIb: { component: comingSoon, title: 'tabBar.fund', glyph: 'Wallet' },
   MineIb: {
     component: screen(() => import('@/features/ib/mine/MineScreen')),

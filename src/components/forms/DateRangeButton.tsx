@@ -3,6 +3,7 @@ import { Pressable, Text } from 'react-native';
 
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 
 import { DatePicker } from './DatePicker/DatePicker';
 import { periodOf, type DateRange } from './dateRange';
@@ -11,7 +12,13 @@ type Sheet = ComponentProps<typeof DatePicker>;
 
 interface DateRangeButtonProps extends Pick<
   Sheet,
-  'minDate' | 'maxDate' | 'title' | 'clearOnClose' | 'visibleQuickOptionIndexes'
+  | 'minDate'
+  | 'maxDate'
+  | 'title'
+  | 'clearOnClose'
+  | 'visibleQuickOptionIndexes'
+  | 'validateDateRange'
+  | 'onValidationError'
 > {
   range: DateRange;
   /**
@@ -63,7 +70,7 @@ export function DateRangeButton({
         className={cn('shrink flex-row items-center gap-1 active:opacity-60', className)}
       >
         <Text className={cn('shrink text-xs text-text-700', textClassName)}>
-          {start && end ? `${start} ${joint} ${end}` : label || placeholder}
+          {start && end ? figuresInOrder(`${start} ${joint} ${end}`) : label || placeholder}
         </Text>
         <Icon name={glyph} size={12} className="text-text-700" />
       </Pressable>

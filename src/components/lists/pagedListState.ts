@@ -17,6 +17,8 @@ export interface PagedListState<Row, Page> {
   status: 'loading' | 'refreshing' | 'loadingMore' | 'idle' | 'failed';
   rows: readonly Row[];
   firstPage?: Page;
+  /** The one that came last, for lists whose sums are renewed with every page. */
+  newestPage?: Page;
   cursor?: Cursor;
   /** The number of the last page loaded; 0 before the first. */
   page: number;
@@ -38,6 +40,7 @@ export function addPage<Row, Page extends ListPage<Row>>(
     // Rows without a key are all there is to tell them apart.
     rows: [...new Map(rows.map((row) => [keyOf(row) === '' ? row : keyOf(row), row])).values()],
     firstPage: page === 1 ? reply : state.firstPage,
+    newestPage: reply,
     cursor: reply.cursor,
     page,
     hasMore:

@@ -40,7 +40,7 @@ interface PagedListOptions<Query, Row, Extra> {
 
 export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
   PagedListState<Row, Page>,
-  'status' | 'rows' | 'firstPage' | 'hasMore'
+  'status' | 'rows' | 'firstPage' | 'newestPage' | 'hasMore'
 > {
   keyOf: (row: Row) => string | number;
   /** Starts again from the first page, as another query does. */
@@ -89,6 +89,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
           status: query === null ? 'idle' : 'loading',
           rows: kept?.rows ?? [],
           firstPage: kept?.firstPage,
+          newestPage: kept?.newestPage,
           page: 0,
           hasMore: false,
         };
@@ -116,8 +117,15 @@ export function usePagedList<Query, Row, Extra = unknown>(
       if (runningRef.current === running) tellRefusal(failure);
       // Rows that could not be renewed go on as before, but nobody should take those of another
       // query for this one's.
-      if (state.page === 0) settle({ ...state, status: 'failed', rows: [], firstPage: undefined });
-      else settle({ ...state, status: page === 1 ? 'idle' : 'failed' });
+      if (state.page === 0) {
+        settle({
+          ...state,
+          status: 'failed',
+          rows: [],
+          firstPage: undefined,
+          newestPage: undefined,
+        });
+      } else settle({ ...state, status: page === 1 ? 'idle' : 'failed' });
     }
   }
 
@@ -150,6 +158,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
     status: state.status,
     rows: state.rows,
     firstPage: state.firstPage,
+    newestPage: state.newestPage,
     hasMore: state.hasMore,
     keyOf,
     reload,

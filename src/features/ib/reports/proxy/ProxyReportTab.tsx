@@ -1,0 +1,2 @@
+/** The network, member by member. */
+export const ProxyReportTab = () => null;

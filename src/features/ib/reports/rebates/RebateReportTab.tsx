@@ -1,0 +1,2 @@
+/** What the members of the network have earned. */
+export const RebateReportTab = () => null;

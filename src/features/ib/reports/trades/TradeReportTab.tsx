@@ -1,0 +1,2 @@
+/** The network's trades. */
+export const TradeReportTab = (_: { initialKeyword?: string }) => null;
