@@ -26,6 +26,7 @@ import { createFundingHandlers } from './funding';
 import { createIbAccountHandlers } from './ib/accounts';
 import { createIbCustomerHandlers } from './ib/customers';
 import { createIbFundHandlers } from './ib/funds';
+import { createIbRebateRuleHandlers } from './ib/rebateRules';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
@@ -104,6 +105,7 @@ const FAMILIES: Family[] = [
   createIbCustomerHandlers,
   createIbAccountHandlers,
   createIbFundHandlers,
+  createIbRebateRuleHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,
