@@ -15,7 +15,9 @@ const COUNTRIES = ['Spain', 'Germany', 'Nigeria', 'Sweden', 'United Arab Emirate
 const FAMILY: [parent: number, clients: number][] = [
   [PARTNER, 31],
   [TRADER, 4],
-  [FIRST_CLIENT, 15],
+  [FIRST_CLIENT, 7],
+  [FIRST_CLIENT + 6, 5],
+  [FIRST_CLIENT + 13, 3],
   [FIRST_CLIENT + 31, 3],
 ];
 
@@ -29,6 +31,14 @@ export const isScalper = ({ id }: Pick<Member, 'id'>) => id === FIRST_CLIENT;
 /** Those who have neither verified their identity nor traded. */
 export const isIdle = ({ id }: Pick<Member, 'id'>) => id % 5 === 0;
 
+/** Those who copy what the trader does. */
+export const isCopier = (client: Pick<Member, 'id'>) =>
+  isClient(client) && !isIdle(client) && client.id % 7 === 3;
+
+/** Those whose money the scalper manages. */
+export const isInvestor = (client: Pick<Member, 'id'>) =>
+  isClient(client) && !isIdle(client) && client.id % 7 === 6;
+
 /** Customers who came by invitation. The youngest have not begun yet. */
 export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>)[] {
   const parents = FAMILY.flatMap(([parent, clients]) => Array<number>(clients).fill(parent));
@@ -41,6 +51,7 @@ export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>
     return {
       id,
       parent_id,
+      userType: FAMILY.some(([parent]) => parent === id) ? 'agent' : 'direct',
       first_name,
       last_name,
       email: `client${id}@demo.example`,

@@ -1,6 +1,8 @@
 import { SELL_BUY } from '../../src/core/trading/constants';
 import type { Member } from '../broker';
 import { isClient, isIdle, isScalper } from '../clients';
+import type { Dealer } from '../market/dealing';
+import type { Valuation } from '../market/valuation';
 
 import type { Past } from './past';
 import type { Account, Movement } from './records';
@@ -15,6 +17,7 @@ const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 const LIVE = 101;
 const DEMO = 102;
+const SECOND_LIVE = 103;
 
 /** What the trader has traded, over and over: mostly small, now and then over several nights. */
 const HABITS: [symbol: string, lots: number, cmd: number, hours: number, exits?: number][] = [
@@ -31,10 +34,24 @@ const HABITS: [symbol: string, lots: number, cmd: number, hours: number, exits?:
 const DEALS = 45;
 const FIRST_DEAL = 41 * DAY;
 
+const FIRST_TICKET = 400_001;
+const FIRST_CLIENT_TICKET = 410_001;
+/** Has an account whose number is somebody else's ticket. */
+const NAMESAKE = 1102;
+
 /** What the scalper does all morning: the shortest of the habits. */
 const SCALP = 6;
 const SCALPS = 24;
 const SCALP_GAP = HOUR / 4;
+
+/** What some clients have beside their first account, by the rest of their id. */
+const SECOND_ACCOUNTS: Record<
+  number,
+  { server_id: number; open_account_type?: string; amount: number } | undefined
+> = {
+  1: { server_id: SECOND_LIVE, amount: 2000 },
+  4: { server_id: LIVE, open_account_type: 'Cent', amount: 150_000 },
+};
 
 /** Where the trader has withdrawn to. */
 function seedPayoutAccounts(book: Book, member: Member, created_at: number): void {
@@ -62,6 +79,8 @@ function seedPayoutAccounts(book: Book, member: Member, created_at: number): voi
 
 /** The members' past. It is alike at each start, counted back from there. */
 export function seedBook(book: Book, members: Member[], past: Past, start: number) {
+  let nextTicket = FIRST_CLIENT_TICKET;
+
   /** A payment that was made some days ago. */
   const pay = (
     kind: Movement['kind'],
@@ -74,9 +93,13 @@ export function seedBook(book: Book, members: Member[], past: Past, start: numbe
   const timeOf = (index: number): number =>
     start - FIRST_DEAL + (index * (FIRST_DEAL - 3 * DAY)) / DEALS;
 
-  function trade(account: Account, index: number, openedAt = timeOf(index)): void {
+  function trade(
+    account: Account,
+    index: number,
+    { position = nextTicket++, openedAt = timeOf(index) } = {},
+  ): void {
     const [symbol, lots, cmd, hours, exits = 1] = HABITS[index % HABITS.length] ?? HABITS[0]!;
-    const order = { position: 400_001 + index, symbol, cmd, lots: lots / exits, openedAt };
+    const order = { position, symbol, cmd, lots: lots / exits, openedAt };
     for (let exit = 1; exit <= exits; exit++) {
       past.trade(account, { ...order, closedAt: openedAt + (hours * HOUR * exit) / exits });
     }
@@ -87,14 +110,26 @@ export function seedBook(book: Book, members: Member[], past: Past, start: numbe
     if (isIdle(member)) return;
     book.verifyIdentity(member);
     const loginid = 8_000_000 + member.id * 10;
-    const account = book.openAccount(member, { server_id: LIVE, leverage: 200, loginid });
+    const account = book.openAccount(member, {
+      server_id: LIVE,
+      leverage: 200,
+      loginid: member.id === NAMESAKE ? FIRST_CLIENT_TICKET : loginid,
+    });
     pay('deposit', 42, 5000, undefined, account);
     for (let count = 0; count < member.id % 4; count++) {
       trade(account, (member.id * 7 + count * 13) % DEALS);
     }
-    if (!isScalper(member)) return;
-    for (let count = 0; count < SCALPS; count++)
-      trade(account, SCALP, start - DAY - count * SCALP_GAP);
+    if (isScalper(member)) {
+      for (let count = 0; count < SCALPS; count++) {
+        trade(account, SCALP, { openedAt: start - DAY - count * SCALP_GAP });
+      }
+    }
+    const second = SECOND_ACCOUNTS[member.id % 6];
+    if (!second) return;
+    const { amount, ...group } = second;
+    const other = book.openAccount(member, { ...group, loginid: loginid + 1 });
+    pay('deposit', 40, amount, undefined, other);
+    for (let index = member.id % 5; index < DEALS; index += 11) trade(other, index);
   }
 
   for (const member of members) {
@@ -131,10 +166,45 @@ export function seedBook(book: Book, members: Member[], past: Past, start: numbe
     seedPayoutAccounts(book, member, Math.floor((start - 40 * DAY) / 1000));
     pay('deposit', 42, 15_000, undefined, dollars);
     for (const account of [dollars, demo]) {
-      for (let index = 0; index < DEALS; index++) trade(account, index);
+      for (let index = 0; index < DEALS; index++) {
+        trade(account, index, { position: FIRST_TICKET + index });
+      }
     }
     pay('withdrawal', 12, 1200, dollars);
     pay('transfer', 9, 3000, dollars, cents);
     pay('transfer', 8, 250, dollars, book.walletOf(member));
+  }
+}
+
+const POSITIONS = [
+  { symbol: 'EURUSD', cmd: SELL_BUY.BUY, lots: 0.1 },
+  { symbol: 'XAUUSD', cmd: SELL_BUY.SELL, lots: 0.02 },
+  { symbol: 'BTCUSD', cmd: SELL_BUY.BUY, lots: 0.01 },
+];
+
+/** They wait so far from the price that it takes them weeks to fill. */
+const PENDING = [
+  { symbol: 'GBPUSD', cmd: SELL_BUY.BUY_LIMIT, lots: 0.2, distance: -0.1 },
+  { symbol: 'XAUUSD', cmd: SELL_BUY.SELL_LIMIT, lots: 0.05, distance: 0.2 },
+  { symbol: 'EURUSD', cmd: SELL_BUY.BUY_STOP, lots: 0.3, distance: 0.1 },
+  { symbol: 'USDJPY', cmd: SELL_BUY.SELL_STOP, lots: 0.1, distance: -0.1 },
+];
+
+/** What clients hold at present, and what they wait for. */
+export function seedOrders(
+  book: Book,
+  members: Member[],
+  { open }: Pick<Dealer, 'open'>,
+  { entryPrice, instrumentOf }: Valuation,
+  start: number,
+) {
+  for (const account of members.filter(isClient).flatMap(book.accountsOf)) {
+    const position = POSITIONS[account.id % 5];
+    if (position) open(account, position, start - (account.id % 50) * HOUR);
+    const pending = PENDING[account.id % 7];
+    if (!pending) continue;
+    const { distance, ...order } = pending;
+    const price = entryPrice(order.symbol, order.cmd, start) * (1 + distance);
+    open(account, { ...order, price: Number(price.toFixed(instrumentOf(order.symbol).digits)) });
   }
 }

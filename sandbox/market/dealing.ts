@@ -235,3 +235,5 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
     },
   };
 }
+
+export type Dealer = ReturnType<typeof createDealer>;

@@ -12,7 +12,7 @@ import { createBook, type Book } from '../book';
 import { createPast } from '../book/past';
 import { createRates } from '../book/rates';
 import type { Account, Entry } from '../book/records';
-import { seedBook } from '../book/seeds';
+import { seedBook, seedOrders } from '../book/seeds';
 import type { Member } from '../broker';
 
 import { serverSeconds } from './clock';
@@ -68,6 +68,7 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
 
   const past = createPast(book, valuation);
   seedBook(book, members, past, start);
+  seedOrders(book, members, dealer, valuation, start);
   book.onWrite((entry) => {
     // What is added to the past later on is no news.
     if ((entry.kind === 'deal' ? entry.closedAt : entry.requestedAt) < start) return;
