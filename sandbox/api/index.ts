@@ -24,8 +24,14 @@ import { createCommonFollowHandlers } from './follow/common';
 import { createFollowHandlers } from './follow/handlers';
 import { createFundingHandlers } from './funding';
 import { createIbAccountHandlers } from './ib/accounts';
+import { createIbAllotmentHandlers } from './ib/allotments';
+import { createIbCommissionLogHandlers } from './ib/commissionLogs';
+import { createIbCommissionReportHandlers } from './ib/commissionReports';
 import { createIbCustomerHandlers } from './ib/customers';
 import { createIbFundHandlers } from './ib/funds';
+import { createIbInviteCodeHandlers } from './ib/inviteCodes';
+import { createIbOpenGroupHandlers } from './ib/openGroups';
+import { createIbProxyReportHandlers } from './ib/proxyReport';
 import { createIbRebateRuleHandlers } from './ib/rebateRules';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
@@ -105,7 +111,13 @@ const FAMILIES: Family[] = [
   createIbCustomerHandlers,
   createIbAccountHandlers,
   createIbFundHandlers,
+  createIbProxyReportHandlers,
+  createIbCommissionReportHandlers,
+  createIbCommissionLogHandlers,
   createIbRebateRuleHandlers,
+  createIbAllotmentHandlers,
+  createIbOpenGroupHandlers,
+  createIbInviteCodeHandlers,
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,
