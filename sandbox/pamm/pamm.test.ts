@@ -169,12 +169,15 @@ test('all lists tell the same of holdings, fees and earnings', async () => {
       sum(ofOthers, (holding) => pamm.valueOf(holding)),
   );
 
-  const [{ data: published }, { data: fees }, { data: shared }] = await Promise.all([
-    managerApi.getMyPubList(ALL),
-    managerApi.getPammProfitSharingRecord(ALL),
-    sharesApi.getPammSharedInvestments(ALL),
-  ]);
+  const [{ data: published }, { data: traded }, { data: fees }, { data: shared }] =
+    await Promise.all([
+      managerApi.getMyPubList(ALL),
+      managerApi.getMyPubTradeSum(),
+      managerApi.getPammProfitSharingRecord(ALL),
+      sharesApi.getPammSharedInvestments(ALL),
+    ]);
   const summary = published.summary!;
+  expect(sum(published.list, (row) => row.total_profit)).toBe(cents(traded!.total_PL));
   expect(sum(fees.list, (row) => row.performace_fee)).toBe(cents(summary.total_performace_fee));
   expect(sum(fees.list, (row) => row.management_fee)).toBe(cents(summary.total_management_fee));
   expect(cents(summary.total_share_fee)).toBeGreaterThan(0);

@@ -1,9 +1,10 @@
 import { Decimal } from 'decimal.js';
 
 import type * as api from '../../../src/core/api/pammManagerApi';
+import type { Account } from '../../book/records';
 import type { Member } from '../../broker';
 import type { Share } from '../../copying/fees';
-import { ALL_TIME, createRecord } from '../../copying/figures';
+import { ALL_TIME, createRecord, type Period } from '../../copying/figures';
 import { auditOf } from '../../copying/reviews';
 import { startOfServerDay } from '../../market/clock';
 import { isInvestment, type Application, type Product, type Settlement } from '../../pamm/records';
@@ -42,6 +43,10 @@ export const createPammManagerHandlers: Family = ({ book, market, pamm }) => {
     };
   };
 
+  /** With what open positions stand at. */
+  const profitOf = (account: Account, period: Period): Decimal =>
+    Decimal.sum(createRecord(book, account).profitIn(period), market.profitOf(account));
+
   const settlementsOf = (products: Product[]): Settlement[] =>
     pamm().settlements.filter(({ holding }) => products.includes(holding.product));
 
@@ -63,7 +68,7 @@ export const createPammManagerHandlers: Family = ({ book, market, pamm }) => {
       strategy_balance: BALANCE.toFixed(2),
       total_equity: EQUITY.toFixed(2),
       strategy_position_profit: market.profitOf(account).toFixed(2),
-      total_profit: createRecord(book, account).profitIn(ALL_TIME).toFixed(2),
+      total_profit: profitOf(account, ALL_TIME).toFixed(2),
       is_overt: product.isOvert ? 1 : 0,
       created_at: seconds(product.createdAt),
       performace_fee: terms.performace_fee,
@@ -114,14 +119,10 @@ export const createPammManagerHandlers: Family = ({ book, market, pamm }) => {
         total(accounts, (account) =>
           book.rates.convert(amountOf(account), account.currency, 'USD'),
         );
-      const profitIn = (period: typeof today) =>
-        sum((account) =>
-          Decimal.sum(createRecord(book, account).profitIn(period), market.profitOf(account)),
-        );
       return {
         balance_amount: sum(book.balanceOf),
-        today_PL: profitIn(today),
-        total_PL: profitIn(ALL_TIME),
+        today_PL: sum((account) => profitOf(account, today)),
+        total_PL: sum((account) => profitOf(account, ALL_TIME)),
       };
     }),
 
