@@ -24,7 +24,7 @@ export function ChartCard({ title, right, source, isEmpty, children }: ChartCard
   return (
     <Card size="sm" className="gap-3 overflow-hidden">
       {/* Some charts reach up behind it with their empty edge. */}
-      <View className="z-10 flex-row items-center gap-3">
+      <View className="z-10 flex-row flex-wrap items-center gap-x-3 gap-y-2">
         {title && <Text className="shrink text-sm font-semibold text-text-900">{title}</Text>}
         {right}
       </View>

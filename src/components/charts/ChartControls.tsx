@@ -22,7 +22,7 @@ export const ChartTabs = <Value extends string>({
   value: chosen,
   onChange,
 }: ChartControlProps<Value>) => (
-  <View role="tablist" className="shrink flex-row rounded-md bg-background-100 p-0.5">
+  <View role="tablist" className="flex-row rounded-md bg-background-100 p-0.5">
     {options.map(({ label, value }) => (
       <ChoicePressable
         key={value}
@@ -30,10 +30,7 @@ export const ChartTabs = <Value extends string>({
         aria-selected={value === chosen}
         hitSlop={{ top: 10, bottom: 10 }}
         onPress={() => onChange(value)}
-        className={cn(
-          'shrink justify-center rounded px-2 py-1',
-          value === chosen && 'bg-background-0',
-        )}
+        className={cn('justify-center rounded px-2 py-1', value === chosen && 'bg-background-0')}
       >
         <Text
           className={cn('text-xs', value === chosen ? 'font-bold text-text-950' : 'text-text-700')}

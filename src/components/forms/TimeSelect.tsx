@@ -88,9 +88,11 @@ function RangeWheels({ onchange, startTime, endTime }: RangeWheelsProps) {
       ...range,
       [edited]: closestDay(today, { ...range[edited], ...change }),
     }));
+  // "年" belongs to its number; a word of its own stands above the wheel.
+  const isHeaded = t('year').startsWith(' ');
   const wheel = (unit: keyof Day, numbers: number[]) => ({
     'aria-label': t(unit).trim(),
-    items: numbers.map((number) => `${number}${t(unit)}`),
+    items: numbers.map((number) => (isHeaded ? `${number}` : `${number}${t(unit)}`)),
   });
   const quickKey = matchingQuickKey(today, range);
 
@@ -115,6 +117,15 @@ function RangeWheels({ onchange, startTime, endTime }: RangeWheelsProps) {
             />
           ))}
         </View>
+        {isHeaded && (
+          <View aria-hidden className="-mb-2 flex-row">
+            {(['year', 'month', 'day'] as const).map((unit) => (
+              <Text key={unit} className="flex-1 text-center text-xs text-text-500">
+                {t(unit).trim()}
+              </Text>
+            ))}
+          </View>
+        )}
         <View className="flex-row">
           <Wheel
             {...wheel('year', generateYears(today))}

@@ -113,9 +113,9 @@ export function NavHeader({
               {titleSlot ?? (
                 <Text
                   role="heading"
-                  numberOfLines={1}
+                  numberOfLines={2}
                   maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-                  className="text-base font-semibold"
+                  className="text-center text-base leading-4.5 font-semibold"
                   style={{ color: text, maxWidth: titleRoom }}
                 >
                   {title}

@@ -49,9 +49,14 @@ export function ButtonText({ className, ...rest }: TextProps) {
   const variant = use(VariantContext);
   return (
     <Text
-      numberOfLines={1}
+      numberOfLines={2}
       maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-      className={cn('shrink text-sm font-semibold', LABEL[variant], className)}
+      className={cn(
+        // Room for what hangs below the line in Arabic script.
+        '-my-0.5 shrink py-0.5 text-center text-sm leading-4.5 font-semibold',
+        LABEL[variant],
+        className,
+      )}
       {...rest}
     />
   );

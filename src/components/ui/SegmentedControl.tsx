@@ -60,18 +60,18 @@ export function SegmentedControl({
               disabled={disabled || isLoading}
               hitSlop={{ top: 4, bottom: 4 }}
               onPress={() => (isSelected ? onReselect?.() : onChange(index))}
-              className="flex-1 flex-row items-center justify-center gap-1 px-2"
+              className="flex-1 flex-row items-center justify-center gap-1 px-1"
             >
               {isLoading ? (
                 <Spinner size={20} />
               ) : (
                 <Text
-                  numberOfLines={1}
+                  numberOfLines={2}
                   maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
                   adjustsFontSizeToFit
                   minimumFontScale={0.7}
                   className={cn(
-                    'shrink text-sm',
+                    'shrink text-center text-sm leading-4.5',
                     isSelected ? 'font-semibold text-text-950' : 'text-text-700',
                   )}
                 >

@@ -53,7 +53,9 @@ export function CardHeader({
         className,
       )}
     >
-      <Text className={cn('text-sm font-bold text-new-black-800', titleClassName)}>{title}</Text>
+      <Text className={cn('shrink text-sm font-bold text-new-black-800', titleClassName)}>
+        {title}
+      </Text>
       {children}
     </View>
   );

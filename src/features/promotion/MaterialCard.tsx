@@ -28,7 +28,7 @@ export function MaterialCard({ material, downloading, onDownload, onGetCode }: M
         {isFile && (
           <Button
             variant="outline"
-            className="flex-1"
+            className="flex-1 px-2"
             disabled={downloading !== undefined || !(download_src || src)}
             aria-busy={downloading === uuid}
             onPress={() => onDownload(material)}
@@ -38,7 +38,7 @@ export function MaterialCard({ material, downloading, onDownload, onGetCode }: M
           </Button>
         )}
         {codeButton && (
-          <Button className="flex-1" onPress={() => onGetCode(material)}>
+          <Button className="flex-1 px-2" onPress={() => onGetCode(material)}>
             <ButtonText>{t(codeButton)}</ButtonText>
           </Button>
         )}

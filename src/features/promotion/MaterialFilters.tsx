@@ -43,7 +43,7 @@ export function MaterialFilters({ kind, chosen, choose, options }: MaterialFilte
             }}
             className="h-11 shrink flex-row items-center gap-1 active:opacity-70"
           >
-            <Text numberOfLines={1} className={cn('shrink text-sm', colour)}>
+            <Text numberOfLines={2} className={cn('shrink text-sm leading-4.5', colour)}>
               {labelOf(filter)}
             </Text>
             <Icon name="triangle" size={8} className={colour} />

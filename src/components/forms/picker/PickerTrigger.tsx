@@ -76,7 +76,7 @@ export function PickerTrigger({
         <View className="flex-1 flex-row">
           {/* As wide as its words, which keeps Arabic ones at the start of the field. */}
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             className={cn(
               'shrink text-sm',
               hasChoice ? 'text-text-900' : 'text-text-500',

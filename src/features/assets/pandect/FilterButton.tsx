@@ -24,7 +24,7 @@ export const FilterButton = ({ name, text, onPress, className }: FilterButtonPro
       className,
     )}
   >
-    <Text numberOfLines={1} className="shrink text-xs text-text-900">
+    <Text numberOfLines={2} className="shrink text-xs text-text-900">
       {text}
     </Text>
     <Icon name="triangle" size={10} className="text-text-700" />

@@ -41,7 +41,7 @@ function AppTile({ name, icon, page }: AppTileProps) {
         <Button
           variant="outline"
           aria-label={`${t('download')} ${name}`}
-          className="h-9 self-stretch"
+          className="h-9 self-stretch px-1"
           onPress={() => void openOutside(page).catch(() => {})}
         >
           <ButtonText>{t('download')}</ButtonText>

@@ -26,7 +26,7 @@ export function PeddingSwitch({ isPending, onChange }: PeddingSwitchProps) {
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => onChange(choice)}
             className={cn(
-              'h-8 flex-1 items-center justify-center rounded-md px-2 active:opacity-80',
+              'h-8 flex-1 items-center justify-center rounded-md px-0.5 active:opacity-80',
               isChosen && 'bg-primary-50',
             )}
           >

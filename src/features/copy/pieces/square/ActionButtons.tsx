@@ -72,7 +72,8 @@ interface TileProps extends ActionButtonItem {
   darkImage: ImageSourcePropType;
 }
 
-const TILE = 'min-h-11 flex-1 flex-row items-center justify-center gap-1.5 rounded-lg px-2 py-2';
+// Beside the picture there would be no room for long words.
+const TILE = 'flex-1 items-center gap-1.5 rounded-lg px-1 py-2';
 
 const Tile = ({ label, onPress, ...images }: TileProps) => (
   <Pressable
@@ -81,10 +82,7 @@ const Tile = ({ label, onPress, ...images }: TileProps) => (
     className={`${TILE} bg-background-50 active:opacity-70`}
   >
     <ThemeImage {...images} style={{ width: 20, height: 20 }} />
-    <Text
-      maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-      className="shrink text-center text-xs text-text-950"
-    >
+    <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-center text-xs text-text-950">
       {/* Two words around a slash would be cut anywhere on a narrow phone. */}
       {label.replace('/', '/\u200B')}
     </Text>

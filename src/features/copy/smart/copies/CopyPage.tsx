@@ -126,10 +126,10 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
         footer={
           isRunning ? (
             <View className="flex-row gap-3">
-              <Button variant="outline" className="h-12 grow px-2" onPress={stop}>
+              <Button variant="outline" className="h-12 shrink grow px-2" onPress={stop}>
                 <ButtonText>{t('stopCopy')}</ButtonText>
               </Button>
-              <Button className="h-12 grow px-2" disabled={!isAllowed} onPress={add}>
+              <Button className="h-12 shrink grow px-2" disabled={!isAllowed} onPress={add}>
                 <ButtonText>{t('addMoney')}</ButtonText>
               </Button>
             </View>

@@ -159,6 +159,8 @@ function RuleTable({
               <Select
                 key={side}
                 className="flex-1"
+                triggerClassName="gap-1 px-2"
+                triggerTextClassName="text-xs"
                 title={title}
                 placeholder={placeholder}
                 searchPlaceholder={searchPlaceholder}

@@ -44,7 +44,11 @@ export function SymbolSelectionSection({
       error={error}
       right={
         <View className="shrink flex-row items-center">
-          <Checkbox checked={hasAll} onPress={() => onChange(hasAll ? [] : [...offered])}>
+          <Checkbox
+            checked={hasAll}
+            onPress={() => onChange(hasAll ? [] : [...offered])}
+            className="shrink"
+          >
             <Text className="shrink text-xs text-text-700">
               {`${t('selectAll')} (${chosen.length})`}
             </Text>
