@@ -36,7 +36,7 @@ type Sheet = 'menu' | 'poster' | 'listing' | 'investing';
 export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
   const { t } = useTranslation('qelRelease');
   const { goToQelReleaseDetail, goToQelEditSignal } = useAppNavigation();
-  const locale = LOCALES_MAPS[useAppSelector(selectLanguage)] ?? 'en';
+  const locale = LOCALES_MAPS[useAppSelector(selectLanguage)];
   const audit = useReleaseAudit(list, editRate);
   const ending = useEndRelease();
 

@@ -1,4 +1,5 @@
 import type { PublishedSmartCopySignal } from '@/core/api/smartCopyPublisherApi';
+import { changeLanguage } from '@/core/i18n';
 
 import { ageText, areMet, investingRequirements, listingRequirements } from './requirements';
 
@@ -61,6 +62,12 @@ test.each([
   [{ available_amount: 500, min_vaild_currency: 301 }, false],
 ])('with %j a signal can be copied: %s', (part, expected) => {
   expect(areMet(investingRequirements(signal(part)))).toBe(expected);
+});
+
+test('times are told in the language of the screen', async () => {
+  await changeLanguage('fr');
+  expect(ageText(2 * DAY + 60)).toBe('2 j 1 min');
+  await changeLanguage('en');
 });
 
 test.each([

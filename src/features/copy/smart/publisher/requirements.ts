@@ -2,7 +2,8 @@ import { Decimal } from 'decimal.js';
 
 import type { ListingCondition, PublishedSmartCopySignal } from '@/core/api/smartCopyPublisherApi';
 import { formatDates } from '@/core/format/date';
-import { formatSecondsToDHMS } from '@/core/format/duration';
+import { formatSecondsToDHMS, getRemainingTime } from '@/core/format/duration';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatNumber } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 import type { Numeric } from '@/core/trading/types';
@@ -29,10 +30,17 @@ const UNITS = [86_400, 3600, 60, 1];
 const amountText = (amount: Numeric, currency: string): string =>
   `${formatNumber(new Decimal(Number(amount) || 0).toFixed(2))} ${currency}`;
 
-const isChinese = (locale: string): boolean => locale.startsWith('zh');
+const isChinese = (locale = ''): boolean => locale.startsWith('zh');
+
+/** Names the largest unit alone. */
+function spanText(seconds: number, locale?: string): string {
+  if (locale) return formatSecondsToDHMS(seconds, locale);
+  const unit = UNITS.find((size) => size <= seconds) ?? 1;
+  return getRemainingTime(seconds - (seconds % unit), i18n.t);
+}
 
 /** The two largest units that are not 0, as in "2 days 1 minute". */
-export function ageText(seconds: number, locale: string): string {
+export function ageText(seconds: number, locale?: string): string {
   let left = Math.max(0, Math.floor(seconds) || 0);
   const parts = UNITS.map((size) => {
     const part = left - (left % size);
@@ -40,7 +48,7 @@ export function ageText(seconds: number, locale: string): string {
     return part;
   }).filter((part) => part > 0);
   return (parts.length > 0 ? parts.slice(0, 2) : [0])
-    .map((part) => formatSecondsToDHMS(part, locale))
+    .map((part) => spanText(part, locale))
     .join(isChinese(locale) ? '' : ' ');
 }
 
@@ -50,8 +58,8 @@ const equityOf = ({ balance_equity, strategy_equity }: PublishedSmartCopySignal)
 interface Now {
   /** Unix seconds. */
   now: number;
-  /** Whose words for days and hours are used. */
-  locale: string;
+  /** Whose forms for days and hours are used; without it the words of the texts. */
+  locale?: string;
 }
 
 /** What it takes until everybody sees a signal. */
@@ -77,7 +85,7 @@ export function listingRequirements(
   const tradedAt = Number(release.trade_last_time) || 0;
   const hasTraded = tradedAt > NO_TIME;
   const age = now - created_at;
-  const interval = formatSecondsToDHMS(Number(min_trade_interval), locale);
+  const interval = spanText(Number(min_trade_interval) || 0, locale);
 
   const netValue = t('signalNetValue');
   const unit = t('tradesUnit');
@@ -107,7 +115,7 @@ export function listingRequirements(
         `${t('lastTradeWithin')} ` +
         (isChinese(locale) ? interval.replace(/(?<=\d)天/, ' 天') : interval) +
         t('includingWeekends'),
-      value: `${t('lastTradeTime')} ${hasTraded ? formatDates(tradedAt) : '-'}`,
+      value: figuresInOrder(`${t('lastTradeTime')} ${hasTraded ? formatDates(tradedAt) : '-'}`),
       isMet: hasTraded && now - tradedAt <= Number(min_trade_interval),
     },
   ];
