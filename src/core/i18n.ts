@@ -1,25 +1,36 @@
-import i18next from 'i18next';
+import i18next, { type PostProcessorModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 
 import { CATALOGUES } from '@/locales/catalogues';
 import { enMessages } from '@/locales/en';
 
+import { asItsWordsRun } from './format/leftToRight';
 import { knownLanguage } from './languages';
 
 /** The one translation instance. English is always there: it answers for what a language lacks. */
 export const i18n = i18next.createInstance();
 
-void i18n.use(initReactI18next).init({
-  lng: 'en',
-  fallbackLng: 'en',
-  ns: Object.keys(enMessages),
-  defaultNS: 'common',
-  resources: { en: enMessages },
-  interpolation: { escapeValue: false },
-  react: { useSuspense: false },
-  initAsync: false,
-  showSupportNotice: false,
-});
+const direction: PostProcessorModule = {
+  type: 'postProcessor',
+  name: 'direction',
+  process: asItsWordsRun,
+};
+
+void i18n
+  .use(initReactI18next)
+  .use(direction)
+  .init({
+    lng: 'en',
+    fallbackLng: 'en',
+    ns: Object.keys(enMessages),
+    defaultNS: 'common',
+    resources: { en: enMessages },
+    interpolation: { escapeValue: false },
+    postProcess: direction.name,
+    react: { useSuspense: false },
+    initAsync: false,
+    showSupportNotice: false,
+  });
 
 let choices = 0;
 

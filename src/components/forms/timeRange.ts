@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { i18n } from '@/core/i18n';
 
 /** The first day that can be chosen is the first of this year, the last one is today. */
@@ -127,7 +128,7 @@ export function describeRange(today: Day, range: DayRange): TimeSelectResult {
     selectedQuickKey: key ?? '',
     selectedQuickLabel: key
       ? i18n.t(`date:quickOptions.${key}`)
-      : `${plain(start)} ${i18n.t('date:to')} ${plain(end)}`,
+      : figuresInOrder(`${plain(start)} ${i18n.t('date:to')} ${plain(end)}`),
     isAll: key === 'all',
   };
 }

@@ -9,9 +9,9 @@ import { useUnMount } from '@/core/hooks/useUnMount';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { AuthPage } from './AuthPage';
-import { LinkText } from './LinkText';
 import { GoogleMark } from './marks';
 import { PasswordLogin } from './PasswordLogin';
+import { QuestionLine } from './QuestionLine';
 import { createSignInFlow } from './signInFlow';
 
 export default function LoginScreen() {
@@ -38,10 +38,12 @@ export default function LoginScreen() {
         <ButtonText>{t('methods.google')}</ButtonText>
       </Button>
 
-      <View className="mt-8 flex-row flex-wrap items-center justify-center gap-1">
-        <Text className="text-sm text-text-500">{t('labels.noAccount')}</Text>
-        <LinkText onPress={() => navigate('register')}>{t('labels.register')}</LinkText>
-      </View>
+      <QuestionLine
+        question={t('labels.noAccount')}
+        link={t('labels.register')}
+        onPress={() => navigate('register')}
+        className="mt-8"
+      />
     </AuthPage>
   );
 }

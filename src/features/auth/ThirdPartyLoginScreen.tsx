@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ListItem } from '@/components/lists/ListItem';
 import type { IconName } from '@/components/theme/Icon';
@@ -8,7 +8,7 @@ import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigatio
 import { AuthPage } from './AuthPage';
 import { Heading } from './Heading';
 import { IdentityRow } from './IdentityRow';
-import { LinkText } from './LinkText';
+import { QuestionLine } from './QuestionLine';
 
 /** Asks somebody whom another service vouches for whether they are a member already. */
 export default function ThirdPartyLoginScreen() {
@@ -17,10 +17,12 @@ export default function ThirdPartyLoginScreen() {
   const { params: identity } = useAppRoute('thirdParty');
   return (
     <AuthPage title={t('titleLogin')}>
-      <View className="mb-8 flex-row flex-wrap items-center justify-center gap-1">
-        <Text className="text-sm text-text-500">{t('haveAccount')}</Text>
-        <LinkText onPress={() => navigate('login')}>{t('login')}</LinkText>
-      </View>
+      <QuestionLine
+        question={t('haveAccount')}
+        link={t('login')}
+        onPress={() => navigate('login')}
+        className="mb-8"
+      />
       <Heading>{t('pleaseCompleteAccount')}</Heading>
       <IdentityRow {...identity} />
       <View className="gap-3">

@@ -6,6 +6,7 @@ import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 import { CurrencyIcon } from '@/components/widgets/CurrencyIcon';
 import type { EconomicCalendarEvent } from '@/core/api/contentApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -54,7 +55,7 @@ export function CalendarEventItem({ event }: CalendarEventItemProps) {
             <View key={label} className="border-s border-border-200 ps-3">
               <Text className="text-xs text-text-600">
                 {`${label} `}
-                <Text className="text-text-950">{figure}</Text>
+                <Text className="text-text-950">{figure && figuresInOrder(figure)}</Text>
               </Text>
             </View>
           ))}

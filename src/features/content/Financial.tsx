@@ -6,6 +6,7 @@ import { TimeSelect } from '@/components/forms/TimeSelect';
 import { Icon } from '@/components/theme/Icon';
 import { getCalendarApi } from '@/core/api/contentApi';
 import { formatDates } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { Toast } from '@/core/toast';
 
 import { CalendarEventItem } from './CalendarEventItem';
@@ -41,7 +42,7 @@ export function Financial() {
         >
           <Icon name="calendar" size={16} className="text-text-700" />
           <Text className="flex-1 text-sm text-text-950">
-            {begin_day ? `${begin_day}${t('to')}${end_day}` : t('allTime')}
+            {begin_day ? figuresInOrder(`${begin_day}${t('to')}${end_day}`) : t('allTime')}
           </Text>
           <Icon name="filter" size={16} className="text-text-700" />
           <Text className="text-sm text-text-700">{t('platformActivity:filter')}</Text>

@@ -10,6 +10,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 
 import {
   evaluateReportExportLimit,
@@ -79,7 +80,7 @@ function Condition({ refusal }: Pick<ReportExportLimitExceededSheetProps, 'refus
   const isByRows = refusal.exceeds === 'rows';
   const value = isByRows
     ? formatReportExportCount(total)
-    : startDate && endDate && startDate + t('rangeSeparator') + endDate;
+    : startDate && endDate && figuresInOrder(startDate + t('rangeSeparator') + endDate);
   const warnings = isByRows
     ? [t('countLimitText', { total: maxTotal.toLocaleString() })]
     : [t('timeLimitText', { days: maxExportDays }), days > 0 && t('daysText', { days })];

@@ -6,6 +6,7 @@ import { TimeSelect } from '@/components/forms/TimeSelect';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { asSent } from '@/core/format/money';
 
 import type { CloseSums } from './useCloseSums';
@@ -17,7 +18,7 @@ export function Analyze({ range, sums, isLoading, choose }: CloseSums) {
   const figure = (label: string, amount: number | string | undefined) => (
     <Text className="text-xs text-text-700">
       {`${label}: `}
-      <Text className="text-text-900">{asSent(amount)}</Text>
+      <Text className="text-text-900">{figuresInOrder(asSent(amount))}</Text>
     </Text>
   );
   return (

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { BackButton } from '@/components/page/BackButton';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { PageSource } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
@@ -48,7 +49,7 @@ export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
               className="text-[11px] text-text-600"
             >
               {t('balance')}
-              {`${formatAmount(balance, 2)} ${currency}  `}
+              {figuresInOrder(`${formatAmount(balance, 2)} ${currency}  `)}
               {t('floatingPnl')}
               <PnlValue pageSource={pageSource} showColor />
               {` ${currency}`}

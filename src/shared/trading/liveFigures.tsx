@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 
 import { formatTimestampToTimeString } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { changeText } from '@/core/trading/changeText';
 import type { PageSource } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
@@ -123,7 +124,7 @@ export function PnlValue({ pageSource, showColor = false }: PnlValueProps) {
   const profit = calcFloatingProfit(positions, total);
   return (
     <Text className={showColor ? toneOfAmount(profit) : undefined} style={STILL}>
-      {formatAmount(isKnown ? profit : undefined, 2)}
+      {figuresInOrder(formatAmount(isKnown ? profit : undefined, 2))}
     </Text>
   );
 }

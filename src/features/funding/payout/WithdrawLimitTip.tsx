@@ -5,6 +5,7 @@ import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import type { WithdrawLimitRule } from '@/core/api/fundingApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 
 import { getWithdrawLimitTipModel } from './limitRules';
 
@@ -27,7 +28,9 @@ export function WithdrawLimitTip({ rule }: { rule?: WithdrawLimitRule }) {
         {recentOperationText}
         {bindTypeText ? `[${bindTypeText}] · ` : ''}
         {limitText}
-        {showOpenTime && rule?.open_time ? timestampToFullDateTime(rule.open_time) : ''}
+        {showOpenTime && rule?.open_time
+          ? figuresInOrder(timestampToFullDateTime(rule.open_time))
+          : ''}
       </Text>
     </View>
   );

@@ -10,6 +10,7 @@ import { RiskGrade } from '@/components/widgets/RiskGrade';
 import type { SignalShareData } from '@/core/api/followSignalsApi';
 import type { Id } from '@/core/api/shapes';
 import { formatDate } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency, signValue } from '@/core/format/number';
 
 import { periodName, type PosterPeriod } from './periods';
@@ -96,7 +97,7 @@ export function ShareContent({
           <Text className="text-xs text-text-label-gray">
             {t('dataFormat', {
               period: t(`timePeriods.${periodName(period.days)}`),
-              startDate: formatDate(period.start_time, 'YYYY-MM-DD'),
+              startDate: figuresInOrder(formatDate(period.start_time, 'YYYY-MM-DD')),
               endTime: formatDate(period.end_time, 'HH:mm'),
             })}
           </Text>

@@ -5,6 +5,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
 
@@ -85,7 +86,9 @@ export function OpenedAt({ time, volume }: OpenedAtProps) {
   const { t } = useTranslation('originMyCopy');
   return (
     <>
-      <Text className="shrink text-xs text-text-700">{`${t('platformItems.openTime')}：${time}`}</Text>
+      <Text className="shrink text-xs text-text-700">
+        {figuresInOrder(`${t('platformItems.openTime')}：${time}`)}
+      </Text>
       <Text className="text-xs text-text-900">
         {`${lotsText(volume)} ${t('platformItems.lots')}`}
       </Text>

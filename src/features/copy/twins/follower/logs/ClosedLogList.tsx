@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import type { Numeric } from '@/core/trading/types';
 import { SellText } from '@/shared/orders/OrderTags';
 
@@ -41,7 +42,7 @@ export function ClosedLogList({ product, totals }: LogProps) {
   const period = ({ open_time, close_time }: CopyCloseLogRecord) =>
     open_time && close_time ? (
       <Text className="text-xs text-text-500">
-        {`${timeText(open_time)} ${t('orderLog.to')} ${timeText(close_time)}`}
+        {figuresInOrder(`${timeText(open_time)} ${t('orderLog.to')} ${timeText(close_time)}`)}
       </Text>
     ) : undefined;
   const times = (opened?: Numeric, closed?: Numeric) => [

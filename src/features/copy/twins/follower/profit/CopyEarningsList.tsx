@@ -5,6 +5,7 @@ import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { Card } from '@/components/widgets/Card';
 import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
@@ -93,7 +94,9 @@ export function CopyEarningsList({ product, totals }: LogProps) {
           columns={columns(record, false, product.copies.earningsJoint)}
           footer={
             <Text className="border-t border-border-50 pt-2 text-xs text-text-500">
-              {`${timeText(record.open_time)} ${t('followEarnings.to')} ${timeText(record.close_time)}`}
+              {figuresInOrder(
+                `${timeText(record.open_time)} ${t('followEarnings.to')} ${timeText(record.close_time)}`,
+              )}
             </Text>
           }
           onPress={open}
