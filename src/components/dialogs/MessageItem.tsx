@@ -9,6 +9,7 @@ import failure from '@/assets/images/base/error.png';
 import success from '@/assets/images/base/success.png';
 import { useAnnouncement } from '@/components/hooks/useAnnouncement';
 import { Icon } from '@/components/theme/Icon';
+import { withColon } from '@/core/format/withColon';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
 import type { OrderMessageEvent } from '@/core/trading/types';
@@ -26,8 +27,8 @@ interface Banner {
 
 function describe({ event, data }: OrderMessageEvent, t: TFunction<['order', 'common']>): Banner {
   const stops = (TP: string, SL: string) => [
-    `${t('takeProfit')}: ${TP || 0}`,
-    `${t('stopLoss')}: ${SL || 0}`,
+    `${withColon(t('takeProfit'))} ${TP || 0}`,
+    `${withColon(t('stopLoss'))} ${SL || 0}`,
   ];
   switch (event) {
     case 'positionupdate':
@@ -35,7 +36,7 @@ function describe({ event, data }: OrderMessageEvent, t: TFunction<['order', 'co
     case 'pendingupdate':
       return {
         title: t('modifyOrder'),
-        lines: [stops(data.TP, data.SL), [`${t('pendingPrice')}: ${data.PRICE}`]],
+        lines: [stops(data.TP, data.SL), [`${withColon(t('pendingPrice'))} ${data.PRICE}`]],
       };
     case 'pendingdelete': {
       const { CMD, VOLUME, SYMBOL, OPEN_PRICE } = data;

@@ -6,6 +6,7 @@ import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 import { DashedDivider } from '@/components/widgets/DashedDivider';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
+import { withColon } from '@/core/format/withColon';
 import type { MoneyChangeRecord } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
@@ -59,7 +60,7 @@ export function MovementCard({ record, scope, onPress }: MovementCardProps) {
         <View className="flex-1 gap-1">
           <MovementWay texts={[from.account, to.account]} className="text-xs text-text-900" />
           <View className="flex-row flex-wrap gap-1">
-            <Text className="text-xs text-text-500">{`${t('list.fundFlow')}:`}</Text>
+            <Text className="text-xs text-text-500">{withColon(t('list.fundFlow'))}</Text>
             <MovementWay texts={[from.flow, to.flow]} className="text-xs text-text-500" />
           </View>
         </View>

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
+import { withColon } from '@/core/format/withColon';
 import type { PageSource } from '@/core/trading/constants';
 import { getBuySellType } from '@/core/trading/orderTexts';
 import type { OpenOrderRecord } from '@/core/trading/types';
@@ -46,7 +47,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
           <SellIcon methond={item.CMD} />
           <Text className="text-xs text-text-900">{`${item.VOLUME} ${t('lots')}`}</Text>
           <LevelLink
-            label={`${t('pendingPrice')}:`}
+            label={withColon(t('pendingPrice'))}
             price={item.OPEN_PRICE}
             isMuted={!tradeAllowed}
             {...level}
@@ -57,8 +58,8 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
         </Text>
       </View>
       <View className="flex-row justify-between gap-3">
-        <LevelLink label={`${t('takeProfit')}:`} price={item.TP} {...level} />
-        <LevelLink label={`${t('stopLoss')}:`} price={item.SL} {...level} />
+        <LevelLink label={withColon(t('takeProfit'))} price={item.TP} {...level} />
+        <LevelLink label={withColon(t('stopLoss'))} price={item.SL} {...level} />
       </View>
       <Divider />
       <View className="flex-row items-center justify-between gap-3">

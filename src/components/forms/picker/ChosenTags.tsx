@@ -1,6 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { withColon } from '@/core/format/withColon';
+
 import type { PickerOption } from './options';
 import { Tag } from './Tag';
 
@@ -40,7 +42,7 @@ export function RemovableTags({ options, onRemove }: RemovableTagsProps) {
   const others = options.length - MAX_TAGS;
   return (
     <View className="mx-1 mt-3 flex-row items-center gap-2">
-      <Text className="text-xs text-text-500">{t('selected')}:</Text>
+      <Text className="text-xs text-text-500">{withColon(t('selected'))}</Text>
       {options.slice(0, MAX_TAGS).map((option) => (
         <Tag
           key={option.value}

@@ -8,6 +8,7 @@ import { Icon } from '@/components/theme/Icon';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
+import { withColon } from '@/core/format/withColon';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { UnsettledOrdersDialog } from '@/shared/accounts/UnsettledOrdersDialog';
 import { AccountSelect } from '@/shared/funding/AccountSelect';
@@ -60,7 +61,7 @@ export default function WithdrawScreen() {
         </Pressable>
         <AccountSelect accounts={accounts} disabled={isBusy} />
         {fee !== undefined && (
-          <Text className="text-xs text-text-500">{`${t('withdraw.form.fee')}: ${fee}`}</Text>
+          <Text className="text-xs text-text-500">{`${withColon(t('withdraw.form.fee'))} ${fee}`}</Text>
         )}
       </Card>
       <Card className="gap-3">

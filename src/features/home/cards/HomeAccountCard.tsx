@@ -11,6 +11,7 @@ import withdraw from '@/assets/images/home/withdraw.png';
 import { IconButton } from '@/components/widgets/IconButton';
 import { TaggedAmount } from '@/components/widgets/TaggedAmount';
 import { rounded, withSymbol } from '@/core/format/money';
+import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { PageSource } from '@/core/trading/constants';
 import { DemoTopUpSheet } from '@/shared/accounts/DemoTopUpSheet';
@@ -57,7 +58,7 @@ export function HomeAccountCard({ pageSource, depositRef }: HomeAccountCardProps
           tag={t('balance')}
         />
         <Text className="text-xs text-text-700">
-          {`${t('floatingPnl')}: `}
+          {`${withColon(t('floatingPnl'))} `}
           <PnlValue pageSource={pageSource} showColor />
           {`  ${currency}`}
         </Text>

@@ -8,6 +8,7 @@ import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
+import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -57,7 +58,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
         header={
           <View className="gap-3">
             {filters.byStatus(text('labels.status'), [
-              { label: `${text('labels.status')}: ${text('filters.all')}`, value: '' },
+              { label: `${withColon(text('labels.status'))} ${text('filters.all')}`, value: '' },
               ...Object.entries(CHECK_STATUSES).map(([value, name]) => ({
                 label: text(`statusOptions.${name}`),
                 value: Number(value),
@@ -66,7 +67,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
             <Select
               title={text('labels.type')}
               options={[
-                { label: `${text('labels.type')}: ${text('filters.all')}`, value: '' },
+                { label: `${withColon(text('labels.type'))} ${text('filters.all')}`, value: '' },
                 ...Object.entries(APPLY_TYPES).map(([value, name]) => ({
                   label: text(`typeOptions.${name}`),
                   value,

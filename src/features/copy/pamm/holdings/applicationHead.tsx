@@ -7,6 +7,7 @@ import type { PammApplication } from '@/core/api/pammHoldingsApi';
 import { formatDate } from '@/core/format/date';
 import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
+import { withColon } from '@/core/format/withColon';
 
 import { productMoneyOf } from '../productMoney';
 
@@ -41,7 +42,7 @@ export function headOf(application: PammApplication, t: TFunction<'pamm'>) {
         <StatusBadge text={type ? t(`subscribe.typeOptions.${type}`) : '-'} tone="neutral" />
       </>
     ),
-    id: `${t('distributionDetails.labels.accountId')}: ${application.apply_id ?? '-'}`,
+    id: `${withColon(t('distributionDetails.labels.accountId'))} ${application.apply_id ?? '-'}`,
     money: withCode(formatCurrency(amount ?? 0), currency),
   };
 }

@@ -4,6 +4,7 @@ import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
 import type { PammHolding } from '@/core/api/pammHoldingsApi';
 import { formatCurrency } from '@/core/format/number';
+import { withColon } from '@/core/format/withColon';
 
 export const HOLDING = { running: 1, redeeming: 2, redeemed: 3 } as const;
 
@@ -32,7 +33,7 @@ export function headOf(holding: PammHolding, t: TFunction<'pamm'>) {
         <StatusBadge text={currency} tone="neutral" />
       </>
     ),
-    id: `${t('distributionDetails.labels.accountId')}: ${holding.id}`,
+    id: `${withColon(t('distributionDetails.labels.accountId'))} ${holding.id}`,
     figure: (
       <ProfitRate
         value={holding.total_profit}

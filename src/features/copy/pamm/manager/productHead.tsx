@@ -5,6 +5,7 @@ import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { PublishedPammRecord } from '@/core/api/pammManagerApi';
 import { formatCurrency } from '@/core/format/number';
+import { withColon } from '@/core/format/withColon';
 import type { Numeric } from '@/core/trading/types';
 
 import { getPammPublishDetailStatusPresentation } from './products';
@@ -38,7 +39,7 @@ export function headOf(product: PublishedPammRecord, t: TFunction<'pamm'>, shows
         <StatusBadge text={currencyOf(product)} tone="neutral" />
       </>
     ),
-    id: `${t('distributionDetails.labels.accountId')}: ${product.real_loginid || '-'}`,
+    id: `${withColon(t('distributionDetails.labels.accountId'))} ${product.real_loginid || '-'}`,
     figure: (
       <Text className="text-sm font-bold text-text-950">
         {formatCurrency(product.strategy_balance || 0)}

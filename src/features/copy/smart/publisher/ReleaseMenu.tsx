@@ -10,6 +10,7 @@ import {
   getQelHasPositions,
   type PublishedSmartCopySignal,
 } from '@/core/api/smartCopyPublisherApi';
+import { withColon } from '@/core/format/withColon';
 
 import { EndSignalSheet } from '../../pieces/publish/EndSignalSheet';
 import { isPublishInformationUnderReview } from '../../pieces/publish/publishAudit';
@@ -51,7 +52,7 @@ export function ReleaseMenu({
       isOpen={isOpen}
       onClose={onClose}
       title={strategy_name}
-      subtitle={`${t('releaseItem.labels.accountId')}: ${strategy_id}`}
+      subtitle={`${withColon(t('releaseItem.labels.accountId'))} ${strategy_id}`}
     >
       <MenuItem
         glyph="qel-edit"

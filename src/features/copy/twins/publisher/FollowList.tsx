@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
+import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -52,7 +53,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
       renderItem={(follower, open) => (
         <ReleaseItem
           {...headOf(follower)}
-          id={`${t('labels.followId')}: ${follower.copy_id ?? '-'}`}
+          id={`${withColon(t('labels.followId'))} ${follower.copy_id ?? '-'}`}
           right={texts.paid(isShared(follower))}
           figure={
             <ProfitRate
@@ -79,7 +80,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
           <ReleaseItem
             {...headOf(follower)}
             isCard={false}
-            id={`${t('labels.signalId')}: ${follower.signal_id ?? '-'}`}
+            id={`${withColon(t('labels.signalId'))} ${follower.signal_id ?? '-'}`}
             figure={texts.copy(follower)}
             figures={[
               figure(t('labels.totalSubscriptionFee'), paidInAll(follower)),

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SignalEarningRecord } from '@/core/api/followPublisherApi';
+import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -57,7 +58,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
         <ReleaseItem
           {...headOf(earning)}
           tag={<RunningTag value={Number(earning.signal_status) > 0} />}
-          id={`${t('labels.followId')}: ${earning.copy_id ?? '-'}`}
+          id={`${withColon(t('labels.followId'))} ${earning.copy_id ?? '-'}`}
           right={texts.paid(isShared(earning))}
           figure={
             <ProfitRate
@@ -79,7 +80,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
             isCard={false}
             // A copy that has ended is still settled.
             tag={<RunningTag value={Boolean(Number(earning.copy_status))} />}
-            id={`${t('labels.orderNumber')}: ${earning.id ?? '-'}`}
+            id={`${withColon(t('labels.orderNumber'))} ${earning.id ?? '-'}`}
             figure={texts.isSubscribed(earning) && texts.copy(earning)}
             figures={[
               figure(t('labels.totalSubscriptionFee'), earning.sub_fee),

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { cancelFollowSignal, type PublishedSignalRecord } from '@/core/api/followPublisherApi';
+import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -136,7 +137,7 @@ export function ReleaseList({
 const headOf = (release: PublishedSignalRecord, t: TwinText['releases'], totalFee: string) => ({
   picture: release.apply_image,
   name: release.sign_name,
-  id: `${t('labels.accountId')}: ${release.account ?? ''}`,
+  id: `${withColon(t('labels.accountId'))} ${release.account ?? ''}`,
   figures: [
     { label: t('labels.totalSubscriptionFee'), value: totalFee },
     {

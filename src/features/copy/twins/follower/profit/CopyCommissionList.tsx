@@ -13,6 +13,7 @@ import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopyCommissionRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
+import { withColon } from '@/core/format/withColon';
 
 import { DetailedList } from '../../../pieces/DetailedList';
 import { Figures } from '../../../pieces/Figures';
@@ -123,7 +124,7 @@ function Commission({ record, t, missing }: CommissionProps) {
         <View className="shrink flex-row flex-wrap items-center gap-1.5">
           <StatusBadge text={fee.text ? t(`followEarnings.${fee.text}`) : '-'} tone="neutral" />
           <Text className="shrink text-xs text-text-700">
-            {`${t('followEarnings.profitSharingId')}: ${record.id || missing}`}
+            {`${withColon(t('followEarnings.profitSharingId'))} ${record.id || missing}`}
           </Text>
         </View>
         {fee.isRefund ? (
