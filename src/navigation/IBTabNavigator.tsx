@@ -25,7 +25,11 @@ const TABS: Record<IbTabRoute, IbTab> = {
     title: 'tabBar.report',
     glyph: 'Trade',
   },
-  FundsIb: { component: comingSoon, title: 'tabBar.fund', glyph: 'Wallet' },
+  FundsIb: {
+    component: screen(() => import('@/features/ib/funds/FundsScreen')),
+    title: 'tabBar.fund',
+    glyph: 'Wallet',
+  },
   MineIb: {
     component: screen(() => import('@/features/ib/mine/MineScreen')),
     title: 'tabBar.mine',

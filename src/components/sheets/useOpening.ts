@@ -1,15 +1,26 @@
 import { useState } from 'react';
 
+interface Opening<Subject> {
+  key: number;
+  isOpen: boolean;
+  subject?: Subject;
+}
+
 /**
  * The open state of a sheet that starts afresh each time: `<Sheet key={sheet.key} isOpen={sheet.isOpen}
- * onClose={sheet.close} />`. Its other properties stay live, and what it showed leaves with it.
+ * onClose={sheet.close} />`. Its other properties stay live. What it is about can be handed to `open`,
+ * and stays while the sheet leaves.
  */
-export function useOpening() {
-  const [{ key, isOpen }, setOpening] = useState({ key: 0, isOpen: false });
+export function useOpening<Subject = void>() {
+  const [{ key, isOpen, subject }, setOpening] = useState<Opening<Subject>>({
+    key: 0,
+    isOpen: false,
+  });
   return {
     key,
     isOpen,
-    open: () => setOpening(({ key }) => ({ key: key + 1, isOpen: true })),
-    close: () => setOpening(({ key }) => ({ key, isOpen: false })),
+    subject,
+    open: (subject: Subject) => setOpening(({ key }) => ({ key: key + 1, isOpen: true, subject })),
+    close: () => setOpening((opening) => ({ ...opening, isOpen: false })),
   };
 }

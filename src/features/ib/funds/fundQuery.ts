@@ -1,0 +1,32 @@
+import type { IbFundQuery } from '@/core/api/ibFundsApi';
+
+import { buildDepositTimeParams, type IbFundFilter } from './fundFilter';
+
+/** What the search field finds. */
+export type FundSearchType = 'member' | 'order';
+
+export interface FundsAsked {
+  /** "0" all, "1" the broker, "2" direct customers, "3" everybody below. */
+  scope: string;
+  searchType: FundSearchType;
+  text: string;
+  filter: IbFundFilter;
+}
+
+export function buildFundQuery(
+  { scope, searchType, text, filter }: FundsAsked,
+  page: number,
+  page_size: number,
+): IbFundQuery {
+  const { status, time_type, time_start, time_end, timezone_utc3 } = filter;
+  const wanted = text.trim();
+  return {
+    page,
+    page_size,
+    search_between: scope,
+    ...(wanted && (searchType === 'member' ? { keyword: wanted } : { order_id: wanted })),
+    timezone_utc3,
+    ...(status && { status }),
+    ...buildDepositTimeParams(time_type, time_start, time_end, timezone_utc3 === 1),
+  };
+}
