@@ -18,7 +18,6 @@ import { createCourseHandlers } from './courses';
 import { createCustomerManagerHandlers } from './customerManagers';
 import { createDepositHandlers } from './deposits';
 import { createDownloadHandlers } from './downloads';
-import { createEmptyLists } from './emptyLists';
 import { createExternalAccountHandlers } from './externalAccounts';
 import { createCommonFollowHandlers } from './follow/common';
 import { createFollowHandlers } from './follow/handlers';
@@ -33,6 +32,7 @@ import { createIbInviteCodeHandlers } from './ib/inviteCodes';
 import { createIbOpenGroupHandlers } from './ib/openGroups';
 import { createIbProxyReportHandlers } from './ib/proxyReport';
 import { createIbRebateRuleHandlers } from './ib/rebateRules';
+import { createIbTradeHandlers } from './ib/trades';
 import { createIdentityHandlers } from './identity';
 import { createLoginRecordHandlers } from './loginRecords';
 import { createMemberHandlers } from './members';
@@ -63,8 +63,7 @@ import { createWorkOrderHandlers } from './workOrders';
  * The request function gives the types of `body` and of what is returned, which becomes the reply's
  * `data`; `forAnyone` answers visitors too. A `Refusal` thrown is a reply with another code than
  * 200, `say` sets the message of a good one. Money, accounts and clerks' decisions are in the
- * `book`; what only this family knows is a variable of its `create…` function. A path that is still
- * in `emptyLists.ts` has to leave there.
+ * `book`; what only this family knows is a variable of its `create…` function.
  */
 const FAMILIES: Family[] = [
   createPublicHandlers,
@@ -114,6 +113,7 @@ const FAMILIES: Family[] = [
   createIbProxyReportHandlers,
   createIbCommissionReportHandlers,
   createIbCommissionLogHandlers,
+  createIbTradeHandlers,
   createIbRebateRuleHandlers,
   createIbAllotmentHandlers,
   createIbOpenGroupHandlers,
@@ -121,7 +121,6 @@ const FAMILIES: Family[] = [
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,
-  createEmptyLists,
 ];
 
 export function createHandlers(services: Services): Map<string, Handler> {
