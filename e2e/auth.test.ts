@@ -182,7 +182,9 @@ test('an invitation that came with a link cannot be changed, and may be hidden',
   await expect(field(page, 'Surname')).toHaveValue('');
   await expect(page.getByRole('button', { name: /: China$/ })).toBeVisible();
 
-  await page.goto(`${register}HIDDEN`);
+  sandbox.broker.invitations.setDiscreet(memberOf(sandbox, 'partner@demo.example'), true);
+  await page.goto(`${register}M1002`);
+  await expect(field(page, 'Surname')).toBeVisible();
   await expect(invitation).toHaveCount(0);
 });
 

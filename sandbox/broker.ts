@@ -4,6 +4,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { AuthTokens, UserInfo } from '../src/core/types';
 
 import { createClients } from './clients';
+import { createInvitations } from './invitations';
 import { createAuthenticators } from './security/authenticators';
 import { createCodes } from './security/codes';
 import { createDevices, deviceOf, type KnownDevice } from './security/devices';
@@ -43,6 +44,7 @@ export interface Broker {
   codes: ReturnType<typeof createCodes>;
   devices: ReturnType<typeof createDevices>;
   fundPasswords: ReturnType<typeof createFundPasswords>;
+  invitations: ReturnType<typeof createInvitations>;
   logs: ReturnType<typeof createMemberLogs>;
   passages: ReturnType<typeof createPassages>;
   passkeys: ReturnType<typeof createPasskeys>;
@@ -144,6 +146,7 @@ export function createBroker(log: (line: string) => void): Broker {
     codes: createCodes(log),
     devices,
     fundPasswords: createFundPasswords(),
+    invitations: createInvitations(members),
     logs,
     passages: createPassages(({ member, headers }, scene) =>
       logs.addOperation(member, deviceOf(headers), scene),

@@ -1,6 +1,5 @@
 import type * as api from '../../src/core/api/memberReferralApi';
 import type { Member } from '../broker';
-import { invitationsOf } from '../invitations';
 import { DAY, serverTime, startOfServerDay } from '../market/clock';
 import { COMMISSION, createNetwork, sum, type Earning } from '../network';
 import { forMember, pageOf, Refusal, type Family } from '../reply';
@@ -45,7 +44,7 @@ export const createReferralHandlers: Family = (services) => {
       ({ member, headers }) => ({
         // The page that asks has the registration too; a phone finds it here.
         h5_urls: `${headers.origin ?? `http://${headers.host}`}/login/register?lang=en`,
-        ...invitationsOf(member),
+        ...broker.invitations.linksOf(member),
       }),
     ),
 

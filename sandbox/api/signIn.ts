@@ -4,7 +4,6 @@ import type * as memberApi from '../../src/core/api/memberApi';
 import type * as api from '../../src/core/api/signInApi';
 import type { AuthTokens } from '../../src/core/types';
 import type { Member } from '../broker';
-import { inviterOf } from '../invitations';
 import { forAnyone, Refusal, type Family } from '../reply';
 import { deviceOf } from '../security/devices';
 
@@ -22,7 +21,7 @@ const linkIdentity = (member: Member, bindId: unknown): void => {
 const PURPOSES: Record<number, string> = { 0: 'register', 2: 'reset password' };
 
 export const createSignInHandlers: Family = ({ broker }) => {
-  const { codes, members, passages } = broker;
+  const { codes, invitations, members, passages } = broker;
 
   const findByEmail = (email: unknown): Member | undefined =>
     members.find((member) => member.email === textOf(email).toLowerCase());
@@ -92,7 +91,7 @@ export const createSignInHandlers: Family = ({ broker }) => {
       },
     ),
     '/api/pub/get_share_setting': forAnyone<typeof memberApi.getShareSetting>(({ body }) => ({
-      hidden_share: textOf(body.code).startsWith('HIDDEN') ? 1 : 0,
+      hidden_share: invitations.isHidden(body.code) ? 1 : 0,
     })),
     '/api/pub/reg': forAnyone<typeof memberApi.reg, Record<string, unknown>>(
       ({ body, headers }) => {
@@ -105,7 +104,7 @@ export const createSignInHandlers: Family = ({ broker }) => {
           phone: textOf(body.phone),
           d_code: textOf(body.area),
           gate: 'newDevice',
-          parent_id: inviterOf(members, body.invitation_code)?.id,
+          parent_id: invitations.inviterOf(body.invitation_code)?.id,
         });
         linkIdentity(member, body.bindId);
         return broker.signIn(member, headers);

@@ -112,7 +112,8 @@ export interface Case {
     | 'bio'
     | 'signal'
     | 'signalProfile'
-    | 'investment';
+    | 'investment'
+    | 'openGroups';
   state: State;
   openedAt: number;
   decidedAt?: number;

@@ -9,7 +9,7 @@ import { createNetwork } from '../../network';
 import { forMember, pageOf, Refusal, type Family } from '../../reply';
 
 import { paymentsOf, totalOf } from './payments';
-import { holds, personOf, typeOf, type Person } from './people';
+import { holds, personOf, registeredAt, typeOf, type Person } from './people';
 
 const REJECTED = -1;
 const TO_BE_SIGNED = 0;
@@ -26,8 +26,6 @@ const APPLICATIONS: [id: number, status: number][] = [
 
 const codeOf = (country?: string): string | undefined =>
   countryList.find(({ en }) => en === country)?.short;
-
-const registeredAt = ({ create_time }: Member): number => Date.parse(`${create_time}Z`);
 
 /** A broker's customers: who they are, and who is below them. */
 export const createIbCustomerHandlers: Family = (services) => {

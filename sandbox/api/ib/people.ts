@@ -1,4 +1,6 @@
 import type { MemberType } from '../../../src/core/api/ibCustomersApi';
+import type { TimeBound } from '../../../src/core/api/shapes';
+import type { Bounds } from '../../book/flows';
 import type { Member } from '../../broker';
 import type { Network } from '../../network';
 import { Refusal } from '../../reply';
@@ -44,3 +46,11 @@ export const holds = (text: unknown, wanted: string): boolean =>
 /** Whether a keyword means somebody: by their number, or by a part of their names or address. */
 export const isMeant = ({ id, realname, nickname, email }: Member, keyword = ''): boolean =>
   String(id) === keyword.trim() || [realname, nickname, email].some((text) => holds(text, keyword));
+
+export const registeredAt = ({ create_time }: Member): number => Date.parse(`${create_time}Z`);
+
+/** The period of a search; screens differ in how they leave a side open. */
+export const boundsOf = (query: { start_time: TimeBound; end_time: TimeBound }): Bounds => ({
+  start_time: query.start_time ?? '',
+  end_time: query.end_time ?? '',
+});
