@@ -27,6 +27,7 @@ import { createIbAllotmentHandlers } from './ib/allotments';
 import { createIbCommissionLogHandlers } from './ib/commissionLogs';
 import { createIbCommissionReportHandlers } from './ib/commissionReports';
 import { createIbCustomerHandlers } from './ib/customers';
+import { createIbDashboardHandlers } from './ib/dashboard';
 import { createIbFundHandlers } from './ib/funds';
 import { createIbInviteCodeHandlers } from './ib/inviteCodes';
 import { createIbOpenGroupHandlers } from './ib/openGroups';
@@ -110,6 +111,7 @@ const FAMILIES: Family[] = [
   createIbCustomerHandlers,
   createIbAccountHandlers,
   createIbFundHandlers,
+  createIbDashboardHandlers,
   createIbProxyReportHandlers,
   createIbCommissionReportHandlers,
   createIbCommissionLogHandlers,

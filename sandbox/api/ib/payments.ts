@@ -13,7 +13,7 @@ export interface Payment {
 }
 
 /** The payments of all members in every state, the newest first. */
-export const paymentsOf = (book: Book, kind: PaymentKind): Payment[] =>
+export const paymentsOf = (book: Book, kind: PaymentKind | 'transfer'): Payment[] =>
   book
     .movements()
     .filter((movement) => movement.kind === kind)

@@ -10,6 +10,7 @@ import { forMember, pageOf, signedIn, type Family } from '../../reply';
 
 import { isMeant, peopleOf, personOf } from './people';
 import { addressOf, isReported } from './scopes';
+import { serversOf } from './servers';
 import { createTickets } from './tickets';
 
 /** A row, and what it is found by beside its fields. */
@@ -172,10 +173,9 @@ export const createIbTradeHandlers: Family = (services) => {
     '/api/agent/commission_server': forMember<typeof api.commissionServerConfig>(
       ({ member, body }) => {
         const { client } = personOf(network, member, body.member_id || member.id);
-        const accounts = peopleOf(network, client).flatMap((one) => book.accountsOf(one.client));
-        return SERVERS.filter(({ id, real }) =>
-          accounts.some(({ server_id }) => real && server_id === id),
-        ).map(({ id, title }) => ({ server_id: id, server_name: title }));
+        return serversOf(book, peopleOf(network, client))
+          .filter(({ real }) => real)
+          .map(({ id, title }) => ({ server_id: id, server_name: title }));
       },
     ),
 
