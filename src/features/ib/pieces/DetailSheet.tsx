@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
 
 import { InfoList, type InfoListRow } from '@/components/lists/InfoList';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Card } from '@/components/widgets/Card';
+
+import { DashedLink } from './DashedLink';
 
 interface DetailSheetProps {
   title: string;
@@ -54,4 +57,27 @@ export const DetailCard = ({ rows, children }: DetailCardProps) => (
       />
     )}
   </Card>
+);
+
+interface DetailLinkProps {
+  label: string;
+  /** Leads to what the value is made of. */
+  onPress?: () => void;
+  value: ReactNode;
+}
+
+/** A row of such a card whose label can lead on. */
+export const DetailLink = ({ label, onPress, value }: DetailLinkProps) => (
+  <View className="flex-row items-start justify-between gap-3">
+    {onPress ? (
+      <DashedLink text={label} onPress={onPress} className="text-text-700" />
+    ) : (
+      <Text className="shrink text-sm text-text-700">{label}</Text>
+    )}
+    {typeof value === 'string' || typeof value === 'number' ? (
+      <Text className="shrink-0 text-sm text-text-900">{value}</Text>
+    ) : (
+      value
+    )}
+  </View>
 );
