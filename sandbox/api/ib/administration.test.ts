@@ -1,0 +1,67 @@
+import * as api from '../../../src/core/api/ibInvitesApi';
+import { reg } from '../../../src/core/api/memberApi';
+import { getInviteUrlNew } from '../../../src/core/api/memberReferralApi';
+import { memberOf, runSandbox, sandbox, signIn } from '../../../src/testing/sandbox';
+
+runSandbox('perTest');
+beforeEach(async () => {
+  sandbox.market.hold();
+  await signIn('partner');
+});
+
+const ALL = { page: 1, page_size: 100, keyword: '', start_time: '', end_time: '' };
+
+test('a renamed code invites in place of the old one, until it is disabled', async () => {
+  const rename = (code: string, newCode: string) => api.changeMyCode({ code, newCode });
+  await rename('S1002', 'Ian2026');
+  await expect(rename('T1002', 'Ian2026')).rejects.toMatchObject({
+    message: 'This invitation code is already taken',
+  });
+  const { data: codes } = await api.getInviteList(ALL);
+  expect(codes.list.map(({ code, url }) => [code, url.split('?ref=')[1]])).toEqual(
+    ['Ian2026', 'R1002', 'T1002', 'P1002'].map((code) => [code, code]),
+  );
+  const linked = async () => (await getInviteUrlNew()).data.invite_list[0]?.invite_info[0]?.code;
+  expect(await linked()).toBe('Ian2026');
+
+  async function inviterBy(invitation_code: string): Promise<number | undefined> {
+    const name = `guest${sandbox.broker.members.length}`;
+    await reg({ email: `${name}@demo.example`, bindId: `google:${name}`, invitation_code });
+    return memberOf(name).parent_id;
+  }
+  const partner = memberOf('partner').id;
+  expect([await inviterBy('Ian2026'), await inviterBy('S1002')]).toEqual([partner, undefined]);
+  await api.changeInviteCodeStatus({ invent_code: 'Ian2026', status: 0 });
+  expect([await inviterBy('Ian2026'), await linked()]).toEqual([undefined, '']);
+});
+
+test('members have the groups that were approved, and only a rejected application is made again', async () => {
+  const members = [memberOf('trader').id, memberOf('client1102').id];
+  await api.applyGroup({ member_id: members, apply_group: ['101-Raw', '103-VIP'] });
+  const groups = async () => {
+    const { list } = (await api.getMemberGroupList(ALL)).data;
+    return members.map((id) => list.find(({ member_id }) => member_id === id)?.agent_remark);
+  };
+  const applications = async () =>
+    (await api.getAlletRecordList(ALL)).data.list.filter(({ member_id }) =>
+      members.includes(Number(member_id)),
+    );
+  const decide = (verdict: 'done' | 'refused', memberId: number) =>
+    sandbox.book.decide(
+      sandbox.book.cases.findLast((one) => one.memberId === memberId)!.id,
+      verdict,
+    );
+  expect(await groups()).toEqual(['', '']);
+
+  decide('done', members[0]!);
+  decide('refused', members[1]!);
+  expect(await groups()).toEqual(['Raw,VIP', '']);
+  const [rejected, approved] = await applications();
+  expect([rejected?.status, approved?.status]).toEqual([-1, 9]);
+
+  await expect(api.getApplyReset({ id: approved!.id })).rejects.toMatchObject({ code: 422 });
+  await api.getApplyReset({ id: rejected!.id });
+  expect((await applications()).map(({ status }) => status)).toEqual([0, 9]);
+  decide('done', members[1]!);
+  expect(await groups()).toEqual(['Raw,VIP', 'Raw,VIP']);
+});
