@@ -44,6 +44,9 @@ const SCALP = 6;
 const SCALPS = 24;
 const SCALP_GAP = HOUR / 4;
 
+/** Have closed a trade just now. */
+const BUSY = [1104, 1107, 1139];
+
 /** What some clients have beside their first account, by the rest of their id. */
 const SECOND_ACCOUNTS: Record<
   number,
@@ -124,6 +127,7 @@ export function seedBook(book: Book, members: Member[], past: Past, start: numbe
         trade(account, SCALP, { openedAt: start - DAY - count * SCALP_GAP });
       }
     }
+    if (BUSY.includes(member.id)) trade(account, SCALP, { openedAt: start - 0.7 * HOUR });
     const second = SECOND_ACCOUNTS[member.id % 6];
     if (!second) return;
     const { amount, ...group } = second;

@@ -1,0 +1,106 @@
+import axios from 'axios';
+import { Decimal } from 'decimal.js';
+
+import type { IndexData } from '../../../src/core/api/agentDashboardApi';
+import type { CommissionLogPage, ProxyReportRow } from '../../../src/core/api/ibReportsApi';
+import type { Page } from '../../../src/core/api/shapes';
+import type { Member } from '../../broker';
+import { DAY, serverTime, startOfServerDay } from '../../market/clock';
+import { startSandbox, type Sandbox } from '../../server';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  sandbox.market.hold();
+});
+afterAll(() => sandbox.close());
+
+const memberWith = (id: number) => sandbox.broker.members.find((one) => one.id === id) as Member;
+
+async function ask<Data>(path: string, body: object): Promise<Data> {
+  const { access_token } = sandbox.broker.signIn(memberWith(1002));
+  const headers = { Authorization: `Bearer ${access_token}` };
+  const reply = await axios.post(sandbox.url + path, body, { headers });
+  expect(reply.data).toMatchObject({ code: 200 });
+  return reply.data.data;
+}
+
+test('members add up to the dashboard, and their lists to the members, on the days of the servers', async () => {
+  const HOUR = DAY / 24;
+  const start = startOfServerDay(Date.now() - 20 * DAY);
+  const end = start + 12 * DAY;
+  // Withdrawals take some hours: the first is approved in the period, the last after it.
+  const idle = memberWith(1105);
+  const wallet = sandbox.book.walletOf(idle);
+  sandbox.market.past.pay('withdrawal', start - HOUR, 70, wallet);
+  sandbox.market.past.pay('withdrawal', end - HOUR, 30, wallet);
+
+  const days = {
+    start_date: serverTime(start).slice(0, 10),
+    end_date: serverTime(end - 1).slice(0, 10),
+  };
+  const pages = await Promise.all(
+    [1, 2].map((page) =>
+      ask<Page<ProxyReportRow>>('/api/agent/ib_report', {
+        ...days,
+        page,
+        page_size: 30,
+        search_between: 3,
+      }),
+    ),
+  );
+  const rows = pages.flatMap(({ list }) => list);
+  expect(rows).toHaveLength(pages[0]!.total);
+  expect(rows.find((row) => row.member_id === idle.id)).toMatchObject({ withdraw_amount: '70.00' });
+
+  const sumOf = (name: keyof ProxyReportRow): number =>
+    Decimal.sum(...rows.map((row) => row[name] ?? 0)).toNumber();
+  const bounds = { start_time: start / 1000, end_time: end / 1000 - 1 };
+  const card = <Type extends keyof IndexData>(type: Type) =>
+    ask<IndexData[Type]>('/api/agent/index_data', {
+      type,
+      data_level: 1,
+      today_start_time: startOfServerDay(Date.now()) / 1000,
+      ...bounds,
+    });
+  const [fund, trade, commission] = await Promise.all([
+    card('fund'),
+    card('trade'),
+    card('commission'),
+  ]);
+  const figures = [
+    [fund.total_deposit, sumOf('deposit_amount')],
+    [fund.total_withdraw, sumOf('withdraw_amount')],
+    [trade.total_trade_volume, sumOf('all_volume')],
+    [trade.mt_trade_volume, sumOf('total_volume_nums')],
+    [trade.follow_trade_volume, sumOf('qel_volume')],
+    [trade.pamm_trade_volume, sumOf('pamm_volume')],
+    [trade.total_trade_amount, sumOf('all_usd_amount')],
+    [commission.total_sale_commission, sumOf('trade_commission_amount')],
+    [commission.total_follow_commission, sumOf('follow_commission_amount')],
+    [commission.total_pamm_commission, sumOf('pamm_commission_amount')],
+  ];
+  expect(figures.map(([total]) => Number(total))).toEqual(figures.map(([, sum]) => sum));
+
+  const trader = rows.find((row) => row.member_id === 1001)!;
+  const rebates = await ask<CommissionLogPage>('/api/v2/agent/commission_ib_log', {
+    page: 1,
+    page_size: 10,
+    comm_from: 0,
+    member_id: 1001,
+    close_start: bounds.start_time,
+    close_end: bounds.end_time,
+  });
+  expect(rebates.amount).toBe(trader.trade_commission_amount);
+  expect(rebates.amount).toBeGreaterThan(0);
+  const paid = await ask<{ total_amount: string }>('/api/agent/withdraw_log', {
+    page: 1,
+    page_size: 10,
+    keyword: '1001',
+    search_between: 0,
+    status: '9',
+    visit_start_date: days.start_date,
+    visit_end_date: days.end_date,
+  });
+  expect(paid.total_amount).toBe(trader.withdraw_amount);
+});
