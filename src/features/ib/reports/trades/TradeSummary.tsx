@@ -1,0 +1,47 @@
+import { useTranslation } from 'react-i18next';
+
+import { InfoList } from '@/components/lists/InfoList';
+import { Card } from '@/components/widgets/Card';
+import type { IbTradeSummary } from '@/core/api/ibReportsApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { formatCurrency } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
+
+type Figure = Numeric | null | undefined;
+
+const isGiven = (figure: Figure): figure is Numeric =>
+  figure !== undefined && figure !== null && figure !== '';
+
+function inkOf(profit: number): string {
+  if (profit > 0) return 'text-success-500';
+  return profit < 0 ? 'text-error-500' : 'text-text-900';
+}
+
+/** The sums of all orders that the filters find; unknown until they have been loaded. */
+export function TradeSummary({ summary }: { summary: IbTradeSummary | undefined }) {
+  const { t } = useTranslation('ibReport', { keyPrefix: 'tradeReport.stats' });
+  /** The first figure that the server gives; it leaves out zeros. */
+  const figure = (...names: (keyof IbTradeSummary)[]): Numeric =>
+    names.map((name) => summary?.[name]).find(isGiven) ?? 0;
+  const text = (value: Numeric) => (summary ? figuresInOrder(formatCurrency(value)) : '--');
+
+  const profit = figure('trade_profit', 'profit_amount');
+  return (
+    <Card size="sm">
+      <InfoList
+        titleClassName="text-xs text-text-600"
+        valueClassName="text-sm font-semibold text-text-900"
+        data={[
+          {
+            title: t('tradeProfitUsd'),
+            value: text(profit),
+            valueClassName: `text-sm font-semibold ${inkOf(Number(String(profit).replace(/,/g, '')))}`,
+          },
+          { title: t('totalTradeVolumeLots'), value: text(figure('trade_volume', 'volume_count')) },
+          { title: t('usdLots'), value: text(figure('volume_count_usd')) },
+          { title: t('uscLots'), value: text(figure('volume_count_usc')) },
+        ]}
+      />
+    </Card>
+  );
+}
