@@ -51,7 +51,7 @@ export function ListDownSelect({ loads, filters, onChange, flowLoading }: ListDo
         <FundAccountFilterSheet
           value={filters.account}
           onAccountChange={(account) => onChange({ account })}
-          className="max-w-1/2 min-w-[30%] shrink-0"
+          className="flex-1"
         />
         <FundTypeFilterSheet
           // Another language begins with all types again.

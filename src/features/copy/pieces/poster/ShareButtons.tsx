@@ -101,9 +101,9 @@ const ShareButton = ({ label, icon, isReady, onPress }: ShareButtonProps) => (
   >
     <View className="size-11 items-center justify-center rounded-lg bg-background-50">{icon}</View>
     <Text
-      numberOfLines={1}
+      numberOfLines={2}
       maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-      className="text-[10px] text-text-900"
+      className="text-center text-[10px] text-text-900"
     >
       {label}
     </Text>
