@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { Divider } from '@/components/ui/Divider';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, rounded, withCode } from '@/core/format/money';
 import type { PageSource } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
@@ -24,7 +25,7 @@ export function MT4Item({ item, pageSource, sheets }: MT4ItemProps) {
   const { t } = useTranslation('order', { keyPrefix: 'mt4Item' });
   const currency = useAppSelector(selectAccountCurrency);
   const line = (label: string, value: string) => (
-    <Text className="text-xs text-text-700">{`${label} ${value}`}</Text>
+    <Text className="text-xs text-text-700">{figuresInOrder(`${label} ${value}`)}</Text>
   );
   return (
     <OrderCard

@@ -6,6 +6,7 @@ import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 import { Spinner } from '@/components/ui/Spinner';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, withCode } from '@/core/format/money';
 import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
 import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
@@ -80,7 +81,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
   };
   const charge = (label: string, amount: unknown) => (
     <Text className="text-end text-xs leading-4 text-text-500">
-      {`${label} ${withCode(cautious(amount || 0), currency)}`}
+      {figuresInOrder(`${label} ${withCode(cautious(amount || 0), currency)}`)}
     </Text>
   );
 

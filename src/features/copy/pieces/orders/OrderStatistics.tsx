@@ -5,6 +5,7 @@ import type { DateRange } from '@/components/forms/dateRange';
 import { DateRangeButton } from '@/components/forms/DateRangeButton';
 import { Card } from '@/components/widgets/Card';
 import type { ClosedTradeSummary } from '@/core/api/followSignalsApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
 
 interface OrderStatisticsProps {
@@ -37,7 +38,7 @@ export function OrderStatistics({ summary, range, onRangeChange }: OrderStatisti
         <View key={index} className="flex-row flex-wrap justify-between gap-x-3">
           {figures.map(([label, value]) => (
             <Text key={label} className="text-xs text-text-700">
-              {`${label}: ${formatCurrency(value)}`}
+              {figuresInOrder(`${label}: ${formatCurrency(value)}`)}
             </Text>
           ))}
         </View>
