@@ -6,7 +6,7 @@ import { isCopier, isInvestor, isScalper } from './clients';
 import type { Services } from './reply';
 
 /** Dollars for each lot that a client of the first, second or third level trades. */
-export const COMMISSION = [6, 2, 1];
+const COMMISSION = [6, 2, 1];
 
 /** Who has made a client's trade: the client, a copy of somebody's signal, or their manager. */
 export const SOURCE = { TRADING: 0, COPY: 1, MANAGED: 2 } as const;
@@ -31,6 +31,9 @@ export interface Earning extends ClientTrade {
   /** In cents, for the same reason. */
   amount: number;
 }
+
+export const formulaOf = ({ deal, level }: Pick<Earning, 'deal' | 'level'>): string =>
+  `${deal.lots} × ${COMMISSION[level - 1]} USD`;
 
 export const sum = (values: number[]): number => Decimal.sum(0, ...values).toNumber();
 

@@ -1,7 +1,7 @@
 import type * as api from '../../src/core/api/memberReferralApi';
 import type { Member } from '../broker';
 import { DAY, serverTime, startOfServerDay } from '../market/clock';
-import { COMMISSION, createNetwork, sum, type Earning } from '../network';
+import { createNetwork, formulaOf, sum, type Earning } from '../network';
 import { forMember, pageOf, Refusal, type Family } from '../reply';
 
 const seconds = (time: number): number => Math.floor(time / 1000);
@@ -131,7 +131,7 @@ export const createReferralHandlers: Family = (services) => {
             },
             close_time: serverTime(deal.closedAt),
             level_name: member.userType === 'agent' && level === 1 ? 1 : 2,
-            formula: `${deal.lots} × ${COMMISSION[level - 1]} USD`,
+            formula: formulaOf({ deal, level }),
             status: 1,
             memo: '',
           })),

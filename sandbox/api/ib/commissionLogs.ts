@@ -1,10 +1,10 @@
 import type * as api from '../../../src/core/api/ibReportsApi';
 import { within } from '../../book/flows';
-import { createNetwork, sum } from '../../network';
+import { createNetwork, formulaOf, sum } from '../../network';
 import { forMember, pageOf, type Family } from '../../reply';
 
 import { holds, personOf } from './people';
-import { amountOf, formulaOf, rebatesOf, type Rebate } from './rebates';
+import { amountOf, rebatesOf, type Rebate } from './rebates';
 import { addressOf, isReported } from './scopes';
 import { createTickets } from './tickets';
 

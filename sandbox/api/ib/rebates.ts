@@ -1,5 +1,5 @@
 import type { Member } from '../../broker';
-import { COMMISSION, sum, type Earning, type Network, type Source } from '../../network';
+import { sum, type Earning, type Network, type Source } from '../../network';
 
 import { peopleOf, type Person } from './people';
 
@@ -20,6 +20,3 @@ export const amountOf = (rebates: Pick<Earning, 'amount' | 'source'>[], source?:
   sum(
     rebates.filter((one) => source === undefined || one.source === source).map((one) => one.amount),
   );
-
-export const formulaOf = ({ deal, level }: Earning): string =>
-  `${deal.lots} × ${COMMISSION[level - 1]} USD`;
