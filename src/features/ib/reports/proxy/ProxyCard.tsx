@@ -15,6 +15,7 @@ export function IdentityState({ row }: { row: ProxyReportRow }) {
   return (
     <StatusBadge
       look="plain"
+      className="self-end"
       tone={isDone ? 'success' : 'warning'}
       text={t(isDone ? 'proxyReport.status.verified' : 'proxyReport.status.unverified')}
     />

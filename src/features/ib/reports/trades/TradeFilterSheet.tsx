@@ -7,11 +7,11 @@ import { Toast } from '@/core/toast';
 
 import { ChoiceTags } from '../../pieces/ChoiceTags';
 import { DateField } from '../../pieces/DateField';
+import { validateCommissionDetailsCloseDateRange } from '../../pieces/dateRules';
 import { FilterSheet } from '../../pieces/FilterSheet';
 import { REPORT_SCOPES } from '../../pieces/reportScopes';
 import { SymbolField } from '../../pieces/symbols/SymbolField';
 import { COMMANDS, type OrderType } from '../../pieces/trades';
-import { validateCommissionDetailsCloseDateRange } from '../dateRules';
 
 import { buildDefaultTradeReportFilters, type TradeReportFilters } from './tradeReportParams';
 

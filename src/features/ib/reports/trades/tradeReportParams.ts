@@ -4,13 +4,13 @@ import { NO_DATES, periodOf } from '@/components/forms/dateRange';
 import type { IbTradeQuery } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
 
-import type { ReportScope } from '../../pieces/reportScopes';
-import type { OrderType } from '../../pieces/trades';
 import {
   getDefaultCommissionDetailsCloseDateRange,
   getDefaultCommissionDetailsDateRange,
   type Days,
-} from '../dateRules';
+} from '../../pieces/dateRules';
+import type { ReportScope } from '../../pieces/reportScopes';
+import type { OrderType } from '../../pieces/trades';
 
 export interface TradeReportFilters {
   /** Finds customers, or accounts and orders by their numbers. */

@@ -12,6 +12,8 @@ export interface Days {
   end: string;
 }
 
+export const NO_DAYS: Days = { start: '', end: '' };
+
 /** The last 31 days, today among them. */
 export function getDefaultCommissionDetailsDateRange(today: Dayjs = dayjs()): Days {
   return { start: dayText(today.subtract(30, 'day')), end: dayText(today) };

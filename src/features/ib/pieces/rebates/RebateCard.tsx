@@ -1,0 +1,93 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, Text, View } from 'react-native';
+
+import { StatusBadge } from '@/components/widgets/StatusBadge';
+import type { CommissionLog } from '@/core/api/ibReportsApi';
+import { formatCurrency } from '@/core/format/number';
+
+import { DashedLink } from '../DashedLink';
+
+interface RebateCardProps {
+  rebate: CommissionLog;
+  /** Stands between the receiver and the amount. */
+  middle: { label: string; value: string };
+  onPress: () => void;
+  /** Opens the trade, where it is known. */
+  onTicketPress?: () => void;
+  /** Leads to what the receiver has earned. */
+  onReceiverPress?: () => void;
+}
+
+/** What one trade has earned somebody. */
+export function RebateCard({
+  rebate,
+  middle,
+  onPress,
+  onTicketPress,
+  onReceiverPress,
+}: RebateCardProps) {
+  const { t } = useTranslation('ibReport');
+  const ticket = `#${rebate.ticket}`;
+  return (
+    <View className="mb-3 rounded-lg bg-background-0 p-4">
+      {/* What can be pressed lies beside what opens the rebate, or nobody could tell them apart. */}
+      <View className="flex-row items-start justify-between gap-3 border-b border-border-50 pb-3">
+        <Pressable
+          role="button"
+          onPress={onPress}
+          className="min-w-0 flex-1 gap-1.5 active:opacity-70"
+        >
+          <View className="flex-row items-center gap-1.5">
+            <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-900">
+              {rebate.comm_nickname || '--'}
+            </Text>
+            <StatusBadge
+              tone="primary"
+              text={t('commissionDetails.user.commissionUser')}
+              className="shrink-0"
+            />
+          </View>
+          <Text className="text-xs text-text-600">
+            {t('commissionDetails.user.email')} {rebate.email}
+          </Text>
+        </Pressable>
+        {onTicketPress ? (
+          <DashedLink text={ticket} onPress={onTicketPress} />
+        ) : (
+          <Text className="text-sm text-text-900">{ticket}</Text>
+        )}
+      </View>
+      <View className="flex-row items-start gap-2 pt-3">
+        <View className="w-[36%] items-start gap-1">
+          <Text className="text-xs text-text-600">
+            {t('commissionDetails.user.receiveUserName')}
+          </Text>
+          {onReceiverPress && rebate.nickname ? (
+            <DashedLink text={rebate.nickname} onPress={onReceiverPress} />
+          ) : (
+            <Text className="text-sm text-text-900">{rebate.nickname || '--'}</Text>
+          )}
+        </View>
+        <Pressable
+          onPress={onPress}
+          role="button"
+          aria-label={`${middle.label}: ${middle.value}`}
+          className="flex-1 flex-row gap-2 active:opacity-70"
+        >
+          <View className="min-w-0 flex-1 items-center gap-1">
+            <Text className="text-center text-xs text-text-600">{middle.label}</Text>
+            <Text className="text-center text-sm text-text-900">{middle.value}</Text>
+          </View>
+          <View className="min-w-0 flex-1 items-end gap-1">
+            <Text className="text-end text-xs text-text-600">
+              {t('commissionDetails.user.commissionAmount')}
+            </Text>
+            <Text className="text-sm font-semibold text-text-950">
+              {formatCurrency(rebate.amount)}
+            </Text>
+          </View>
+        </Pressable>
+      </View>
+    </View>
+  );
+}

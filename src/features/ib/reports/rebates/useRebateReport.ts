@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { usePagedList } from '@/components/lists/usePagedList';
+import { exportCommissionIbReport, getIbCommList } from '@/core/api/ibReportsApi';
+import { useReportExport } from '@/shared/exports/useReportExport';
+
+import { buildCommissionReportParams, firstReportFilter } from '../../pieces/rebates/reportFilter';
+
+/** What the members of the network have earned, and the file of it. */
+export function useRebateReport(onExported: () => void) {
+  const { t } = useTranslation('ibReport');
+  const [filter, setFilter] = useState(firstReportFilter);
+  const list = usePagedList({
+    query: filter,
+    async load(filter, { page, pageSize }) {
+      const query = { ...buildCommissionReportParams(filter), page, page_size: pageSize };
+      const { data } = await getIbCommList(query);
+      const rows = data.list ?? [];
+      return { rows, summary: data.all, hasMore: rows.length === pageSize };
+    },
+    keyOf: () => '',
+  });
+  const file = useReportExport({
+    filters: filter,
+    send: (filter) => exportCommissionIbReport(buildCommissionReportParams(filter)),
+    count: (filter) =>
+      getIbCommList(
+        { ...buildCommissionReportParams(filter), page: 1, page_size: 10 },
+        { isBackground: true },
+      ),
+    rangeOf: ({ days }) => ({ startDate: days.start, endDate: days.end }),
+    withRange: (filter, { startDate, endDate }) => ({
+      ...filter,
+      days: { start: startDate, end: endDate },
+    }),
+    onSubmitted: onExported,
+    failureText: t('commissionReport.export.failed'),
+  });
+  return { filter, setFilter, list, file };
+}
