@@ -19,7 +19,11 @@ interface IbTab {
 
 const TABS: Record<IbTabRoute, IbTab> = {
   PanelIb: { component: comingSoon, title: 'tabBar.dashboard', glyph: 'ib_panel' },
-  CustomerIb: { component: comingSoon, title: 'tabBar.client', glyph: 'ib_customer' },
+  CustomerIb: {
+    component: screen(() => import('@/features/ib/customers/CustomersScreen')),
+    title: 'tabBar.client',
+    glyph: 'ib_customer',
+  },
   ReportIb: {
     component: screen(() => import('@/features/ib/reports/ReportsScreen')),
     title: 'tabBar.report',

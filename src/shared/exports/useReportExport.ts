@@ -16,11 +16,17 @@ import {
   type ExportRange,
 } from './exportLimits';
 
+interface ExportReply {
+  module_name?: string;
+  /** The same file is being made already. */
+  duplicate?: boolean;
+}
+
 interface ReportExportOptions<Filters> {
   /** What the report shows now; plain data. */
   filters: Filters;
   /** Asks for the file, with `isBackground`. */
-  send: (filters: Filters) => Promise<{ data?: { module_name?: string } | null }>;
+  send: (filters: Filters) => Promise<{ data?: ExportReply | null }>;
   /** Asks for the first ten rows of the report, with `isBackground`, to learn how many there are. */
   count: (filters: Filters) => Promise<unknown>;
   /** The days that the file is about. */
@@ -33,6 +39,8 @@ interface ReportExportOptions<Filters> {
   onSubmitted?: () => void;
   /** Does the same where the limits are told of in its place. */
   onLimitExceeded?: () => void;
+  /** Says that the file is being made already. */
+  onDuplicate?: () => void;
   /** For a failure without a message. */
   failureText?: string;
 }
@@ -58,6 +66,7 @@ export function useReportExport<Filters>({
   maxTotal = 10_000_000,
   onSubmitted,
   onLimitExceeded,
+  onDuplicate,
   failureText = i18n.t('ibMine:downloadCenterPage.status.failed'),
 }: ReportExportOptions<Filters>) {
   const [outcome, setOutcome] = useState<Outcome<Filters>>();
@@ -67,9 +76,10 @@ export function useReportExport<Filters>({
 
   const request = useForm({
     initial: { filters },
-    async submit({ filters }): Promise<Outcome<Filters>> {
+    async submit({ filters }): Promise<Outcome<Filters> | undefined> {
       try {
         const { data } = await send(filters);
+        if (data?.duplicate) return undefined;
         return { type: 'submitted', moduleName: data?.module_name ?? '' };
       } catch (failure) {
         const limits = readExceededLimits(failure, { maxExportDays, maxTotal });
@@ -78,6 +88,7 @@ export function useReportExport<Filters>({
       }
     },
     onDone(outcome) {
+      if (!outcome) return onDuplicate?.();
       setOutcome(outcome);
       setPicked(undefined);
       setOpen(true);

@@ -63,7 +63,7 @@ export default function FundsScreen() {
               type={search.type}
               text={search.text}
               onChange={funds.changeSearch}
-              onSubmit={() => list.search()}
+              onSubmit={() => list.ask()}
             />
           </View>
           <GlyphButton

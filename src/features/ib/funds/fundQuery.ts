@@ -9,17 +9,17 @@ export interface FundsAsked {
   /** "0" all, "1" the broker, "2" direct customers, "3" everybody below. */
   scope: string;
   searchType: FundSearchType;
-  text: string;
+  search: string;
   filter: IbFundFilter;
 }
 
 export function buildFundQuery(
-  { scope, searchType, text, filter }: FundsAsked,
+  { scope, searchType, search, filter }: FundsAsked,
   page: number,
   page_size: number,
 ): IbFundQuery {
   const { status, time_type, time_start, time_end, timezone_utc3 } = filter;
-  const wanted = text.trim();
+  const wanted = search.trim();
   return {
     page,
     page_size,

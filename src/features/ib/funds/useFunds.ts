@@ -34,7 +34,7 @@ export function useFunds(params: ParamsRead<'FundsIb'>) {
 
   const list = useSearchedList({
     query: { kind: kind.key, scope, searchType: search.type, filter },
-    text: search.text,
+    search: search.text,
     pageSize: PAGE_SIZE,
     async load(asked, { page, pageSize }) {
       const { data } = await kind.load(buildFundQuery(asked, page, pageSize));
@@ -55,14 +55,14 @@ export function useFunds(params: ParamsRead<'FundsIb'>) {
     /** An emptied field finds everything again at once; other texts wait for the search key. */
     changeSearch(type: FundSearchType, text: string) {
       setSearch({ type, text });
-      if (type === search.type && !text.trim() && search.text.trim()) list.search(text);
+      if (type === search.type && !text.trim() && search.text.trim()) list.ask(text);
     },
     filter,
     setFilter,
     resetFilter() {
       setFilter(firstFilter(kind.times[0]!.key));
       setSearch(({ type }) => ({ type, text: '' }));
-      list.search('');
+      list.ask('');
     },
   };
 }

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import { getMtList, type IbMtAccount } from '@/core/api/ibCustomersApi';
+
+import { useSearchedList } from '../pieces/useSearchedList';
+
+/** Whose accounts are listed: all, the broker's own, those of direct customers, those of all others. */
+export const ACCOUNT_LEVELS = [
+  { key: '0', title: 'accountManage.filters.all' },
+  { key: '1', title: 'accountManage.filters.self' },
+  { key: '2', title: 'accountManage.filters.direct' },
+  { key: '3', title: 'accountManage.filters.allnext' },
+] as const;
+
+export interface AccountSearch {
+  level: string;
+  keyword: string;
+}
+
+/** The trading accounts of the network. */
+export function useAccounts({ level, keyword }: AccountSearch) {
+  return useSearchedList({
+    query: { level: Number(level) },
+    search: keyword,
+    async load({ level, search }, { page, pageSize }) {
+      const { data } = await getMtList({ page, page_size: pageSize, keyword: search, level });
+      const rows = data.list ?? [];
+      return { rows, hasMore: rows.length === pageSize };
+    },
+    keyOf: ({ uuid }: IbMtAccount) => uuid || '',
+  });
+}
+
+/** What the tab is searched by, which outlives a look at another one. */
+export const useAccountSearch = () => useState<AccountSearch>({ level: '0', keyword: '' });

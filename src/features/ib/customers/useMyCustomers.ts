@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { useLoaded } from '@/components/lists/useLoaded';
+import {
+  exportMyMembersAll,
+  getMyMembersAll,
+  getMyMembersStatic,
+  type IbCustomer,
+} from '@/core/api/ibCustomersApi';
+import { Toast } from '@/core/toast';
+import {
+  buildMyCustomerExportPayload,
+  buildMyCustomerPayload,
+} from '@/shared/customers/myCustomerPayload';
+import { useReportExport } from '@/shared/exports/useReportExport';
+
+import { useSearchedList } from '../pieces/useSearchedList';
+
+import {
+  exportTargetOf,
+  NO_FILTER,
+  NO_SEARCH,
+  type CustomerFilter,
+  type CustomerSearch,
+} from './customerFilter';
+
+const DEFAULT_MODULE = 'common.download_module.my_clients';
+
+/** The broker's customers with their figures, and the file of them. */
+export function useMyCustomers(onExported: () => void) {
+  const { t } = useTranslation('ibCustomer');
+  const [search, setSearch] = useState(NO_SEARCH);
+  const [filter, setFilter] = useState(NO_FILTER);
+  const list = useSearchedList({
+    query: filter,
+    search,
+    async load({ search, ...filter }, { page, pageSize }) {
+      const payload = buildMyCustomerPayload({ ...filter, ...search }, { page, pageSize });
+      const rows = (await getMyMembersAll(payload)).data.list ?? [];
+      return { rows, hasMore: rows.length === pageSize };
+    },
+    keyOf: ({ uuid, member_id }: IbCustomer) => uuid || member_id,
+  });
+  const { search: shownSearch, ...shownFilter } = list.shown;
+  const figures = useLoaded([{ ...shownFilter, ...shownSearch }], ([filters]) =>
+    getMyMembersStatic(buildMyCustomerExportPayload(filters)),
+  );
+
+  const file = useReportExport({
+    filters: { ...filter, ...search },
+    async send(filters) {
+      const { data } = await exportMyMembersAll(buildMyCustomerExportPayload(filters));
+      return { data: { ...data, module_name: data?.module_name || DEFAULT_MODULE } };
+    },
+    onDuplicate: () => Toast.warning(t('export.duplicate')),
+    count: (filters) => getMyMembersAll(buildMyCustomerPayload(filters), { isBackground: true }),
+    rangeOf: (filters) =>
+      exportTargetOf(filters) === 'register'
+        ? { startDate: filters.registerStartDate, endDate: filters.registerEndDate }
+        : { startDate: filters.lastTradeStartDate, endDate: filters.lastTradeEndDate },
+    withRange: (filters, { startDate, endDate }) =>
+      exportTargetOf(filters) === 'register'
+        ? { ...filters, registerStartDate: startDate, registerEndDate: endDate }
+        : { ...filters, lastTradeStartDate: startDate, lastTradeEndDate: endDate },
+    maxExportDays: 31,
+    onSubmitted: onExported,
+    failureText: t('export.failed'),
+  });
+
+  return {
+    list: {
+      ...list,
+      async refresh() {
+        await Promise.all([list.refresh(), figures.refresh()]);
+      },
+    },
+    figures,
+    file,
+    filter,
+    search,
+    /** An emptied field finds everybody again at once; other texts wait for the search key. */
+    changeSearch(searchType: CustomerSearch['searchType'], searchValue: string) {
+      const next = { searchType, searchValue };
+      setSearch(next);
+      if (!searchValue.trim() && search.searchValue.trim()) list.ask(next);
+    },
+    apply(search: CustomerSearch, filter: CustomerFilter) {
+      setSearch(search);
+      setFilter(filter);
+      list.ask(search);
+    },
+  };
+}
