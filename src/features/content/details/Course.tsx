@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Text } from 'react-native';
+import { Text } from 'react-native';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { VideoPlayer } from '@/components/media/VideoPlayer';
@@ -10,6 +10,7 @@ import { formatDateTime } from '@/core/format/date';
 import type { VideoHandle } from '@/platform/Video';
 
 import { CourseCatalogue } from './CourseCatalogue';
+import { Cover } from './Cover';
 import { BodyCard, HeadingCard } from './DetailCards';
 import { idText, saveLastPlay, videoAddress, type LastPlayRecord } from './lessons';
 
@@ -18,8 +19,6 @@ interface CourseProps {
   /** The lesson to begin with. */
   lastPlay?: LastPlayRecord;
 }
-
-const FRAME = 'aspect-video w-full overflow-hidden rounded-lg bg-background-100';
 
 export function Course({ course, lastPlay }: CourseProps) {
   const { t } = useTranslation('platformActivity');
@@ -43,14 +42,10 @@ export function Course({ course, lastPlay }: CourseProps) {
           url={address}
           label={course.title ?? ''}
           startsByItself
-          className={FRAME}
+          className="aspect-video w-full overflow-hidden rounded-lg bg-background-100"
         />
       ) : (
-        <Image
-          source={{ uri: 'chapteres' in course ? course.cover : course.pic }}
-          resizeMode="cover"
-          className={FRAME}
-        />
+        <Cover picture={'chapteres' in course ? course.cover : course.pic} />
       )}
       <HeadingCard type={course.category_text} title={course.title}>
         <Text className="text-xs text-text-700">{formatDateTime(course.listed_time)}</Text>

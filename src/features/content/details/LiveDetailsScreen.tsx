@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Footer } from '@/components/page/Footer';
@@ -12,6 +12,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { openOutside } from '@/platform/links';
 
 import { linkOf, statusOf } from './broadcast';
+import { Cover } from './Cover';
 import { BodyCard, HeadingCard } from './DetailCards';
 import { DetailPage } from './DetailPage';
 
@@ -50,12 +51,7 @@ export default function LiveDetails() {
     >
       {(broadcast) => (
         <>
-          <Image
-            source={{ uri: broadcast.pic }}
-            resizeMode="cover"
-            className="w-full rounded-lg bg-background-100"
-            style={{ height: 200 }}
-          />
+          <Cover picture={broadcast.pic} />
           <HeadingCard type={broadcast.type_text} title={broadcast.title}>
             <View className="flex-row items-center justify-between gap-3 rounded-md bg-info-0 px-3 py-2">
               <Text className="shrink text-sm text-text-900">
