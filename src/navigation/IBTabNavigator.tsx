@@ -6,7 +6,7 @@ import { useColors } from '@/components/theme/ColorMode';
 import type { IconName } from '@/components/theme/Icon';
 import { IB_TAB_ROUTES, type IbTabRoute } from '@/core/navigation/routes';
 
-import { comingSoon, screen, type Screen } from './screen';
+import { screen, type Screen } from './screen';
 import { tabGlyph, useTabBarOptions } from './tabBar';
 
 const Tab = createBottomTabNavigator<Record<IbTabRoute, object | undefined>>();
@@ -18,7 +18,11 @@ interface IbTab {
 }
 
 const TABS: Record<IbTabRoute, IbTab> = {
-  PanelIb: { component: comingSoon, title: 'tabBar.dashboard', glyph: 'ib_panel' },
+  PanelIb: {
+    component: screen(() => import('@/features/ib/dashboard/DashboardScreen')),
+    title: 'tabBar.dashboard',
+    glyph: 'ib_panel',
+  },
   CustomerIb: {
     component: screen(() => import('@/features/ib/customers/CustomersScreen')),
     title: 'tabBar.client',

@@ -4,6 +4,8 @@ interface HorizontalMenuProps<Label extends string> {
   menuItems: readonly { title: string; label: Label }[];
   activeIndex: number;
   onMenuPress: (index: number, label: Label) => void;
+  /** Marks the active title with a bar below it. */
+  hasBar?: boolean;
   className?: string;
 }
 
@@ -12,6 +14,7 @@ export const HorizontalMenu = <Label extends string>({
   menuItems,
   activeIndex,
   onMenuPress,
+  hasBar = false,
   className,
 }: HorizontalMenuProps<Label>) => (
   <ScrollableTabBar
@@ -19,7 +22,8 @@ export const HorizontalMenu = <Label extends string>({
     activeTab={activeIndex}
     onTabChange={(index) => onMenuPress(index, menuItems[index]!.label)}
     tabWidth="snug"
-    isShowBottomLine={false}
+    isShowBottomLine={hasBar}
+    activeBottomLineColor="bg-primary-950"
     isShowDivider={false}
     isShowComponent={false}
     tabTextStyles="text-[16px]"

@@ -3,19 +3,18 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
-import { useLoaded } from '@/components/lists/useLoaded';
 import { QrCode } from '@/components/media/QrCode';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { Spinner } from '@/components/ui/Spinner';
 import { Card } from '@/components/widgets/Card';
-import { getInviteUrlNew } from '@/core/api/memberReferralApi';
 import { usePictureSaving } from '@/shared/files/usePictureSaving';
-import { inviteLink, readInviteServers, type InviteGroup } from '@/shared/invitations/inviteGroups';
+import type { InviteGroupKey } from '@/shared/invitations/inviteGroups';
 import {
   InviteGroupSelector,
   type InviteGroupSelectorRef,
 } from '@/shared/invitations/InviteGroupSelector';
+import { useInvitation } from '@/shared/invitations/useInvitation';
 
 import { CopyRow } from './CopyRow';
 
@@ -24,15 +23,10 @@ const QR_SIZE = 150;
 /** The member's invitation as a link, a code and a picture to scan. */
 export function InviteCommission() {
   const { t } = useTranslation('rakeBack');
-  const { data, status, reload } = useLoaded([], getInviteUrlNew);
-  const [chosen, setChosen] = useState<InviteGroup>();
+  const [chosen, setChosen] = useState<InviteGroupKey>();
+  const { list, servers, group, code, link, status, reload } = useInvitation(chosen);
   const selector = useRef<InviteGroupSelectorRef>(null);
   const { view, isSaving, save } = usePictureSaving('invitation.png', t('copyError'));
-
-  const servers = readInviteServers(data?.invite_list);
-  const group = chosen ?? servers[0]?.groups[0];
-  const code = group?.code ?? data?.code ?? '';
-  const link = inviteLink(data?.h5_urls ?? '', code);
 
   return (
     <Card size="sm" className="gap-4">
@@ -67,7 +61,7 @@ export function InviteCommission() {
       </View>
       <InviteGroupSelector
         ref={selector}
-        initialSelectData={data?.invite_list}
+        initialSelectData={list}
         selected={group}
         onSelect={setChosen}
         onServerChange={(server) => !group && setChosen(server.groups[0])}

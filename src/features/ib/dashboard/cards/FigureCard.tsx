@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import type { Loaded } from '@/components/lists/useLoaded';
+import { Button, ButtonText } from '@/components/ui/Button';
+import { Card } from '@/components/widgets/Card';
+
+interface FigureCardProps {
+  title?: string;
+  source: Pick<Loaded<unknown>, 'status' | 'reload'>;
+  /** What the figures are about. */
+  controls?: ReactNode;
+  children: ReactNode;
+}
+
+/** A card of the dashboard. One whose figures could not be loaded says so, and keeps those it has. */
+export function FigureCard({ title, source, controls, children }: FigureCardProps) {
+  const { t } = useTranslation();
+  return (
+    <Card size="sm" className="gap-3">
+      {title && <Text className="text-sm font-semibold text-text-900">{title}</Text>}
+      {controls && <View className="flex-row gap-2">{controls}</View>}
+      {source.status === 'failed' && (
+        <View className="flex-row flex-wrap items-center justify-between gap-x-3 rounded-lg bg-background-warning px-3 py-1">
+          <Text className="shrink text-xs text-text-900">{t('toast.systemBusy')}</Text>
+          <Button variant="link" className="h-9 px-0" onPress={source.reload}>
+            <ButtonText className="text-xs">{t('retry')}</ButtonText>
+          </Button>
+        </View>
+      )}
+      {children}
+    </Card>
+  );
+}

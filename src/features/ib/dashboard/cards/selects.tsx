@@ -1,0 +1,65 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { Select } from '@/components/forms/Select';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { getOpenMtServerList } from '@/core/api/agentDashboardApi';
+
+interface CardSelectProps {
+  title: string;
+  options: { label: string; value: string }[];
+  value: string;
+  onChange: (value: string) => void;
+}
+
+const CardSelect = ({ title, options, value, onChange }: CardSelectProps) => {
+  const { t } = useTranslation('panelIb');
+  return (
+    <View className="flex-1">
+      <Select
+        title={title}
+        placeholder={t('pleaseSelect')}
+        options={options}
+        value={value}
+        iconSize={16}
+        triggerClassName="min-h-10"
+        triggerTextClassName="text-xs"
+        onChange={({ value }) => onChange(String(value))}
+      />
+    </View>
+  );
+};
+
+type ChoiceProps = Pick<CardSelectProps, 'value' | 'onChange'>;
+
+/** The broker alone, or with everybody below. */
+export function useLevelOptions() {
+  const { t } = useTranslation('panelIb');
+  return [
+    { value: '1', label: t('selfAndSubordinates') },
+    { value: '2', label: t('self') },
+  ];
+}
+
+export function LevelSelect(choice: ChoiceProps) {
+  const { t } = useTranslation('panelIb');
+  return <CardSelect title={t('dataRange')} options={useLevelOptions()} {...choice} />;
+}
+
+/** Without servers to choose from, the figures are of all of them. */
+export function ServerSelect({
+  withDemo = false,
+  ...choice
+}: ChoiceProps & { withDemo?: boolean }) {
+  const { t } = useTranslation('panelIb');
+  const { data } = useLoaded([], getOpenMtServerList);
+  const servers = (data ?? []).filter(({ real }) => withDemo || String(real) !== '0');
+  const options = servers.map(({ id, mt_name }) => ({ value: String(id), label: mt_name }));
+  return (
+    <CardSelect
+      title={t('serverName')}
+      options={[{ value: '', label: t('all') }, ...options]}
+      {...choice}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+
+import type { LinePoint } from '@/components/charts/lineOption';
+import type { ActiveMemberBucket } from '@/core/api/agentDashboardApi';
+
+/** A day of UTC, as the axis and the points write it. */
+export const utcDay = (time: number): string => new Date(time).toISOString().slice(0, 10);
+
+/** A named day stands at its noon, which is the same day for everybody. */
+export const activeMemberPoints = (days: readonly ActiveMemberBucket[]): LinePoint[] =>
+  days.map(({ dayadd, dateh, members = 0 }) => {
+    const noon = dayjs(`${dayadd?.trim().slice(0, 10)}T12:00:00Z`);
+    const label = noon.isValid() ? dayadd!.trim() : utcDay(dateh * 1000);
+    const xValue = noon.isValid() ? noon.valueOf() : dateh * 1000;
+    return { label, tooltipDate: label, xValue, value: Number(members) };
+  });
