@@ -25,8 +25,9 @@ export function seedPayments(book: Book, members: Member[], start: number): void
   function pay(kind: Movement['kind'], days: number, dollars: number, account: Account): void {
     const state = STATES[count % STATES.length]!;
     const isWaiting = state === 'waiting';
-    const age = isWaiting ? (1 + (count % 20)) * HOUR : days * DAY;
-    const requestedAt = start - age - ((count * 37) % 600) * MINUTE;
+    // Not all at one time of day, and some today.
+    const age = isWaiting ? (count % 20) * HOUR : days * DAY + REVIEW;
+    const requestedAt = start - age - (5 + ((count * 37) % 240)) * MINUTE;
     count++;
     const { currency } = account;
     const outside = { amount: dollars, currency: 'USD' };
@@ -49,7 +50,7 @@ export function seedPayments(book: Book, members: Member[], start: number): void
     const first = book.firstDeposit(client);
     if (!account || !first) continue;
     if (index % 2 === 0) pay('bonus', 38 - (index % 9), first.from.amount * BONUS, account);
-    if (index % 3 > 0) pay('deposit', 1 + ((index * 7) % 34), 150 + 50 * (index % 12), account);
-    if (index % 3 < 2) pay('withdrawal', 1 + ((index * 5) % 27), 80 + 35 * (index % 9), account);
+    if (index % 3 > 0) pay('deposit', (index * 7) % 31, 150 + 50 * (index % 12), account);
+    if (index % 3 < 2) pay('withdrawal', (index * 5) % 27, 80 + 35 * (index % 9), account);
   }
 }
