@@ -3,8 +3,10 @@ import type { Page } from '@playwright/test';
 
 import { expect, openScreen, test, type Opening } from './app';
 
+type Screen = [text: string, ...Opening];
+
 /** Each screen with a text that stands there once it has loaded. A new screen joins in one line. */
-const MEMBER_SCREENS: [text: string, ...Opening][] = [
+const TRADER_SCREENS: Screen[] = [
   ['XAUUSD', 'homeTabs', { screen: 'home' }],
   ['Equity', 'homeTabs', { screen: 'orders' }],
   ['Download Center', 'homeTabs', { screen: 'mine' }],
@@ -77,58 +79,79 @@ const MEMBER_SCREENS: [text: string, ...Opening][] = [
   ['Server Type', 'publishPamm'],
   ['Trading Introduction', 'editPamm', { uuid: 'P4013', data: { uuid: 'P4013' } }],
 ];
-const VISITOR_SCREENS: typeof MEMBER_SCREENS = [
+const VISITOR_SCREENS: Screen[] = [
   ["Don't have an account?", 'login'],
   ['Company Account', 'register'],
   ['Reset Password', 'forgetPassword'],
 ];
 
+/** Who sees which screens. Visitors have no address. */
+const SCREENS: [email: string | null, screens: Screen[]][] = [
+  ['trader@demo.example', TRADER_SCREENS],
+  [null, VISITOR_SCREENS],
+];
+
+/** Starting the app takes longer than checking a screen; more screens in one test leave workers idle. */
+const SCREENS_PER_TEST = 6;
+
+/** Plenty on a busy machine. A screen that hangs is reported by its name before the test runs out of time. */
+const TIME_PER_SCREEN = 40_000;
+
 /** Many pale texts have their colours from the design; below this nobody can read them. */
 const LEAST_CONTRAST = 2;
 
-/** What is wrong with the screen in front, by the checker's rules, with the elements concerned. */
+/** What is wrong with all that can be seen, by the checker's rules, with the elements concerned. */
 async function findFaults(page: Page, colorScheme: 'light' | 'dark'): Promise<string[]> {
   await page.emulateMedia({ colorScheme });
-  const checker = new AxeBuilder({ page });
-  // Only the colours differ in dark mode.
-  if (colorScheme === 'dark') checker.withRules('color-contrast');
-  else checker.withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']);
-  const { violations } = await checker.analyze();
+  const { violations } = await new AxeBuilder({ page })
+    .options({
+      // Only the colours differ in dark mode.
+      runOnly:
+        colorScheme === 'dark' ? ['color-contrast'] : ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'],
+      resultTypes: ['violations'],
+    })
+    // Otherwise it waits half a minute for each frame that may run no scripts.
+    .setLegacyMode()
+    .analyze();
   return violations.flatMap(({ id, nodes }) =>
     nodes
       .filter(({ any: [check] }) => !(check?.data?.contrastRatio >= LEAST_CONTRAST))
-      .map(({ html }) => `${id}: ${html}`),
+      .map(({ html }) => `${id} (${colorScheme}): ${html}`),
   );
 }
 
-async function checkScreens(page: Page, screens: typeof MEMBER_SCREENS): Promise<void> {
-  const faults: Record<string, string[]> = {};
-  for (const [text, ...opening] of screens) {
-    await openScreen(page, ...opening);
-    await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
-    for (const colorScheme of ['light', 'dark'] as const) {
-      const found = await findFaults(page, colorScheme);
-      if (found.length > 0) faults[`${opening[0]}: ${text} (${colorScheme})`] = found;
-    }
-  }
-  expect(faults).toEqual({});
+async function checkScreen(page: Page, [text, ...opening]: Screen): Promise<string[]> {
+  // Closes the screen before. The checker would go through all that lie below, too.
+  await openScreen(page, 'homeTabs', { screen: 'home' });
+  await openScreen(page, ...opening);
+  await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+  return [...(await findFaults(page, 'light')), ...(await findFaults(page, 'dark'))];
 }
 
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('followSystem', 'true')),
-);
+const inGroups = (screens: Screen[]): Screen[][] =>
+  screens.length > 0
+    ? [screens.slice(0, SCREENS_PER_TEST), ...inGroups(screens.slice(SCREENS_PER_TEST))]
+    : [];
 
-test('an outside checker finds nothing that keeps members from using their screens', async ({
-  page,
-  startAs,
-}) => {
-  test.setTimeout(20_000 + MEMBER_SCREENS.length * 15_000);
-  await startAs('trader@demo.example');
-  await checkScreens(page, MEMBER_SCREENS);
-});
+test.describe('an outside checker finds nothing that keeps people from using their screens', () => {
+  test.beforeEach(({ page }) =>
+    page.addInitScript(() => localStorage.setItem('followSystem', 'true')),
+  );
 
-test('nor visitors from theirs', async ({ page, start }) => {
-  test.setTimeout(20_000 + VISITOR_SCREENS.length * 15_000);
-  await start();
-  await checkScreens(page, VISITOR_SCREENS);
+  for (const [email, screens] of SCREENS)
+    for (const group of inGroups(screens))
+      test(`${email ?? 'visitors'}: ${group.map(([, name]) => name).join(', ')}`, async ({
+        page,
+        start,
+        startAs,
+      }) => {
+        await (email ? startAs(email) : start());
+        for (const screen of group) {
+          const [text, name] = screen;
+          const faults = await test
+            .step(name, () => checkScreen(page, screen), { timeout: TIME_PER_SCREEN })
+            .catch((error: unknown) => [String(error)]);
+          expect.soft(faults, `${name} with "${text}"`).toEqual([]);
+        }
+      });
 });
