@@ -7,12 +7,12 @@ import { getLogin } from '@/store/session';
  */
 export async function announce(
   change: Promise<unknown>,
-  message: string,
+  message: string | undefined,
   followUp?: () => unknown,
 ): Promise<void> {
   const login = getLogin();
   await change;
   if (getLogin() !== login) return;
   await followUp?.();
-  Toast.success(message);
+  if (message) Toast.success(message);
 }

@@ -12,7 +12,8 @@ interface RecordChange {
   send: () => Promise<unknown>;
   /** Looks whether it was made, when no answer has come. */
   isMade: () => Promise<boolean>;
-  doneText: string;
+  /** Left out where the screen says it. */
+  doneText?: string;
   /** For a refusal without a message. */
   refusedText?: string;
   /** Where the member can see what became of it. */

@@ -5,8 +5,7 @@ import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { getPammClose } from '@/core/api/pammManagerApi';
 import { appEvents } from '@/core/events';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { isPublishInformationUnderReview } from '../../pieces/publish/publishAudit';
@@ -18,31 +17,32 @@ import { findProduct, getPammPublishDetailActionState, isClosed } from './produc
 /** Changes what a product says of itself, or closes it. */
 export function ProductActions({ product, config }: ProductInfoProps) {
   const { t } = useTranslation('pamm');
-  const { t: common } = useTranslation();
   const { navigate } = useAppNavigation();
   const [isOpen, setOpen] = useState(false);
-  const settle = useSettling();
-  const closing = useSubmission();
+  const { isChanging, change } = useRecordChange('pammClosing');
+  const { isBusy, submit } = useSubmission();
   const { uuid } = product;
+  // Another opening of this screen may have asked for it.
+  const isClosing = isBusy || isChanging(uuid);
   const { modifyDisabled, closeDisabled } = getPammPublishDetailActionState(product);
 
   const close = () =>
-    closing.submit({
+    submit({
       async send() {
-        const change = getPammClose({ uuid });
-        await settle(change, async () => {
-          const found = await findProduct((one) => one.uuid === uuid);
-          return found !== undefined && isClosed(found);
-        }).finally(() => {
-          setOpen(false);
-          appEvents.emit('PammPublish:refresh');
+        const isDone = await change(uuid, {
+          send: () => getPammClose({ uuid }),
+          async isMade() {
+            const found = await findProduct((one) => one.uuid === uuid);
+            return found !== undefined && isClosed(found);
+          },
+          place: t('releasePamm.title'),
         });
-        return t('releasePammDetail.closeDialog.messages.closeSuccess');
+        setOpen(false);
+        appEvents.emit('PammPublish:refresh');
+        return isDone ? t('releasePammDetail.closeDialog.messages.closeSuccess') : undefined;
       },
-      onFailure: (failure) =>
-        tellFailure(failure, {
-          unanswered: common('toast.lookBeforeRetry', { place: t('releasePamm.title') }),
-        }),
+      // The change has told it.
+      onFailure: () => {},
     });
 
   return (
@@ -64,13 +64,13 @@ export function ProductActions({ product, config }: ProductInfoProps) {
       <GlyphButton
         glyph="fileaccount"
         label={t('releasePammDetail.closeDialog.title')}
-        isDisabled={closeDisabled || closing.isBusy}
+        isDisabled={closeDisabled || isClosing}
         onPress={() => setOpen(true)}
       />
       <CloseDialog
         isOpen={isOpen}
         onClose={() => setOpen(false)}
-        isClosing={closing.isBusy}
+        isClosing={isClosing}
         onConfirm={close}
       />
     </>

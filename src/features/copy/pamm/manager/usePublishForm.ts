@@ -48,6 +48,7 @@ export function usePublishForm(editRate: string | undefined) {
       );
       setPublished(values.name);
     },
+    missedText: t('publishPAMM.messages.publishSuccess'),
     place: t('releasePamm.title'),
   });
 

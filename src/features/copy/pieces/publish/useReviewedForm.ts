@@ -6,6 +6,7 @@ import { useForm } from '@/components/forms/useForm';
 import { useAIContentReview } from '@/components/hooks/useAIContentReview';
 import { useCheckContentLimitOnPageLifecycle } from '@/components/hooks/useCheckContentLimitOnPageLifecycle';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
+import { useUnMount } from '@/core/hooks/useUnMount';
 import { tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
@@ -29,6 +30,8 @@ interface ReviewedFormOptions<Values extends Profile> {
   send: (values: Values, result: 1 | 2) => Promise<unknown>;
   /** Without a text the screen stays, and says itself that it is done. */
   doneText?: (values: Values) => string;
+  /** For whoever has left such a screen by then. */
+  missedText?: string;
   /** Leads on from there, instead of one screen back. */
   leave?: () => void;
   /** Where the member can see whether it was done, when no answer has come. */
@@ -44,6 +47,7 @@ export function useReviewedForm<Values extends Profile>({
   titles,
   send,
   doneText,
+  missedText,
   leave,
   place,
 }: ReviewedFormOptions<Values>) {
@@ -52,11 +56,16 @@ export function useReviewedForm<Values extends Profile>({
   /** What was under review; the fields may have changed since. */
   const submitted = useRef(initial);
 
+  const hasGone = useRef(false);
+  useUnMount(() => {
+    hasGone.current = true;
+  });
+
   const save = (values: Values, result: 1 | 2) =>
     submission.submit({
       send: async () => {
         await send(values, result);
-        return doneText?.(values);
+        return doneText?.(values) ?? (hasGone.current ? missedText : undefined);
       },
       onFailure: (failure) =>
         tellFailure(failure, { unanswered: t('toast.lookBeforeRetry', { place }) }),

@@ -67,6 +67,7 @@ export function usePublishForm(editRate: string | undefined) {
         account: { value: loginid, server_id: mt_server_id, currency },
       });
     },
+    missedText: t('release.success.title'),
     place: t('myRelease.title'),
   });
 
