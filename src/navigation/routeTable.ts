@@ -110,7 +110,7 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   commissionDetails: screen(() => import('@/features/ib/member/ReceivedRebatesScreen')),
   memberAssets: screen(() => import('@/features/ib/member/MemberAssetsScreen')),
   tradeAccount: screen(() => import('@/features/ib/member/MemberAccountsScreen')),
-  commissionSet: comingSoon,
+  commissionSet: screen(() => import('@/features/ib/rules/RebateRulesScreen')),
   ibGroup: comingSoon,
   allotRecord: comingSoon,
   createInviteCode: comingSoon,

@@ -1,0 +1,95 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { Field } from '@/components/forms/Field';
+import { useForm } from '@/components/forms/useForm';
+import { FormSheet } from '@/components/sheets/FormSheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
+import { Input, InputField } from '@/components/ui/Input';
+import { commissionData, setCommission, type CommissionRule } from '@/core/api/ibRebateRulesApi';
+import { announce } from '@/shared/changes/announce';
+import { tellFailure } from '@/shared/changes/tellFailure';
+import { useSettling } from '@/shared/changes/useSettling';
+
+import { isSameRule, readRebate } from './ruleTexts';
+import { useRebateUnit } from './useRebateUnit';
+
+async function hasRebate(rule: CommissionRule, value: number): Promise<boolean> {
+  const { data } = await commissionData({ member_id: Number(rule.member_id), ver: '', title: '' });
+  const saved = (data ?? []).find((one) => isSameRule(one, rule));
+  return Number(saved?.member_value) === value;
+}
+
+interface RebateSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  rule: CommissionRule;
+  /** Of the agent. */
+  nickname: string;
+  onSaved: (rule: CommissionRule, member_value: number) => void;
+}
+
+/** Sets what an agent earns by one rule. */
+export function RebateSheet({ isOpen, onClose, rule, nickname, onSaved }: RebateSheetProps) {
+  const { t } = useTranslation('ibCustomer', { keyPrefix: 'editCommission' });
+  const { t: tAll } = useTranslation('ibCustomer');
+  const unit = useRebateUnit()(rule);
+  const settle = useSettling();
+  const { field, isBusy, submit } = useForm({
+    initial: { rebate: String(rule.member_value ?? '') },
+    check({ rebate }) {
+      if (!rebate.trim()) return { rebate: t('pleaseEnterCommission') };
+      return { rebate: readRebate(rebate) === undefined ? t('pleaseEnterValidNumber') : undefined };
+    },
+    async submit({ rebate }) {
+      const value = readRebate(rebate)!;
+      const { rule_id, server_id } = rule;
+      const change = setCommission({
+        member_id: Number(rule.member_id),
+        server_id,
+        params: [{ rule_id, value }],
+      });
+      // Said and shown also when the sheet has gone meanwhile.
+      await announce(
+        settle(change, () => hasRebate(rule, value)),
+        t('editSuccess'),
+        () => onSaved(rule, value),
+      );
+    },
+    onDone: onClose,
+    onFailure: (failure) => tellFailure(failure, { unanswered: tAll('noAnswer') }),
+  });
+  const { error, ...text } = field('rebate');
+  const label = t('subordinateAgentCommission', { nickname });
+  const extra = rule.extra_commission_value;
+  return (
+    <FormSheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title={rule.title}
+      subtitle={`${tAll('commissionSet.myCommissionValue', { value: rule.ib_value })} ${unit}`}
+    >
+      <SheetForm submitText={t('submit')} isBusy={isBusy} onSubmit={submit}>
+        <Field title={label} error={error}>
+          <Input>
+            <InputField
+              aria-label={label}
+              inputMode="decimal"
+              placeholder={t('pleaseEnterCommission')}
+              {...text}
+            />
+            <Text className="text-sm text-text-600">{unit}</Text>
+          </Input>
+        </Field>
+        {!!extra && (
+          <Field title={t('extraRewardCommission', { nickname })}>
+            <Input isReadOnly>
+              <Text className="flex-1 text-sm text-text-900">{extra}</Text>
+              <Text className="text-sm text-text-600">{unit}</Text>
+            </Input>
+          </Field>
+        )}
+      </SheetForm>
+    </FormSheet>
+  );
+}

@@ -1,0 +1,38 @@
+import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
+
+import {
+  filterCommissionRulesByTradeType,
+  isSameRule,
+  readPercentage,
+  readRebate,
+} from './ruleTexts';
+
+test.each([
+  ['3.5', 3.5],
+  [' 2 ', 2],
+  ['3,5', 3.5],
+  ['-1', -1],
+  ['.5', 0.5],
+  ['3.5x', undefined],
+  ['0x10', undefined],
+  ['1e3', undefined],
+  ['', undefined],
+])('a rebate of %j is %j', (text, value) => expect(readRebate(text)).toBe(value));
+
+test.each([
+  ['0', '1'],
+  ['250', '100'],
+  ['12.5', '100'],
+  ['80%', '80'],
+  ['abc', ''],
+])('a percentage typed as %j shows %j', (text, shown) => expect(readPercentage(text)).toBe(shown));
+
+const rule = (rule_id: number, symbol_title?: string[], server_id = 101) =>
+  ({ rule_id, server_id, symbol_title }) as CommissionRule;
+
+test('rules are found by what they cover, and told apart by their server', () => {
+  const rules = [rule(1, ['EURUSD', 'Metals']), rule(2, ['BTCUSD']), rule(3)];
+  expect(filterCommissionRulesByTradeType(rules, ' eur')).toEqual([rules[0]]);
+  expect(filterCommissionRulesByTradeType(rules, ' ')).toEqual(rules);
+  expect(isSameRule(rule(1), rule(1, [], 103))).toBe(false);
+});

@@ -1,0 +1,43 @@
+import { toPlainNumber } from '@/components/forms/typedNumber';
+import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
+
+export const normalizeSearchKeyword = (text: string): string => text.trim().toLowerCase();
+
+/** Whether one of the symbols or groups that the rule covers has these letters. */
+export function ruleMatchesTradeType({ symbol_title }: CommissionRule, keyword: string): boolean {
+  const wanted = normalizeSearchKeyword(keyword);
+  if (!wanted) return true;
+  return (
+    Array.isArray(symbol_title) &&
+    symbol_title.some((title) =>
+      String(title ?? '')
+        .toLowerCase()
+        .includes(wanted),
+    )
+  );
+}
+
+export const filterCommissionRulesByTradeType = (
+  rules: readonly CommissionRule[],
+  keyword: string,
+): CommissionRule[] => rules.filter((rule) => ruleMatchesTradeType(rule, keyword));
+
+/** Two servers can give their rules the same number. */
+export const isSameRule = (
+  one: Pick<CommissionRule, 'rule_id' | 'server_id'>,
+  other: Pick<CommissionRule, 'rule_id' | 'server_id'>,
+): boolean =>
+  String(one.rule_id) === String(other.rule_id) &&
+  String(one.server_id) === String(other.server_id);
+
+/** A rebate as it was typed; nothing unless the whole text is a number. */
+export function readRebate(text: string): number | undefined {
+  const plain = toPlainNumber(text.trim());
+  return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
+}
+
+/** What a field for a percentage shows of a typed text: a whole number from 1 to 100. */
+export function readPercentage(text: string): string {
+  const digits = text.replace(/\D/g, '');
+  return digits && String(Math.min(100, Math.max(1, Number(digits))));
+}
