@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 
 import { withColon } from '@/core/format/withColon';
 
@@ -42,16 +42,23 @@ export function RemovableTags({ options, onRemove }: RemovableTagsProps) {
   const others = options.length - MAX_TAGS;
   return (
     <View className="mx-1 mt-3 flex-row items-center gap-2">
-      <Text className="text-xs text-text-500">{withColon(t('selected'))}</Text>
-      {options.slice(0, MAX_TAGS).map((option) => (
-        <Tag
-          key={option.value}
-          label={option.label}
-          className="min-w-[50px] shrink basis-[100px]"
-          onRemove={() => onRemove(option)}
-        />
-      ))}
-      {others > 0 && <Tag label={`+${others}`} className="min-w-[40px]" />}
+      <Text className="shrink-0 text-xs text-text-500">{withColon(t('selected'))}</Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerClassName="gap-2"
+        keyboardShouldPersistTaps="handled"
+      >
+        {options.slice(0, MAX_TAGS).map((option) => (
+          <Tag
+            key={option.value}
+            label={option.label}
+            className="min-w-[50px]"
+            onRemove={() => onRemove(option)}
+          />
+        ))}
+        {others > 0 && <Tag label={`+${others}`} className="min-w-[40px]" />}
+      </ScrollView>
     </View>
   );
 }

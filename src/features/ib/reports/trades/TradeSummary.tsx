@@ -31,6 +31,7 @@ export function TradeSummary({ summary }: { summary: IbTradeSummary | undefined 
       <InfoList
         titleClassName="text-xs text-text-600"
         valueClassName="text-sm font-semibold text-text-900"
+        contentClassName="items-center"
         data={[
           {
             title: t('tradeProfitUsd'),
