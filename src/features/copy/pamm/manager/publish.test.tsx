@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
-import { infos, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import PublishScreen from './PublishScreen';
 
@@ -15,15 +15,8 @@ async function choose(from: string, to: string): Promise<void> {
   await screen.findByRole('button', { name: to });
 }
 
-test('a product runs in a currency that its account can have, and is not published twice unawares', async () => {
-  sandbox.book.hold();
-  await signIn('trader');
-  openScreens({ publishPamm: PublishScreen, releasePamm: null });
-  await choose('USD', 'USC');
-  await choose('STD', 'ECN');
-  await screen.findByRole('button', { name: 'USD' });
-  await press('Continue');
-
+/** What the second step needs. */
+async function fill(): Promise<void> {
   const fields = {
     'PAMM Name': 'Calm Waters',
     'Trading Introduction': 'Gold, twice a week.',
@@ -33,6 +26,18 @@ test('a product runs in a currency that its account can have, and is not publish
     fireEvent.changeText(await screen.findByLabelText(label), text);
   }
   fireEvent.press(await screen.findByRole('radio', { name: 'Weekly' }));
+}
+
+test('a product runs in a currency that its account can have, and is not published twice unawares', async () => {
+  sandbox.book.hold();
+  await signIn('trader');
+  openScreens({ publishPamm: PublishScreen, releasePamm: null });
+  await choose('USD', 'USC');
+  await choose('STD', 'ECN');
+  await screen.findByRole('button', { name: 'USD' });
+  await press('Continue');
+
+  await fill();
   const { length: count } = sandbox.pamm().products;
   sandbox.faults.set('/api/v2/pamm/publish', { drop: true, times: 1 });
   await press('Confirm Publish');
@@ -45,4 +50,18 @@ test('a product runs in a currency that its account can have, and is not publish
   expect(sandbox.pamm().products.slice(count)).toMatchObject([
     { account: { currency: 'USD' }, terms: { performace_fee: 12.5 } },
   ]);
+});
+
+test('whoever has left the form hears that the product was published', async () => {
+  await signIn('trader');
+  openScreens({ publishPamm: PublishScreen });
+  await screen.findByRole('button', { name: 'STD' });
+  await press('Continue');
+  await fill();
+  const { arrived, release } = sandbox.faults.hold('/api/v2/pamm/publish');
+  await press('Confirm Publish');
+  await arrived;
+  screen.unmount();
+  release();
+  await waitFor(() => expect(toasts).toContain('PAMM Published Successfully'));
 });
