@@ -115,7 +115,7 @@ export function NavHeader({
                   role="heading"
                   numberOfLines={2}
                   maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-                  className="text-center text-base leading-4.5 font-semibold"
+                  className="whole-letters text-center text-base leading-4.5 font-semibold"
                   style={{ color: text, maxWidth: titleRoom }}
                 >
                   {title}

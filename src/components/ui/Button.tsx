@@ -52,8 +52,7 @@ export function ButtonText({ className, ...rest }: TextProps) {
       numberOfLines={2}
       maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
       className={cn(
-        // Room for what hangs below the line in Arabic script.
-        '-my-0.5 shrink py-0.5 text-center text-sm leading-4.5 font-semibold',
+        'whole-letters shrink text-center text-sm leading-4.5 font-semibold',
         LABEL[variant],
         className,
       )}

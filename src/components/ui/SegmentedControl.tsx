@@ -71,7 +71,7 @@ export function SegmentedControl({
                   adjustsFontSizeToFit
                   minimumFontScale={0.7}
                   className={cn(
-                    'shrink text-center text-sm leading-4.5',
+                    'whole-letters shrink text-center text-sm leading-4.5',
                     isSelected ? 'font-semibold text-text-950' : 'text-text-700',
                   )}
                 >

@@ -90,9 +90,9 @@ export function TradingInvestorItem({
           )}
         >
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-            className="text-xs text-text-0"
+            className="text-center text-xs text-text-0"
           >
             {action ?? t('purchase')}
           </Text>
