@@ -5,7 +5,9 @@ import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { ClosedTradeSummary, SignalClosedTrade } from '@/core/api/followSignalsApi';
 import { timestampToUtcDateTime } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
+import { withColon } from '@/core/format/withColon';
 import type { Numeric } from '@/core/trading/types';
 
 import { OrderNumber, TradeCard } from './TradeCard';
@@ -42,7 +44,11 @@ export function ClorsPositionCard({
       {...trade}
       {...opening}
       tag={way}
-      note={hasResult ? `${t('swaps')}: ${moneyText(trade.swaps, currency)}` : undefined}
+      note={
+        hasResult
+          ? figuresInOrder(`${withColon(t('swaps'))} ${moneyText(trade.swaps, currency)}`)
+          : undefined
+      }
       result={
         hasResult ? (
           <ProfitRate
@@ -55,7 +61,9 @@ export function ClorsPositionCard({
           />
         ) : (
           commission && (
-            <Text className="text-xs text-text-700">{`${t('commission')}: ${commission}`}</Text>
+            <Text className="text-xs text-text-700">
+              {figuresInOrder(`${withColon(t('commission'))} ${commission}`)}
+            </Text>
           )
         )
       }
