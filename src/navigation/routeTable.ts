@@ -2,7 +2,7 @@ import type { RootRoute } from '@/core/navigation/routes';
 
 import { IBTabNavigator } from './IBTabNavigator';
 import { MainTabNavigator } from './MainTabNavigator';
-import { comingSoon, screen, type Screen } from './screen';
+import { screen, type Screen } from './screen';
 
 /** The screen behind each route of the root stack: the only place that names them. */
 export const ROUTE_TABLE: Record<RootRoute, Screen> = {
@@ -111,13 +111,13 @@ export const ROUTE_TABLE: Record<RootRoute, Screen> = {
   memberAssets: screen(() => import('@/features/ib/member/MemberAssetsScreen')),
   tradeAccount: screen(() => import('@/features/ib/member/MemberAccountsScreen')),
   commissionSet: screen(() => import('@/features/ib/rules/RebateRulesScreen')),
-  ibGroup: comingSoon,
-  allotRecord: comingSoon,
-  createInviteCode: comingSoon,
-  inviteManage: comingSoon,
-  accountOpenManage: comingSoon,
+  ibGroup: screen(() => import('@/features/ib/groups/MemberGroupsScreen')),
+  allotRecord: screen(() => import('@/features/ib/groups/ApplicationsScreen')),
+  createInviteCode: screen(() => import('@/features/ib/codes/CreateCodeScreen')),
+  inviteManage: screen(() => import('@/features/ib/codes/InviteCodesScreen')),
+  accountOpenManage: screen(() => import('@/features/ib/groups/OpenGroupsScreen')),
   notice: screen(() => import('@/features/content/NoticeScreen')),
-  directLevelDetail: comingSoon,
+  directLevelDetail: screen(() => import('@/features/ib/levels/DirectLevelScreen')),
   htmlRichTextRender: screen(() => import('@/features/richText/ArticleScreen')),
 };
 

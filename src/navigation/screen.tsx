@@ -42,6 +42,3 @@ export function screen(load: Loader): Screen {
   };
   return LoadedScreen;
 }
-
-/** For the routes whose screens are still to come. */
-export const comingSoon = screen(() => import('./ComingSoon'));

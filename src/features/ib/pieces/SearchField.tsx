@@ -10,7 +10,7 @@ interface SearchFieldProps {
   text: string;
   onChange: (text: string) => void;
   /** Called by the keyboard's search key, and with the text at once when that has been emptied. */
-  onSearch: (text?: string) => void;
+  onSearch?: (text?: string) => void;
 }
 
 /** The search above a list of the broker's. */
@@ -19,7 +19,7 @@ export function SearchField({ placeholder, text, onChange, onSearch }: SearchFie
   const colors = useColors();
   function change(next: string): void {
     onChange(next);
-    if (!next.trim() && text.trim()) onSearch(next);
+    if (!next.trim() && text.trim()) onSearch?.(next);
   }
   return (
     <Input>
@@ -36,7 +36,7 @@ export function SearchField({ placeholder, text, onChange, onSearch }: SearchFie
         enterKeyHint="search"
         value={text}
         onChangeText={change}
-        onSubmitEditing={() => onSearch()}
+        onSubmitEditing={() => onSearch?.()}
       />
       {text !== '' && (
         <Pressable role="button" aria-label={t('clear')} hitSlop={14} onPress={() => change('')}>

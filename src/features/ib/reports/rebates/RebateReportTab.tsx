@@ -7,11 +7,11 @@ import type { CommissionReportRow } from '@/core/api/ibReportsApi';
 import { ReportExportSheets } from '@/shared/exports/ReportExportSheets';
 
 import { EarnerCard } from '../../pieces/rebates/EarnerCard';
+import { EarningsSummary } from '../../pieces/rebates/EarningsSummary';
 import { ReportFilterSheet } from '../../pieces/rebates/ReportFilterSheet';
 import { ReportBar } from '../ReportBar';
 
 import { EarnerSheet } from './EarnerSheet';
-import { EarningsSummary } from './EarningsSummary';
 import { useRebateReport } from './useRebateReport';
 
 /** What the members of the network have earned. */

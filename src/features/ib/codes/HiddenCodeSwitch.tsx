@@ -1,0 +1,36 @@
+import { useTranslation } from 'react-i18next';
+import { Text, View } from 'react-native';
+
+import { MySwitch } from '@/components/forms/MySwitch';
+import { useForm } from '@/components/forms/useForm';
+import { useLoaded } from '@/components/lists/useLoaded';
+import { getSettingInviteCode, getShareSetting } from '@/core/api/ibInvitesApi';
+import { tellFailure } from '@/shared/changes/tellFailure';
+
+/** Whether new customers see the broker's code when they register. It shows what the server holds. */
+export function HiddenCodeSwitch() {
+  const { t } = useTranslation('ibCustomer');
+  const setting = useLoaded([], getShareSetting, { keepsData: true });
+  const isHidden = Number(setting.data?.hidden_share) === 1;
+  const { isBusy, submit } = useForm({
+    initial: {},
+    submit: () => getSettingInviteCode({ hidden_share: isHidden ? 0 : 1 }),
+    onDone: () => void setting.refresh(),
+    onFailure(failure) {
+      tellFailure(failure, { unanswered: t('noAnswer') });
+      void setting.refresh();
+    },
+  });
+  const label = t('inviteNew.regyqm');
+  return (
+    <View className="mx-3 mt-3 min-h-12 flex-row items-center justify-between gap-3 rounded-lg bg-background-0 px-4">
+      <Text className="shrink text-sm text-text-900">{label}</Text>
+      <MySwitch
+        aria-label={label}
+        value={isHidden}
+        disabled={!setting.data || isBusy}
+        onValueChange={submit}
+      />
+    </View>
+  );
+}

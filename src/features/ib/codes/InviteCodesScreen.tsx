@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next';
+
+import { PagedList } from '@/components/lists/PagedList';
+import { Page } from '@/components/page/Page';
+import { useOpening } from '@/components/sheets/useOpening';
+import { getInviteList, type InviteCode } from '@/core/api/ibInvitesApi';
+
+import { PeriodSearch } from '../pieces/PeriodSearch';
+import { useTypedList } from '../pieces/useTypedList';
+
+import { CodeCard } from './CodeCard';
+import { HiddenCodeSwitch } from './HiddenCodeSwitch';
+import { RenameCodeSheet } from './RenameCodeSheet';
+import { useLinkStates } from './useLinkStates';
+
+/** The codes with which the broker invites customers. */
+export default function InviteCodesScreen() {
+  const { t } = useTranslation('ibCustomer');
+  const { list, search } = useTypedList({
+    load: getInviteList,
+    keyOf: ({ id, code }: InviteCode) => id ?? code,
+  });
+  const links = useLinkStates();
+  const renaming = useOpening<InviteCode>();
+  return (
+    <Page
+      title={t('invite.inviteCodeManage')}
+      isScrollView={false}
+      contentPadX={false}
+      contentPadTop={false}
+    >
+      <PeriodSearch {...search} placeholder={t('inviteNew.search')} />
+      <HiddenCodeSwitch />
+      <PagedList
+        list={list}
+        contentClassName="p-3"
+        renderItem={(code) => (
+          <CodeCard
+            code={code}
+            isOn={links.isOn(code)}
+            onSwitch={(isOn) => links.change(code, isOn)}
+            onEdit={() => renaming.open(code)}
+          />
+        )}
+      />
+      {renaming.subject && (
+        <RenameCodeSheet
+          key={renaming.key}
+          isOpen={renaming.isOpen}
+          onClose={renaming.close}
+          code={renaming.subject}
+          onRenamed={list.reload}
+        />
+      )}
+    </Page>
+  );
+}

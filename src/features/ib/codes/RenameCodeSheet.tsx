@@ -1,0 +1,77 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+
+import { Field } from '@/components/forms/Field';
+import { FilteredField } from '@/components/forms/FilteredField';
+import { useForm } from '@/components/forms/useForm';
+import { FormSheet } from '@/components/sheets/FormSheet';
+import { SheetForm } from '@/components/sheets/SheetForm';
+import { Input } from '@/components/ui/Input';
+import { InfoMessage } from '@/components/widgets/InfoMessage';
+import { changeMyCode, getInviteList, type InviteCode } from '@/core/api/ibInvitesApi';
+import { withColon } from '@/core/format/withColon';
+import { announce } from '@/shared/changes/announce';
+import { tellFailure } from '@/shared/changes/tellFailure';
+import { useSettling } from '@/shared/changes/useSettling';
+
+import { filterCode, isInviteCode } from './codeRules';
+
+async function isOwnCode(code: string): Promise<boolean> {
+  const query = { page: 1, page_size: 10, keyword: code, start_time: '', end_time: '' };
+  const { data } = await getInviteList(query);
+  return (data.list ?? []).some((own) => own.code === code);
+}
+
+interface RenameCodeSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
+  code: InviteCode;
+  onRenamed: () => void;
+}
+
+/** Gives an invitation code another name. */
+export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCodeSheetProps) {
+  const { t } = useTranslation('ibCustomer', { keyPrefix: 'inviteNew' });
+  const { t: tAll } = useTranslation('ibCustomer');
+  const settle = useSettling();
+  const hint = t('codeFormatHint');
+  const { field, isBusy, submit, showError, set } = useForm({
+    initial: { newCode: '' },
+    check: ({ newCode }) => ({ newCode: isInviteCode(newCode) ? undefined : hint }),
+    submit: ({ newCode }) =>
+      announce(
+        settle(changeMyCode({ code: code.code, newCode }), () => isOwnCode(newCode)),
+        undefined,
+        onRenamed,
+      ),
+    onDone: onClose,
+    onFailure: (failure) => tellFailure(failure, { unanswered: tAll('noAnswer') }),
+  });
+  const { error, value } = field('newCode');
+  return (
+    <FormSheet isOpen={isOpen} onClose={onClose} title={t('editCodeTitle')} useBorder={false}>
+      <SheetForm submitText={t('submit')} isBusy={isBusy} onSubmit={submit}>
+        <Text className="mb-3 text-sm text-text-900">
+          {withColon(t('inviteGroup'))} {code.tag}
+        </Text>
+        <InfoMessage message={t('codeModificationWarning')} />
+        <Field title={t('inviteCode')} error={error} fieldClassName="mt-4">
+          <Input>
+            <FilteredField
+              aria-label={t('inviteCode')}
+              placeholder={hint}
+              autoCapitalize="none"
+              autoCorrect={false}
+              filter={filterCode}
+              value={value}
+              onChangeText={(newCode) => {
+                set({ newCode });
+                if (!isInviteCode(newCode)) showError('newCode', hint);
+              }}
+            />
+          </Input>
+        </Field>
+      </SheetForm>
+    </FormSheet>
+  );
+}

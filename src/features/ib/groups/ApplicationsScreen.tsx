@@ -1,0 +1,110 @@
+import { useTranslation } from 'react-i18next';
+
+import { useOpening } from '@/components/sheets/useOpening';
+import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
+import { StatusBadge } from '@/components/widgets/StatusBadge';
+import { getAlletRecordList, type GroupAllotRecord } from '@/core/api/ibInvitesApi';
+import { formatDates } from '@/core/format/date';
+import { withColon } from '@/core/format/withColon';
+
+import { MemberActionConfirm } from '../pieces/MemberActionConfirm';
+import { useTypedList } from '../pieces/useTypedList';
+
+import { ExpandableCard } from './ExpandableCard';
+import { GroupsPage } from './GroupsPage';
+import { groupLines } from './groupTexts';
+import { useExpanded } from './useExpanded';
+import { useReapplication } from './useReapplication';
+
+const REJECTED = -1;
+
+/** How far an application has come; nothing for a state that the app doesn't know. */
+function ApplicationState({ status }: Pick<GroupAllotRecord, 'status'>) {
+  const { t } = useTranslation('ibCustomer', { keyPrefix: 'allotRecordPage' });
+  switch (Number(status)) {
+    case 0:
+      return <StatusBadge look="plain" tone="warning" glyph="kyc_none" text={t('statusPending')} />;
+    case REJECTED:
+      return <StatusBadge look="plain" tone="error" glyph="error" text={t('statusRejected')} />;
+    case 9:
+      return (
+        <StatusBadge look="plain" tone="success" glyph="kyc_success" text={t('statusApproved')} />
+      );
+    default:
+      return null;
+  }
+}
+
+/** What the broker has applied for, and what became of it. */
+export default function ApplicationsScreen() {
+  const { t } = useTranslation('ibCustomer');
+  const { list, search } = useTypedList({
+    load: getAlletRecordList,
+    keyOf: ({ id }: GroupAllotRecord) => id ?? '',
+    pageSize: 20,
+  });
+  const { isOpen, toggle } = useExpanded();
+  const question = useOpening<GroupAllotRecord>();
+  const { isSending, reapply } = useReapplication(list.reload);
+  return (
+    <>
+      <GroupsPage
+        title={t('allotRecordPage.title')}
+        addText={t('allotRecordPage.add')}
+        search={{ ...search, placeholder: t('allotRecordPage.searchPlaceholder') }}
+        list={list}
+        renderItem={(application) => (
+          <ExpandableCard
+            title={application.name}
+            lines={[
+              `${withColon(t('fields.id'))} ${application.member_id}`,
+              `${withColon(t('fields.email'))} ${application.email}`,
+            ]}
+            isOpen={isOpen(application.id)}
+            onToggle={() => toggle(application.id)}
+            details={[
+              {
+                title: t('allotRecordPage.applyOpenGroup'),
+                value: groupLines(application.apply_group),
+              },
+              { title: t('allotRecordPage.status'), value: <ApplicationState {...application} /> },
+              {
+                title: t('allotRecordPage.createTime'),
+                value: formatDates(application.create_time),
+              },
+              {
+                title: t('allotRecordPage.remark'),
+                value: (application.content ?? '').replaceAll(',', ', '),
+              },
+            ]}
+          >
+            {Number(application.status) === REJECTED && (
+              <Button
+                variant="link"
+                className="h-9"
+                disabled={isSending(application)}
+                onPress={() => question.open(application)}
+              >
+                {isSending(application) && <ButtonSpinner />}
+                <ButtonText className="text-sm text-primary-500">
+                  {t('allotRecordPage.reapply')}
+                </ButtonText>
+              </Button>
+            )}
+          </ExpandableCard>
+        )}
+      />
+      {question.subject && (
+        <MemberActionConfirm
+          isOpen={question.isOpen}
+          onClose={question.close}
+          title={t('allotRecordPage.reapplyOpenGroupTitle')}
+          name={question.subject.name}
+          memberId={question.subject.member_id}
+          groups={question.subject.apply_group}
+          onConfirm={() => void reapply(question.subject!)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next';
+
+import { getMemberGroupList, type MemberGroup } from '@/core/api/ibInvitesApi';
+import { formatDate } from '@/core/format/date';
+import { withColon } from '@/core/format/withColon';
+
+import { useTypedList } from '../pieces/useTypedList';
+
+import { ExpandableCard } from './ExpandableCard';
+import { GroupsPage } from './GroupsPage';
+import { groupLines } from './groupTexts';
+import { useExpanded } from './useExpanded';
+
+/** The groups that members below the broker may invite to. */
+export default function MemberGroupsScreen() {
+  const { t } = useTranslation('ibCustomer', { keyPrefix: 'ibGroup' });
+  const { list, search } = useTypedList({
+    load: getMemberGroupList,
+    keyOf: ({ member_id }: MemberGroup) => member_id ?? '',
+  });
+  const { isOpen, toggle } = useExpanded();
+  return (
+    <GroupsPage
+      title={t('title')}
+      addText={t('newAdd')}
+      search={{ ...search, placeholder: t('searchText') }}
+      list={list}
+      renderItem={({ member_id, nickname, email, agent_remark, updated_at }) => (
+        <ExpandableCard
+          title={nickname}
+          lines={[`${withColon(t('id'))} ${member_id}`, `${withColon(t('email'))} ${email}`]}
+          isOpen={isOpen(member_id)}
+          onToggle={() => toggle(member_id)}
+          details={[
+            { title: t('fpGroup'), value: groupLines(agent_remark) },
+            { title: t('updateTime'), value: updated_at ? formatDate(updated_at) : '--' },
+          ]}
+        />
+      )}
+    />
+  );
+}

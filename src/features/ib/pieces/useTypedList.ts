@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import type { PageQuery } from '@/core/api/shapes';
+
+import { ALL_TIME, type SearchPeriod } from './PeriodSearch';
+import { useSearchedList } from './useSearchedList';
+
+interface TypedListOptions<Row> {
+  load: (
+    query: PageQuery & SearchPeriod & { keyword: string },
+  ) => Promise<{ data: { list?: Row[] } }>;
+  keyOf: (row: Row) => string | number;
+  pageSize?: number;
+}
+
+/**
+ * A list below a `PeriodSearch`, which finds rows as its text is typed. An emptied field leaves them
+ * until the list starts anew.
+ */
+export function useTypedList<Row>({ load, keyOf, pageSize }: TypedListOptions<Row>) {
+  const [text, setText] = useState('');
+  const [period, setPeriod] = useState<SearchPeriod>(ALL_TIME);
+  const list = useSearchedList({
+    query: period,
+    search: text,
+    pageSize,
+    keyOf,
+    async load({ search, ...period }, { page, pageSize }) {
+      const { data } = await load({ ...period, page, page_size: pageSize, keyword: search });
+      const rows = data.list ?? [];
+      return { rows, hasMore: rows.length === pageSize };
+    },
+  });
+  return {
+    list,
+    /** For the `PeriodSearch`. */
+    search: {
+      text,
+      onChange(next: string) {
+        setText(next);
+        if (next.trim()) list.ask(next);
+      },
+      onPeriod: setPeriod,
+    },
+  };
+}
