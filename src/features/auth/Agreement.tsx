@@ -18,6 +18,8 @@ interface AgreementProps {
 export function Agreement({ isAgreed, onToggle, error }: AgreementProps) {
   const { t } = useTranslation('register');
   const { navigate } = useAppNavigation();
+  // The mark after the next clause, as the language writes it.
+  const joint = /\s?[;؛]$/.exec(t('clause2'))?.[0];
   const open = (type: string, title: string) => () => navigate('richText', { type, title });
   return (
     <View className="mb-6">
@@ -47,7 +49,7 @@ export function Agreement({ isAgreed, onToggle, error }: AgreementProps) {
             <DocumentLink onPress={open('privacy_policy', t('privacyPolicyTitle'))}>
               {t('privacyPolicy')}
             </DocumentLink>
-            ;
+            {joint}
           </Clause>
           <Clause>{t('clause2')}</Clause>
           <Clause>{`${t('clause3')}\n${t('clause5')}`}</Clause>
