@@ -70,7 +70,10 @@ export function checkSignal(
     found.minimumDeposit = messages.depositRange;
   }
   if (fee && !isWithin(fee, FEES)) found.fee = messages.feeRange;
-  if (!periodUnit || !(Number(periodLength) > 0)) found.periodLength = messages.periodLength;
+  const length = toNumber(periodLength);
+  if (!periodUnit || !Number.isInteger(length) || length < 1) {
+    found.periodLength = messages.periodLength;
+  }
   return found;
 }
 
@@ -88,7 +91,7 @@ export const toNewSignal = (
   minimum_deposit: toNumber(values.minimumDeposit),
   performace_fee: toNumber(values.fee),
   settle_interval_type: values.periodUnit,
-  settle_interval_value: Number(values.periodLength),
+  settle_interval_value: toNumber(values.periodLength),
   ...toShares(values),
   check_content_result,
 });

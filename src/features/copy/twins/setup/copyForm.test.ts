@@ -43,6 +43,18 @@ test.each([
   expect(settingsOf({ symbols }).symbols).toEqual(sent);
 });
 
+test('takes a limit in the thousands as its field shows it', () => {
+  const limits = {
+    hasTakeProfit: true,
+    takeProfit: '2,000.5',
+    hasStopLoss: true,
+    stopLoss: '1,250',
+  };
+  const form = { ...startCopyForm(signal, false), ...limits, account };
+  expect(checkCopyForm({ form, account, symbols: offered, texts })).toEqual({});
+  expect(settingsOf(limits)).toMatchObject({ target_profit: 2000.5, stop_loss: 1250 });
+});
+
 test('shows a copy as it was set up, and sends it back so', () => {
   const copy = {
     ...signal,

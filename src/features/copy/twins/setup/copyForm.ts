@@ -5,6 +5,7 @@ import type { CopySettings } from '@/core/api/followSetupApi';
 import type { CopySetupSignal } from '@/core/navigation/routeParams';
 import type { Numeric } from '@/core/trading/types';
 
+import { toNumber } from '../../pieces/publish/ratios';
 import { symbolNames } from '../symbolNames';
 
 import { buildSymbolMatch, readSymbolMatch, type MatchRule } from './matchRules';
@@ -94,8 +95,8 @@ export function checkCopyForm({
     symbols: symbols.length === 0,
     subscription: form.prolongs && !form.subscription,
     times: !(Number(form.times) >= LEAST_TIMES),
-    takeProfit: form.hasTakeProfit && !(Number(form.takeProfit) > 0),
-    stopLoss: form.hasStopLoss && !(Number(form.stopLoss) > 0),
+    takeProfit: form.hasTakeProfit && !(toNumber(form.takeProfit) > 0),
+    stopLoss: form.hasStopLoss && !(toNumber(form.stopLoss) > 0),
     agrees: !form.agrees,
   };
   return Object.fromEntries(
@@ -131,7 +132,7 @@ export function toCopySettings(
     // An empty list stands for all.
     symbols: areSameNames(symbols, offered) ? [] : [...symbols],
     ...(match && { symbol_match: match }),
-    ...(form.hasTakeProfit && { target_profit: Number(form.takeProfit) }),
-    ...(form.hasStopLoss && { stop_loss: Number(form.stopLoss) }),
+    ...(form.hasTakeProfit && { target_profit: toNumber(form.takeProfit) }),
+    ...(form.hasStopLoss && { stop_loss: toNumber(form.stopLoss) }),
   };
 }
