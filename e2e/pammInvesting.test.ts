@@ -6,7 +6,7 @@ test('a member signs for a managed account, invests from another currency, adds 
   sandbox,
 }) => {
   await startAs('trader@demo.example');
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   /** Fills the sheet in, and gives what it sends. */
   const send = async (path: string, field: string, amount: string, confirm: string) => {
     await page.getByLabel(field).fill(amount);
@@ -51,4 +51,25 @@ test('a member signs for a managed account, invests from another currency, adds 
   await page.getByRole('tab', { name: 'Application Records' }).click();
   await expect(page.getByText('Additional Subscription').first()).toBeVisible();
   await expect(page.getByText('150.00 USD')).toBeVisible();
+  approve();
+
+  const holding = sandbox.pamm().holdings.at(-1)!;
+  const { value } = sandbox.pamm().settle(holding);
+  await page.getByRole('tab', { name: 'Profit Sharing Records' }).click();
+  await expect(button('Two Oceans')).toBeVisible();
+  await expect(page.getByText(value.toFixed(2)).first()).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Subscribed' }).click();
+  await button('Redeem Now').first().click();
+  await page.getByRole('checkbox', { name: 'All' }).click();
+  await page.getByLabel('Fund Password').fill('123456');
+  const answer = page.waitForResponse('**/api/pamm/redeem');
+  await button('Confirm').click();
+  await answer;
+  approve();
+  await button(/^Type:/).click();
+  await page.getByRole('radio', { name: 'Redeemed' }).click();
+  const redeemed = button(new RegExp(`Account ID: ${holding.id}`));
+  await expect(redeemed).toContainText(holding.withdrawn.toFixed(2));
+  expect(holding.closedAt).toBeDefined();
 });

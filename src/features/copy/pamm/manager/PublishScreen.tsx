@@ -31,6 +31,7 @@ export default function PublishPAMM() {
     label: t(`form.signalTypeOptions.${type}`),
     text: t(`form.signalInfo.descriptions.${type}`),
   });
+  const enterRate = t('stepTwoForm.placeholders.enterInviterLevel');
   const leave = () => navigate('releasePamm');
 
   return (
@@ -73,17 +74,11 @@ export default function PublishPAMM() {
               text: t('commissionInfo.inviter.description'),
             },
             shares: {
-              share1: [
-                t('subscriptionCustomers.commissionLevels.first'),
-                t('stepTwoForm.placeholders.enterSharerLevel1'),
-              ],
-              share2: [
-                t('subscriptionCustomers.commissionLevels.second'),
-                t('stepTwoForm.placeholders.enterSharerLevel2'),
-              ],
+              share1: [t('subscriptionCustomers.commissionLevels.first'), enterRate],
+              share2: [t('subscriptionCustomers.commissionLevels.second'), enterRate],
             },
             level: (level) => t('stepTwoForm.labels.inviterLevel', { level }),
-            enterRate: t('stepTwoForm.placeholders.enterInviterLevel'),
+            enterRate,
             add: t('stepTwoForm.labels.addNew'),
           }}
         />

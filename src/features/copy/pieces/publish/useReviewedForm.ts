@@ -7,6 +7,7 @@ import { useAIContentReview } from '@/components/hooks/useAIContentReview';
 import { useCheckContentLimitOnPageLifecycle } from '@/components/hooks/useCheckContentLimitOnPageLifecycle';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
 import { useUnMount } from '@/core/hooks/useUnMount';
+import { Toast } from '@/core/toast';
 import { tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
@@ -87,7 +88,13 @@ export function useReviewedForm<Values extends Profile>({
 
   const form = useForm<Values>({
     initial,
-    check,
+    check(values) {
+      const faults = check(values);
+      // The field can be out of sight.
+      const [message] = Object.values<string | undefined>(faults);
+      if (message) Toast.error(message);
+      return faults;
+    },
     submit(values) {
       submitted.current = values;
       const { checkValues, items } = buildFollowTradeContentReviewPayload({
