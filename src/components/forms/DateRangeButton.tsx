@@ -70,7 +70,11 @@ export function DateRangeButton({
         className={cn('shrink flex-row items-center gap-1 active:opacity-60', className)}
       >
         <Text className={cn('shrink text-xs text-text-700', textClassName)}>
-          {start && end ? figuresInOrder(`${start} ${joint} ${end}`) : label || placeholder}
+          {start && end ? (
+            <Days text={figuresInOrder(`${start} ${joint} ${end}`)} />
+          ) : (
+            label || placeholder
+          )}
         </Text>
         <Icon name={glyph} size={12} className="text-text-700" />
       </Pressable>
@@ -84,6 +88,17 @@ export function DateRangeButton({
           {...sheet}
         />
       )}
+    </>
+  );
+}
+
+/** Where two days need two lines, browsers would part the second at its dashes. */
+function Days({ text }: { text: string }) {
+  const second = text.lastIndexOf(' ') + 1;
+  return (
+    <>
+      {text.slice(0, second)}
+      <Text className="web:whitespace-nowrap">{text.slice(second)}</Text>
     </>
   );
 }

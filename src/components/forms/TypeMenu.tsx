@@ -39,7 +39,7 @@ export function TypeMenu<Key extends string>({
           className,
         )}
       >
-        <Text numberOfLines={1} className="shrink text-xs text-text-900">
+        <Text numberOfLines={2} className="shrink text-xs text-text-900">
           {title}
         </Text>
         <Icon name="Arrow-down" size={14} className="text-text-500" />

@@ -41,19 +41,7 @@ export default function CustomerDetailScreen() {
   return (
     <Page title={t('detail.title')}>
       <Card size="sm" className="mb-3">
-        <MemberHeader memberId={member_id} {...member}>
-          {customer && canAssign(customer) && (
-            <Button
-              variant="outline"
-              className="h-8 px-3"
-              disabled={isAssigning(member_id)}
-              onPress={() => question.open()}
-            >
-              {isAssigning(member_id) && <ButtonSpinner />}
-              <ButtonText className="text-xs">{t('actions.assignAgent')}</ButtonText>
-            </Button>
-          )}
-        </MemberHeader>
+        <MemberHeader memberId={member_id} {...member} />
       </Card>
       <List>
         <ListItem
@@ -77,6 +65,18 @@ export default function CustomerDetailScreen() {
           onPress={() => subMembers.open()}
         />
       </List>
+      {customer && canAssign(customer) && (
+        <Button
+          variant="outline"
+          className="mt-6 h-12"
+          disabled={isAssigning(member_id)}
+          aria-busy={isAssigning(member_id)}
+          onPress={() => question.open()}
+        >
+          {isAssigning(member_id) && <ButtonSpinner />}
+          <ButtonText>{t('actions.assignAgent')}</ButtonText>
+        </Button>
+      )}
       {subMembers.key > 0 && (
         <SubMemberSheet
           key={subMembers.key}

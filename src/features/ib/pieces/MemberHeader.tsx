@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import avatarDark from '@/assets/images/ibzone/customer_avater-dark.png';
@@ -15,18 +14,10 @@ interface MemberHeaderProps {
   /** Shown instead of the nickname. */
   realname?: string;
   userType?: MemberType;
-  /** Stands at the end. */
-  children?: ReactNode;
 }
 
 /** Says whom a page of the broker's is about. */
-export const MemberHeader = ({
-  memberId,
-  nickname,
-  realname,
-  userType,
-  children,
-}: MemberHeaderProps) => (
+export const MemberHeader = ({ memberId, nickname, realname, userType }: MemberHeaderProps) => (
   <View className="flex-row items-center gap-3">
     <ThemeImage lightImage={avatar} darkImage={avatarDark} className="size-12" />
     <View className="min-w-0 flex-1 gap-1">
@@ -42,6 +33,5 @@ export const MemberHeader = ({
         <Text className="text-xs text-text-600">{memberId}</Text>
       </View>
     </View>
-    {children}
   </View>
 );

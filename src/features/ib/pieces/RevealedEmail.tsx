@@ -39,7 +39,7 @@ export function RevealedEmail({ memberId, email, email_show }: RevealedEmailProp
             aria-checked={isRevealed}
             aria-label={t('proxyDetail.email')}
             hitSlop={14}
-            onPress={() => (whole.status === 'failed' ? whole.reload() : setWanted(!isRevealed))}
+            onPress={() => (isWanted && !isRevealed ? whole.reload() : setWanted(!isWanted))}
           >
             <Icon name={isRevealed ? 'eye' : 'eye_bi'} size={16} className="text-text-900" />
           </Pressable>

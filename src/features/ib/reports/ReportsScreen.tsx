@@ -44,16 +44,23 @@ export default function ReportsScreen() {
 
   if (params !== handedOver) {
     setHandedOver(params);
-    if (params.activeTab) open(params);
+    // A link that was pressed twice leads there once.
+    const isNew = JSON.stringify(params) !== JSON.stringify(shown.params);
+    if (params.activeTab && isNew) open(params);
   }
 
   const { activeTab = 'ProxyReport' } = shown.params;
+  /** Pressed again, the single rebates leave the customer for whom they were opened. */
+  function turnTo(tab: typeof activeTab): void {
+    if (tab !== activeTab || tab === 'CommissionDetails') open({ activeTab: tab });
+  }
+
   return (
     <Page useNavHeader={false} isScrollView={false} contentPadX={false} contentPadTop={false}>
       <ScrollableTabBar
         tabs={TABS.map(({ key, title }) => ({ key, title: t(title) }))}
         activeTab={TABS.findIndex(({ key }) => key === activeTab)}
-        onTabChange={(index) => open({ activeTab: TABS[index]!.key })}
+        onTabChange={(index) => turnTo(TABS[index]!.key)}
         isShowBottomLine={false}
         isShowDivider={false}
         className="bg-background-0 px-1"

@@ -57,8 +57,9 @@ export function RebateCard({
           <Text className="text-sm text-text-900">{ticket}</Text>
         )}
       </View>
-      <View className="flex-row items-start gap-2 pt-3">
-        <View className="w-[36%] items-start gap-1">
+      {/* The values stand in one line, however many their labels need. */}
+      <View className="flex-row gap-1 pt-3">
+        <View className="w-[35%] items-start justify-between gap-1">
           <Text className="text-xs text-text-600">
             {t('commissionDetails.user.receiveUserName')}
           </Text>
@@ -72,13 +73,13 @@ export function RebateCard({
           onPress={onPress}
           role="button"
           aria-label={`${middle.label}: ${middle.value}`}
-          className="flex-1 flex-row gap-2 active:opacity-70"
+          className="flex-1 flex-row gap-1 active:opacity-70"
         >
-          <View className="min-w-0 flex-1 items-center gap-1">
+          <View className="min-w-0 flex-1 items-center justify-between gap-1">
             <Text className="text-center text-xs text-text-600">{middle.label}</Text>
             <Text className="text-center text-sm text-text-900">{middle.value}</Text>
           </View>
-          <View className="min-w-0 flex-1 items-end gap-1">
+          <View className="max-w-[62%] shrink-0 items-end justify-between gap-1">
             <Text className="text-end text-xs text-text-600">
               {t('commissionDetails.user.commissionAmount')}
             </Text>

@@ -20,13 +20,13 @@ export function ProxyReportTab() {
   const { t } = useTranslation('ibReport');
   const filterSheet = useOpening();
   const details = useOpening<ProxyReportRow>();
-  const { filter, setFilter, list, file } = useProxyReport(filterSheet.close);
+  const { filter, apply, showScope, list, file } = useProxyReport(filterSheet.close);
   return (
     <View className="flex-1">
       <ReportBar
         parts={REPORT_SCOPES.map(({ value, label }) => ({ key: value, title: t(label) }))}
         part={filter.search_between}
-        onPart={(search_between) => setFilter((filter) => ({ ...filter, search_between }))}
+        onPart={showScope}
         onFilter={() => filterSheet.open()}
       />
       <PagedList
@@ -40,7 +40,7 @@ export function ProxyReportTab() {
         isOpen={filterSheet.isOpen}
         onClose={filterSheet.close}
         applied={filter}
-        onApply={setFilter}
+        onApply={apply}
         onExport={file.start}
         isExporting={file.isExporting}
       />

@@ -5,10 +5,13 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { exportIbReport, getIbReportList } from '@/core/api/ibReportsApi';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
+import type { ReportScope } from '../../pieces/reportScopes';
+
 import {
   buildProxyReportExportParams,
   buildProxyReportListParams,
   NO_PROXY_FILTER,
+  type ProxyReportFilterParams,
 } from './proxyReportParams';
 
 /** The members of the network with what they have paid, and the file of it. */
@@ -41,5 +44,17 @@ export function useProxyReport(onExported: () => void) {
     onSubmitted: onExported,
     failureText: t('proxyReport.export.failed'),
   });
-  return { filter, setFilter, list, file };
+  /** Also renews the report where the filter is the same as before. */
+  function apply(filter: ProxyReportFilterParams): void {
+    setFilter(filter);
+    list.reload();
+  }
+  return {
+    filter,
+    apply,
+    showScope: (search_between: ReportScope) =>
+      setFilter((filter) => ({ ...filter, search_between })),
+    list,
+    file,
+  };
 }

@@ -33,7 +33,7 @@ export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: Re
   const filterSheet = useOpening();
   const details = useOpening<CommissionLog>();
   const trade = useOpening<CommissionLog>();
-  const { source, setSource, filter, setFilter, list, file } = useRebateList({
+  const { source, setSource, filter, apply, list, file } = useRebateList({
     source: initialActiveFilter,
     memberId: initialMemberId,
     onExported: filterSheet.close,
@@ -74,7 +74,7 @@ export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: Re
         source={source}
         symbols={symbols}
         applied={filter}
-        onApply={setFilter}
+        onApply={apply}
         onExport={(filter) => file.start({ source, filter })}
         isExporting={file.isExporting}
       />

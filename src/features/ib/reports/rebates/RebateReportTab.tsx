@@ -19,7 +19,7 @@ export function RebateReportTab() {
   const { t } = useTranslation('ibReport');
   const filterSheet = useOpening();
   const details = useOpening<CommissionReportRow>();
-  const { filter, setFilter, list, file } = useRebateReport(filterSheet.close);
+  const { filter, apply, list, file } = useRebateReport(filterSheet.close);
   return (
     <View className="flex-1">
       <ReportBar
@@ -46,7 +46,7 @@ export function RebateReportTab() {
         isOpen={filterSheet.isOpen}
         onClose={filterSheet.close}
         applied={filter}
-        onApply={setFilter}
+        onApply={apply}
         onExport={file.start}
         isExporting={file.isExporting}
       />

@@ -8,7 +8,11 @@ import { useReportExport } from '@/shared/exports/useReportExport';
 
 import type { RebateSource } from '../../pieces/rebates/sources';
 
-import { buildCommissionDetailsLogParams, firstRebateFilter } from './rebateFilter';
+import {
+  buildCommissionDetailsLogParams,
+  firstRebateFilter,
+  type CommissionDetailsFilterResult,
+} from './rebateFilter';
 
 interface RebateListOptions {
   source: RebateSource;
@@ -53,5 +57,10 @@ export function useRebateList({ source: first, memberId, onExported }: RebateLis
     onSubmitted: onExported,
     failureText: t('commissionReport.export.failed'),
   });
-  return { source, setSource, filter, setFilter, list, file };
+  /** Also renews the list where the filter is the same as before. */
+  function apply(filter: CommissionDetailsFilterResult): void {
+    setFilter(filter);
+    list.reload();
+  }
+  return { source, setSource, filter, apply, list, file };
 }

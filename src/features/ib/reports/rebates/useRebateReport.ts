@@ -5,7 +5,11 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { exportCommissionIbReport, getIbCommList } from '@/core/api/ibReportsApi';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
-import { buildCommissionReportParams, firstReportFilter } from '../../pieces/rebates/reportFilter';
+import {
+  buildCommissionReportParams,
+  firstReportFilter,
+  type CommissionReportFilter,
+} from '../../pieces/rebates/reportFilter';
 
 /** What the members of the network have earned, and the file of it. */
 export function useRebateReport(onExported: () => void) {
@@ -37,5 +41,10 @@ export function useRebateReport(onExported: () => void) {
     onSubmitted: onExported,
     failureText: t('commissionReport.export.failed'),
   });
-  return { filter, setFilter, list, file };
+  /** Also renews the report where the filter is the same as before. */
+  function apply(filter: CommissionReportFilter): void {
+    setFilter(filter);
+    list.reload();
+  }
+  return { filter, apply, list, file };
 }
