@@ -6,6 +6,8 @@ import type { MemberType } from '@/core/api/ibCustomersApi';
 /** Says whether a member is an introducing broker or a direct customer, and nothing of others. */
 export function MemberBadge({ type }: { type: MemberType | undefined }) {
   const { t } = useTranslation('ibCustomer');
-  if (type === 'agent') return <StatusBadge tone="primary" text="IB" />;
-  return type === 'direct' ? <StatusBadge tone="success" text={t('badge.direct')} /> : null;
+  if (type === 'agent') return <StatusBadge tone="primary" text="IB" className="self-center" />;
+  return type === 'direct' ? (
+    <StatusBadge tone="success" text={t('badge.direct')} className="self-center" />
+  ) : null;
 }
