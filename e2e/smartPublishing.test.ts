@@ -33,7 +33,7 @@ test('a member publishes a signal of the platform, changes its profile, sees who
   await field(page, 'Performance Fee').fill('12,5');
   await page.getByRole('radio', { name: 'month' }).click();
   await button(page, 'Continue').click();
-  await expect(page.getByText('Minimum deposit 10 - 10,000')).toBeVisible();
+  await expect(page.getByText('Minimum deposit 10 - 10,000').first()).toBeVisible();
   await field(page, 'Minimum Deposit').fill('50');
   await button(page, 'Continue').click();
   // What the review objects to is put otherwise.
