@@ -78,9 +78,11 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
           </Text>
           <StatusBadge tone="primary" text={trade.symbol_type} />
         </View>
-        <View className="flex-row flex-wrap items-center gap-2 border-b border-border-100 pb-3">
-          <CommandTag orderType={orderType} trade={trade} />
-          <Text className="me-auto text-sm text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+        <View className="flex-row flex-wrap items-center justify-between gap-2 border-b border-border-100 pb-3">
+          <View className="flex-row items-center gap-2">
+            <CommandTag orderType={orderType} trade={trade} />
+            <Text className="text-sm text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+          </View>
           {orderType === 'pend' && (
             <Text className={cn('text-sm', INK[commandOf(orderType, trade).tone])}>
               {trade.order_price}

@@ -56,10 +56,12 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
         <Text className="me-auto shrink text-sm font-semibold text-text-900">{trade.symbol}</Text>
         <Text className="text-xs text-text-600">{`#${trade.ticket}`}</Text>
       </View>
-      <View className="flex-row flex-wrap items-center gap-2">
-        <CommandTag orderType={orderType} trade={trade} />
-        <DealTag deal={deal} />
-        <Text className="me-auto text-xs text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+      <View className="flex-row flex-wrap items-center justify-between gap-2">
+        <View className="flex-row items-center gap-2">
+          <CommandTag orderType={orderType} trade={trade} />
+          <DealTag deal={deal} />
+          <Text className="text-xs text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+        </View>
         {orderType === 'pend' ? (
           <Text className="text-xs text-text-900">
             {`${t('gdj')} ${trade.order_price || '--'}`}
