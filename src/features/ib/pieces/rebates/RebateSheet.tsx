@@ -67,6 +67,8 @@ export function RebateSheet({
             },
             {
               title: t('commissionSubDetail.commissionUserEmail'),
+              // Most addresses fit beside it then.
+              titleClassName: 'max-w-[38%]',
               value: (
                 <RevealedEmail
                   memberId={rebate.from_id}
