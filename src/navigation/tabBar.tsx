@@ -34,7 +34,7 @@ const TabName: BottomTabNavigationOptions['tabBarLabel'] = ({ color, children })
   <Text
     numberOfLines={2}
     allowFontScaling={false}
-    className="mt-0.5 pt-0.5 pb-1 text-center text-[10px] leading-3 font-medium"
+    className="pt-0.5 pb-1 text-center text-[10px] leading-[11px] font-medium"
     style={{ color }}
   >
     {children}
