@@ -79,6 +79,16 @@ const TRADER_SCREENS: Screen[] = [
   ['Server Type', 'publishPamm'],
   ['Trading Introduction', 'editPamm', { uuid: 'P4013', data: { uuid: 'P4013' } }],
 ];
+const PARTNER_SCREENS: Screen[] = [
+  ['Statistics Scope Details', 'IBAppMain', { screen: 'ReportIb' }],
+  ['Total Count', 'IBAppMain', { screen: 'ReportIb', params: { activeTab: 'CommissionDetails' } }],
+  ['Volume (lots', 'IBAppMain', { screen: 'ReportIb', params: { activeTab: 'CommissionReport' } }],
+  ['USC Lots', 'IBAppMain', { screen: 'ReportIb', params: { activeTab: 'TradeReport' } }],
+  ['View Sub Customers', 'customerDetail', { member_id: 1101, nickname: 'Mia1' }],
+  ['Wallet Account', 'memberAssets', { member_id: 1101, nickname: 'Mia1' }],
+  ['MT Server', 'tradeAccount', { member_id: 1101, nickname: 'Mia1' }],
+  ['Rebates Type', 'commissionDetails', { member_id: 1101 }],
+];
 const VISITOR_SCREENS: Screen[] = [
   ["Don't have an account?", 'login'],
   ['Company Account', 'register'],
@@ -88,6 +98,7 @@ const VISITOR_SCREENS: Screen[] = [
 /** Who sees which screens. Visitors have no address. */
 const SCREENS: [email: string | null, screens: Screen[]][] = [
   ['trader@demo.example', TRADER_SCREENS],
+  ['partner@demo.example', PARTNER_SCREENS],
   [null, VISITOR_SCREENS],
 ];
 
