@@ -50,6 +50,7 @@ test('a manager decides what investors ask for, then changes a product and close
   await page.getByRole('checkbox', { name: 'I agree' }).click();
   await button(page, 'Confirm').click();
   await expect(card).toContainText('Closed');
+  await expect(page.getByText('10,000.00 USD')).toBeVisible();
   expect(sandbox.pamm().isOpen(product)).toBe(false);
 });
 

@@ -33,7 +33,10 @@ export function useProducts() {
     },
     keyOf: ({ uuid }) => uuid,
   });
-  useAppEvent('PammPublish:refresh', list.reload);
+  useAppEvent('PammPublish:refresh', () => {
+    list.reload();
+    return totals.refresh();
+  });
   return { filters, totals, list: pulledWith(list, totals), config: list.firstPage?.config };
 }
 

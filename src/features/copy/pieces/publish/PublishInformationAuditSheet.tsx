@@ -129,7 +129,12 @@ function Actions({
       >
         <ButtonText>{t(`actions.cancel${what}`)}</ButtonText>
       </Button>
-      <DebounceButton text={t('actions.modify')} onPress={onModify} className="w-auto grow" />
+      <DebounceButton
+        text={t('actions.modify')}
+        disabled={isWithdrawing}
+        onPress={onModify}
+        className="w-auto grow"
+      />
       <ActionsheetSuccess
         isOpen={isAsking && isOpen}
         title={t(`cancel${what}Confirm.title`)}
