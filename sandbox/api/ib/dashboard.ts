@@ -90,10 +90,10 @@ export const createIbDashboardHandlers: Family = (services) => {
         SPANS.flatMap((span) => {
           const name = span === 'today' ? 'new' : span;
           return [
-            [`${name}_commission`, amountOf(spans[span])],
-            [`${name}_sale_commission`, amountOf(spans[span], SOURCE.TRADING)],
-            [`${name}_follow_commission`, amountOf(spans[span], SOURCE.COPY)],
-            [`${name}_pamm_commission`, amountOf(spans[span], SOURCE.MANAGED)],
+            [`${name}_commission`, amountOf(spans[span]).toFixed(2)],
+            [`${name}_sale_commission`, amountOf(spans[span], SOURCE.TRADING).toFixed(2)],
+            [`${name}_follow_commission`, amountOf(spans[span], SOURCE.COPY).toFixed(2)],
+            [`${name}_pamm_commission`, amountOf(spans[span], SOURCE.MANAGED).toFixed(2)],
           ];
         }),
       ) as api.CommissionFigures;

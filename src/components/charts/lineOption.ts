@@ -85,6 +85,8 @@ export function generateLineOption(props: LineOptionProps, colors: ColorTable): 
         show: xLableShow,
         formatter: xAxisLabelFormatter,
         rotate: xAxisLabelRotate,
+        // The engine's own choice of days bunches them up where a month begins.
+        ...(isTime && { customValues: pickEvenly(chartData, 7).map(({ xValue }) => xValue) }),
       },
     } as ChartOption['xAxis'],
     yAxis: {

@@ -10,6 +10,8 @@ interface GlyphButtonProps {
   onPress: () => void;
   size?: number;
   isDisabled?: boolean;
+  /** What it leads to has an effect now. */
+  isActive?: boolean;
   className?: string;
 }
 
@@ -20,6 +22,7 @@ export const GlyphButton = ({
   onPress,
   size = 20,
   isDisabled = false,
+  isActive = false,
   className,
 }: GlyphButtonProps) => (
   <Pressable
@@ -34,6 +37,6 @@ export const GlyphButton = ({
       className,
     )}
   >
-    <Icon name={glyph} size={size} className="text-text-900" />
+    <Icon name={glyph} size={size} className={isActive ? 'text-primary-500' : 'text-text-900'} />
   </Pressable>
 );

@@ -31,6 +31,7 @@ export function Accounts({ search, onSearch }: AccountsProps) {
           activeTab={ACCOUNT_LEVELS.findIndex(({ key }) => key === level)}
           onTabChange={(index) => onSearch({ keyword, level: ACCOUNT_LEVELS[index]!.key })}
           isShowDivider={false}
+          tabWidth="snug"
           tabTextStyles="text-sm"
           className="px-1"
         />

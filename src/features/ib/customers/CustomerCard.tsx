@@ -32,37 +32,42 @@ export function CustomerCard({ customer, action, onPress, onLevelPress }: Custom
   ] as const;
   return (
     <View className="mb-3 rounded-lg bg-background-0">
-      <View className="flex-row items-start gap-3 p-4 pb-3">
+      <View>
+        {/* Lies behind the texts, which have the whole width, and leaves the other button its own. */}
         <Pressable
           role="button"
+          aria-label={nameOf(customer)}
           onPress={onPress}
-          className="min-w-0 flex-1 gap-2.5 active:opacity-70"
-        >
-          <View className="min-h-8 flex-row items-center gap-1.5">
-            <MemberBadge type={customer.user_type} />
-            <Text className="min-w-0 shrink text-sm font-semibold text-text-900">
-              {nameOf(customer)}
-            </Text>
+          className="absolute inset-0 rounded-t-lg active:bg-background-50"
+        />
+        <View pointerEvents="box-none" className="gap-2.5 p-4 pb-3">
+          <View pointerEvents="box-none" className="min-h-8 flex-row items-center gap-3">
+            <View pointerEvents="none" className="min-w-0 flex-1 flex-row items-center gap-1.5">
+              <MemberBadge type={customer.user_type} />
+              <Text className="min-w-0 shrink text-sm font-semibold text-text-900">
+                {nameOf(customer)}
+              </Text>
+            </View>
+            {action && (
+              <Button
+                variant="outline"
+                className="h-8 px-3"
+                disabled={action.isBusy}
+                aria-busy={action.isBusy}
+                onPress={action.onPress}
+              >
+                {action.isBusy && <ButtonSpinner />}
+                <ButtonText className="text-xs">{action.text}</ButtonText>
+              </Button>
+            )}
           </View>
           {facts.map(([label, value]) => (
-            <View key={label} className="flex-row gap-2">
+            <View key={label} pointerEvents="none" className="flex-row gap-2">
               <Text className="text-xs text-text-600">{label}</Text>
               <Text className="min-w-0 shrink text-xs text-text-900">{value}</Text>
             </View>
           ))}
-        </Pressable>
-        {action && (
-          <Button
-            variant="outline"
-            className="h-8 px-3"
-            disabled={action.isBusy}
-            aria-busy={action.isBusy}
-            onPress={action.onPress}
-          >
-            {action.isBusy && <ButtonSpinner />}
-            <ButtonText className="text-xs">{action.text}</ButtonText>
-          </Button>
-        )}
+        </View>
       </View>
       <Pressable
         role="button"

@@ -30,6 +30,7 @@ export default function CustomersScreen() {
         activeTab={tab}
         onTabChange={setTab}
         isShowBottomLine={false}
+        tabWidth="snug"
         isShowDivider={false}
         rightSlot={<NoticeButton />}
         className="bg-background-0 px-1"

@@ -65,7 +65,12 @@ export function MyCustomers({ customers, filterSheet }: MyCustomersProps) {
             onSubmit={() => list.ask()}
           />
         </View>
-        <GlyphButton glyph="filter" label={t('filter.title')} onPress={() => filterSheet.open()} />
+        <GlyphButton
+          glyph="filter"
+          label={t('filter.title')}
+          isActive={Boolean(filter.lastTradeStartDate && filter.lastTradeEndDate)}
+          onPress={() => filterSheet.open()}
+        />
       </View>
       <PagedList
         list={list}

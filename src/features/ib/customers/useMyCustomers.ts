@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { useReturn } from '@/components/hooks/useReturn';
 import { useLoaded } from '@/components/lists/useLoaded';
 import {
   exportMyMembersAll,
@@ -47,6 +48,12 @@ export function useMyCustomers(onExported: () => void) {
     getMyMembersStatic(buildMyCustomerExportPayload(filters)),
   );
 
+  useReturn(figures.refresh);
+  function ask(next = search): void {
+    list.ask(next);
+    void figures.refresh();
+  }
+
   const file = useReportExport({
     filters: { ...filter, ...search },
     async send(filters) {
@@ -71,6 +78,7 @@ export function useMyCustomers(onExported: () => void) {
   return {
     list: {
       ...list,
+      ask,
       async refresh() {
         await Promise.all([list.refresh(), figures.refresh()]);
       },
@@ -83,12 +91,12 @@ export function useMyCustomers(onExported: () => void) {
     changeSearch(searchType: CustomerSearch['searchType'], searchValue: string) {
       const next = { searchType, searchValue };
       setSearch(next);
-      if (!searchValue.trim() && search.searchValue.trim()) list.ask(next);
+      if (!searchValue.trim() && search.searchValue.trim()) ask(next);
     },
     apply(search: CustomerSearch, filter: CustomerFilter) {
       setSearch(search);
       setFilter(filter);
-      list.ask(search);
+      ask(search);
     },
   };
 }

@@ -112,7 +112,7 @@ export default function FundsScreen() {
         onClose={filterSheet.close}
         kind={kind}
         applied={funds.filter}
-        onConfirm={funds.setFilter}
+        onConfirm={funds.applyFilter}
         onReset={funds.resetFilter}
       />
       {details.subject && (

@@ -58,7 +58,10 @@ export function useFunds(params: ParamsRead<'FundsIb'>) {
       if (type === search.type && !text.trim() && search.text.trim()) list.ask(text);
     },
     filter,
-    setFilter,
+    applyFilter(next: IbFundFilter) {
+      setFilter(next);
+      list.ask();
+    },
     resetFilter() {
       setFilter(firstFilter(kind.times[0]!.key));
       setSearch(({ type }) => ({ type, text: '' }));

@@ -49,8 +49,11 @@ function Split({ direct, indirect }: SplitProps) {
 /** How many customers the broker has, and how many of these are brokers themselves. */
 export function CustomersCard({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
-  const source = useLoaded([days], ([days]) =>
-    getIndexData({ type: 'customer', today_start_time: todayStart(), ...boundsOf(days, '') }),
+  const source = useLoaded(
+    [days],
+    ([days]) =>
+      getIndexData({ type: 'customer', today_start_time: todayStart(), ...boundsOf(days, '') }),
+    { keepsData: true },
   );
   const { data } = source;
   const groups = [

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import type { Loaded } from '@/components/lists/useLoaded';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 
 interface FigureCardProps {
@@ -14,7 +15,7 @@ interface FigureCardProps {
   children: ReactNode;
 }
 
-/** A card of the dashboard. One whose figures could not be loaded says so, and keeps those it has. */
+/** A card of the dashboard. Its figures are pale until those asked for are there; without them it says so. */
 export function FigureCard({ title, source, controls, children }: FigureCardProps) {
   const { t } = useTranslation();
   return (
@@ -29,7 +30,7 @@ export function FigureCard({ title, source, controls, children }: FigureCardProp
           </Button>
         </View>
       )}
-      {children}
+      <View className={cn('gap-3', source.status === 'loading' && 'opacity-50')}>{children}</View>
     </Card>
   );
 }

@@ -20,13 +20,16 @@ import { StatPanel } from './StatPanel';
 export function FundsCard({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
   const [level, setLevel] = useState('1');
-  const source = useLoaded([days, level], ([days, level]) =>
-    getIndexData({
-      type: 'fund',
-      data_level: Number(level),
-      today_start_time: todayStart(),
-      ...boundsOf(days, null),
-    }),
+  const source = useLoaded(
+    [days, level],
+    ([days, level]) =>
+      getIndexData({
+        type: 'fund',
+        data_level: Number(level),
+        today_start_time: todayStart(),
+        ...boundsOf(days, null),
+      }),
+    { keepsData: true },
   );
   const { data } = source;
   const info = useOpening<{ title: string; text: string }>();

@@ -23,14 +23,17 @@ export function RebatesCard({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
   const [level, setLevel] = useState('2');
   const [server, setServer] = useState('');
-  const source = useLoaded([days, level, server], ([days, data_level, server_id]) =>
-    getIndexData({
-      type: 'commission',
-      server_id,
-      data_level,
-      today_start_time: todayStart(),
-      ...boundsOf(days, ''),
-    }),
+  const source = useLoaded(
+    [days, level, server],
+    ([days, data_level, server_id]) =>
+      getIndexData({
+        type: 'commission',
+        server_id,
+        data_level,
+        today_start_time: todayStart(),
+        ...boundsOf(days, ''),
+      }),
+    { keepsData: true },
   );
   const { data } = source;
   return (

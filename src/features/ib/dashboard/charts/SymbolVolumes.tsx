@@ -17,7 +17,6 @@ import { boundsOf, todayStart } from '../period';
 
 import { sharesOf } from './shares';
 
-const HEIGHT = 190;
 /** So many slices leave no room for gaps, nor for a finger. */
 const CROWD = 50;
 
@@ -67,7 +66,7 @@ export function SymbolVolumes({ days }: { days: Days }) {
       source={source}
       isEmpty={shares.length === 0}
     >
-      <View className="flex-row items-center gap-3" style={{ height: HEIGHT }}>
+      <View className="flex-row flex-wrap items-center justify-center gap-3">
         <DonutChart
           {...settings}
           width={half}
@@ -87,7 +86,11 @@ export function SymbolVolumes({ days }: { days: Days }) {
           </Text>
           <Text className="text-xs text-text-600">{t('species')}</Text>
         </DonutChart>
-        <ScrollView nestedScrollEnabled className="flex-1" contentContainerClassName="gap-2.5 py-1">
+        <ScrollView
+          nestedScrollEnabled
+          className="max-h-48 min-w-36 flex-1"
+          contentContainerClassName="gap-2.5 py-1"
+        >
           {shares.map(({ label, percentage }, index) => (
             <View key={label} className="flex-row items-center gap-1.5">
               <View
