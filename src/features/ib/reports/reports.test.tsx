@@ -1,0 +1,69 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+
+import type { CommissionLog } from '@/core/api/ibReportsApi';
+import { containerRef } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
+
+import ReportsScreen from './ReportsScreen';
+
+const mockBackKey: (() => boolean)[] = [];
+jest.mock('@/platform/backKey', () => ({
+  onBackKey: (handler: () => boolean) => {
+    mockBackKey.push(handler);
+    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
+  },
+}));
+const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
+
+const requests: string[] = [];
+runSandbox('perFile', (line) => void requests.push(line));
+beforeAll(() => signIn('partner'));
+
+const open = (params?: object) => openScreens({ ReportIb: ReportsScreen }, params);
+const pages = () => requests.filter((line) => line.includes('/v2/agent/commission_ib_log'));
+const turnTo = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const sources = () => {
+  const rebates = screen.UNSAFE_getAllByType(FlatList)[0]!.props.data as CommissionLog[];
+  return [...new Set(rebates.map(({ from_id }) => from_id))];
+};
+
+test('the rebates of one customer stay theirs until the broker turns away from them', async () => {
+  open({ activeTab: 'ProxyReport' });
+  await screen.findByText('Tara Trader');
+  const handedOver = { activeTab: 'CommissionDetails', activeFilter: '0', member_id: 1001 };
+  act(() => containerRef.dispatch(CommonActions.setParams(handedOver)));
+  await waitFor(() => expect(sources()).toEqual([1001]));
+
+  await press('Filter');
+  fireEvent.changeText(screen.getAllByRole('searchbox')[0]!, ' ');
+  await press('Confirm');
+  await waitFor(() => expect(sources()).toEqual([1001]));
+  // The same filter once more renews the list.
+  const before = pages().length;
+  await press('Filter');
+  await press('Confirm');
+  await waitFor(() => expect(pages()).toHaveLength(before + 1));
+  await waitFor(() => expect(sources()).toEqual([1001]));
+
+  turnTo('Rebates Details');
+  await waitFor(() => expect(sources().length).toBeGreaterThan(1));
+});
+
+test('sums that could not be loaded are no 0, and a filter that was left is forgotten', async () => {
+  sandbox.faults.set('/api/agent/commission_ib_list', { drop: true, times: 1 });
+  open({ activeTab: 'CommissionReport' });
+  await screen.findByText('Retry');
+  expect(screen.getAllByText('--')).toHaveLength(3);
+
+  await press('Filter');
+  fireEvent.changeText(screen.getByRole('searchbox'), 'nobody');
+  pressBack();
+  await press('Filter');
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('');
+  await press('Confirm');
+  await screen.findByText('Ian Broker');
+});
