@@ -78,7 +78,7 @@ export function BaseInfo({ symbol, digits, info, description, onSearch }: BaseIn
         <View className="w-2/5 flex-row flex-wrap gap-y-1.5">
           {DAY_PRICES.map(([label, field]) => (
             <View key={field} className="w-1/2">
-              <Text className="text-[11px] text-text-600">{t(label)}</Text>
+              <Text className="pr-1 text-[11px] text-text-600">{t(label)}</Text>
               <Text numberOfLines={1} adjustsFontSizeToFit className="text-xs text-text-950">
                 <DayPrice symbol={symbol} digits={digits} field={field} />
               </Text>
