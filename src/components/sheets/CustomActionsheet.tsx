@@ -22,6 +22,8 @@ export interface CustomActionsheetProps extends SheetHeaderProps {
   isOpen?: boolean;
   /** Called when the user dismisses the sheet, not when its owner closes it. */
   onClose?: () => void;
+  /** What screen readers call a sheet whose title is an element. */
+  label?: string;
   /** False leaves out the headings. */
   showHeader?: boolean;
   /** The height in percent of the window's; without it the sheet is as high as its content. */
@@ -42,6 +44,7 @@ export function CustomActionsheet({
   ref,
   isOpen: isOpenByOwner,
   onClose,
+  label,
   showHeader = true,
   showDragIndicator,
   snapPoints,
@@ -74,7 +77,7 @@ export function CustomActionsheet({
         setIsOpenByRef(false);
         onClose?.();
       }}
-      label={typeof headings.title === 'string' ? headings.title : undefined}
+      label={typeof headings.title === 'string' ? headings.title : label}
       percent={percent}
       avoidsKeyboard={useKeyboardAvoidingView}
       keyboardOffset={keyboardVerticalOffset}

@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { Field } from '@/components/forms/Field';
@@ -9,51 +10,66 @@ import { applyGroup } from '@/core/api/ibInvitesApi';
 import { announce } from '@/shared/changes/announce';
 import { tellFailure } from '@/shared/changes/tellFailure';
 
-import { useAllotmentChoices, type Allotment } from './useAllotment';
+import { NO_ALLOTMENT, useAllotmentChoices, type Allotment, type Choice } from './useAllotment';
 
 interface AllotmentSheetProps {
   isOpen: boolean;
   onClose: () => void;
   /** What was chosen and not sent at an earlier opening. */
   kept: Allotment;
-  onKeep: (allotment: Allotment) => void;
+  keep: Dispatch<SetStateAction<Allotment>>;
   /** Called once the groups have been applied for. */
-  onSent: (allotment: Allotment) => void;
+  onSent: () => void;
 }
 
 /** Applies for groups in which customers may open accounts. */
-export function AllotmentSheet({ isOpen, onClose, kept, onKeep, onSent }: AllotmentSheetProps) {
+export function AllotmentSheet({ isOpen, onClose, kept, keep, onSent }: AllotmentSheetProps) {
   const { t } = useTranslation('ibCustomer');
   const { t: tForm } = useTranslation('ibCustomer', { keyPrefix: 'addGroupAllot' });
-  const { values, errors, set, isBusy, submit } = useForm({
+  const missing = {
+    members: tForm('pleaseSelectIbCustomers'),
+    groups: tForm('pleaseSelectOpenGroups'),
+  };
+  const { values, errors, set, showError, isBusy, submit } = useForm({
     initial: kept,
     check: ({ members, groups }) => ({
-      members: members.length > 0 ? undefined : tForm('pleaseSelectIbCustomers'),
-      groups: groups.length > 0 ? undefined : tForm('pleaseSelectOpenGroups'),
+      members: members.length > 0 ? undefined : missing.members,
+      groups: groups.length > 0 ? undefined : missing.groups,
     }),
-    submit: (allotment) =>
-      announce(
-        applyGroup({
-          member_id: allotment.members.map(({ value }) => value),
-          apply_group: allotment.groups.map(({ value }) => String(value)),
-        }),
-        tForm('submitSuccess'),
-        () => onSent(allotment),
-      ),
+    async submit(allotment) {
+      const { members, groups } = allotment;
+      // Another opening must not send again what is on its way.
+      keep(NO_ALLOTMENT);
+      try {
+        await announce(
+          applyGroup({
+            member_id: members.map(({ value }) => value),
+            apply_group: groups.map(({ value }) => String(value)),
+          }),
+          tForm('submitSuccess'),
+          onSent,
+        );
+      } catch (failure) {
+        keep((kept) => (kept === NO_ALLOTMENT ? allotment : kept));
+        throw failure;
+      }
+    },
     onDone: onClose,
     onFailure: (failure) => tellFailure(failure, { unanswered: t('noAnswer') }),
   });
   const choices = useAllotmentChoices(values);
-  const choose = (part: Partial<Allotment>) => {
-    set(part);
-    onKeep({ ...values, ...part });
-  };
+  function choose(field: keyof Allotment, chosen: readonly Choice[]): void {
+    set({ [field]: chosen });
+    if (chosen.length === 0) showError(field, missing[field]);
+    keep({ ...values, [field]: chosen });
+  }
   const picker = {
     showSearch: true,
     searchPlaceholder: tForm('search'),
     showConfirmButton: true,
     confirmText: tForm('confirm'),
     customHeight: true,
+    disabled: isBusy,
   } as const;
   return (
     <FormSheet isOpen={isOpen} onClose={onClose} title={tForm('title')}>
@@ -65,7 +81,7 @@ export function AllotmentSheet({ isOpen, onClose, kept, onKeep, onSent }: Allotm
             title={tForm('selectIbCustomers')}
             placeholder={tForm('placeholderIb')}
             value={values.members.map(({ value }) => value)}
-            onChange={(members) => choose({ members })}
+            onChange={(members) => choose('members', members)}
           />
         </Field>
         <Field title={tForm('openGroup')} error={errors.groups}>
@@ -75,7 +91,7 @@ export function AllotmentSheet({ isOpen, onClose, kept, onKeep, onSent }: Allotm
             title={tForm('selectOpenGroups')}
             placeholder={tForm('placeholderGroup')}
             value={values.groups.map(({ value }) => value)}
-            onChange={(groups) => choose({ groups })}
+            onChange={(groups) => choose('groups', groups)}
           />
         </Field>
       </SheetForm>

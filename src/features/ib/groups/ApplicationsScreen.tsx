@@ -12,7 +12,7 @@ import { useTypedList } from '../pieces/useTypedList';
 
 import { ExpandableCard } from './ExpandableCard';
 import { GroupsPage } from './GroupsPage';
-import { groupLines } from './groupTexts';
+import { groupLines, spaced } from './groupTexts';
 import { useExpanded } from './useExpanded';
 import { useReapplication } from './useReapplication';
 
@@ -23,13 +23,11 @@ function ApplicationState({ status }: Pick<GroupAllotRecord, 'status'>) {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'allotRecordPage' });
   switch (Number(status)) {
     case 0:
-      return <StatusBadge look="plain" tone="warning" glyph="kyc_none" text={t('statusPending')} />;
+      return <StatusBadge tone="warning" glyph="kyc_none" text={t('statusPending')} />;
     case REJECTED:
-      return <StatusBadge look="plain" tone="error" glyph="error" text={t('statusRejected')} />;
+      return <StatusBadge tone="error" glyph="error" text={t('statusRejected')} />;
     case 9:
-      return (
-        <StatusBadge look="plain" tone="success" glyph="kyc_success" text={t('statusApproved')} />
-      );
+      return <StatusBadge tone="success" glyph="kyc_success" text={t('statusApproved')} />;
     default:
       return null;
   }
@@ -74,7 +72,7 @@ export default function ApplicationsScreen() {
               },
               {
                 title: t('allotRecordPage.remark'),
-                value: (application.content ?? '').replaceAll(',', ', '),
+                value: spaced(application.content) || '--',
               },
             ]}
           >
@@ -101,7 +99,7 @@ export default function ApplicationsScreen() {
           title={t('allotRecordPage.reapplyOpenGroupTitle')}
           name={question.subject.name}
           memberId={question.subject.member_id}
-          groups={question.subject.apply_group}
+          groups={spaced(question.subject.apply_group)}
           onConfirm={() => void reapply(question.subject!)}
         />
       )}

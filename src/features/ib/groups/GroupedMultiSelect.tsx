@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
-import { RemovableTags } from '@/components/forms/picker/ChosenTags';
 import { OptionRow } from '@/components/forms/picker/OptionRow';
-import { toggleValue } from '@/components/forms/picker/options';
+import { toggleValue, type PickerOption } from '@/components/forms/picker/options';
+import { Tag } from '@/components/forms/picker/Tag';
 import { NoDataView } from '@/components/lists/NoDataView';
-import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { useOpening } from '@/components/sheets/useOpening';
-import { Icon } from '@/components/theme/Icon';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 
-import type { GroupedOption } from './memberGroups';
+import { ChosenOptionsSheet } from './ChosenOptionsSheet';
+import { withServerNames, type GroupedOption } from './memberGroups';
 
 interface GroupedMultiSelectProps {
   options: readonly GroupedOption[];
@@ -40,11 +40,13 @@ export function GroupedMultiSelect({
   const { t } = useTranslation();
   const [tab, setTab] = useState(0);
   const review = useOpening();
-  const chosen = options.filter((option) => value.includes(option.value));
+  const chosen = withServerNames(options).filter((option) => value.includes(option.value));
   const shown = options.filter(
     ({ keyName }) => exchangeNames.length === 0 || keyName === exchangeNames[tab],
   );
-  const toggle = (option: string) => onChange(toggleValue(value, option));
+  const toggle = (option: PickerOption) => {
+    if (!isBusy) onChange(toggleValue(value, String(option.value)));
+  };
   const confirm = (
     <DebounceButton
       text={confirmText + (chosen.length > 0 ? `(${chosen.length})` : '')}
@@ -52,38 +54,32 @@ export function GroupedMultiSelect({
       onPress={onConfirm}
     />
   );
-  const rows = (listed: readonly GroupedOption[]) => (
-    <SheetFlatList
-      data={listed}
-      keyExtractor={({ value }) => value}
-      renderItem={({ item }) => (
-        <OptionRow
-          role="checkbox"
-          label={item.label}
-          isChosen={value.includes(item.value)}
-          disabled={isBusy}
-          onPress={() => toggle(item.value)}
-        />
-      )}
-      ListEmptyComponent={<NoDataView className="py-10" />}
-      className="flex-1 rounded-lg border border-border-100"
-    />
-  );
   return (
     <View className="flex-1 gap-3">
       {chosen.length > 0 && (
-        <View className="flex-row items-center gap-2">
-          <View className="min-w-0 flex-1">
-            <RemovableTags options={chosen} onRemove={({ value }) => toggle(String(value))} />
-          </View>
-          <Pressable
-            role="button"
-            aria-label={t('selected')}
-            hitSlop={12}
-            onPress={() => review.open()}
+        <View className="flex-row items-center">
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            className="flex-1"
+            contentContainerClassName="items-center gap-2"
           >
-            <Icon name="Arrow-Right" size={18} className="text-text-500 rtl:-scale-x-100" />
-          </Pressable>
+            {chosen.map((option) => (
+              <Tag
+                key={option.value}
+                label={option.label}
+                onRemove={() => toggle(option)}
+                className="max-w-[200px]"
+              />
+            ))}
+          </ScrollView>
+          <GlyphButton
+            glyph="Arrow-Right"
+            size={16}
+            label={t('selected')}
+            onPress={() => review.open()}
+            className="rtl:-scale-x-100"
+          />
         </View>
       )}
       {exchangeNames.length > 0 && (
@@ -91,23 +87,35 @@ export function GroupedMultiSelect({
           tabs={exchangeNames.map((name) => ({ key: name, title: name }))}
           activeTab={tab}
           onTabChange={setTab}
+          tabWidth="snug"
           activeTitleClass="font-bold text-primary-950"
           isShowBottomLine={false}
         />
       )}
-      {rows(shown)}
+      <SheetFlatList
+        data={shown}
+        keyExtractor={({ value }) => value}
+        renderItem={({ item }) => (
+          <OptionRow
+            role="checkbox"
+            label={item.label}
+            isChosen={value.includes(item.value)}
+            disabled={isBusy}
+            onPress={() => toggle(item)}
+          />
+        )}
+        ListEmptyComponent={<NoDataView className="py-10" />}
+        className="flex-1 rounded-lg border border-border-100"
+      />
       {confirm}
-      <CustomActionsheet
+      <ChosenOptionsSheet
         isOpen={review.isOpen}
         onClose={review.close}
-        title={t('selected')}
-        snapPoints={[95]}
+        options={chosen}
+        onRemove={toggle}
       >
-        <View className="flex-1 gap-3 pt-3">
-          {rows(chosen)}
-          {confirm}
-        </View>
-      </CustomActionsheet>
+        {confirm}
+      </ChosenOptionsSheet>
     </View>
   );
 }

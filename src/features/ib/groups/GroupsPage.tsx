@@ -46,11 +46,8 @@ export function GroupsPage<Row>({
           isOpen={form.isOpen}
           onClose={form.close}
           kept={kept}
-          onKeep={keep}
-          onSent={() => {
-            keep(NO_ALLOTMENT);
-            list.reload();
-          }}
+          keep={keep}
+          onSent={list.reload}
         />
       )}
     </Page>

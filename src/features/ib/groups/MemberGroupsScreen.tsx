@@ -32,7 +32,7 @@ export default function MemberGroupsScreen() {
           isOpen={isOpen(member_id)}
           onToggle={() => toggle(member_id)}
           details={[
-            { title: t('fpGroup'), value: groupLines(agent_remark) },
+            { title: t('fpGroup'), value: groupLines(agent_remark) || '--' },
             { title: t('updateTime'), value: updated_at ? formatDate(updated_at) : '--' },
           ]}
         />

@@ -47,7 +47,7 @@ export function MemberGroupsSheet({
         member_id: member.member_id,
         from_invent_code: given.map(({ value }) => value),
       });
-      const names = given.map(({ label }) => label);
+      const names = [...new Set(given.map(({ label }) => label))];
       return announce(change, t('accountOpen.saveSuccess'), () => onSaved(member, names));
     },
     onDone: onClose,
@@ -69,10 +69,10 @@ export function MemberGroupsSheet({
             {member.realname || '--'}
           </Text>
           <Text className="text-xs text-text-600">
-            {t('common:scheTips.email')} {member.email}
+            {t('common:scheTips.email')} {member.email || '--'}
           </Text>
           <Text className="text-xs text-text-600">
-            {t('common:scheTips.superiorName')} {member.parent_realname}
+            {t('common:scheTips.superiorName')} {member.parent_realname || '--'}
           </Text>
         </View>
       </View>

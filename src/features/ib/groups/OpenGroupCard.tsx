@@ -49,6 +49,7 @@ export function OpenGroupCard({ member, groups, onEdit }: OpenGroupCardProps) {
           {groups.map((name) => (
             <StatusBadge key={name} tone="neutral" text={name} />
           ))}
+          {groups.length === 0 && <Text className="text-xs text-text-900">--</Text>}
         </View>
       </View>
     </Card>

@@ -43,9 +43,9 @@ export default function OpenGroupsScreen() {
             tabs={LEVELS.map(({ key, title }) => ({ key, title: t(title) }))}
             activeTab={LEVELS.findIndex(({ key }) => key === level)}
             onTabChange={(index) => members.setLevel(LEVELS[index]!.key)}
+            tabWidth="snug"
             isShowDivider={false}
-            tabTextStyles="text-sm"
-            className="px-1 pb-2"
+            className="pb-2"
           />
         )}
         <View className="flex-row items-center gap-1 px-3">
@@ -60,6 +60,7 @@ export default function OpenGroupsScreen() {
           <GlyphButton
             glyph="filter"
             label={t('filter.title')}
+            isActive={Boolean(members.filter.role || members.filter.registered.start)}
             onPress={() => filterSheet.open()}
           />
         </View>

@@ -27,3 +27,12 @@ export function readMemberGroups(servers: readonly OpenGroupServer[]) {
 /** A member's groups are known by their names alone, which two servers can share. */
 export const optionsNamed = (options: readonly GroupedOption[], names: readonly string[]) =>
   options.filter(({ label }) => names.includes(label));
+
+/** Some options under names that tell them apart where servers stand side by side. */
+export const withServerNames = (options: readonly GroupedOption[]): GroupedOption[] =>
+  options.map((option) => {
+    const isShared = optionsNamed(options, [option.label]).length > 1;
+    return isShared && option.keyName
+      ? { ...option, label: `${option.keyName}/${option.label}` }
+      : option;
+  });

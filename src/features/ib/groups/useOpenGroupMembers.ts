@@ -3,10 +3,13 @@ import { useState } from 'react';
 import { periodOf } from '@/components/forms/dateRange';
 import { getOpenAccountList, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 
+import { loadRecords, useSavedValues } from '../pieces/savedValues';
 import { useSearchedList } from '../pieces/useSearchedList';
 
 import { groupNames } from './groupTexts';
 import { NO_OPEN_GROUP_FILTER } from './OpenGroupFilterSheet';
+
+const keyOf = ({ member_id }: OpenGroupMember): string => String(member_id ?? '');
 
 /** Members and the groups in which they may open accounts. */
 export function useOpenGroupMembers() {
@@ -16,20 +19,14 @@ export function useOpenGroupMembers() {
   const list = useSearchedList({
     query: { level, user_type: filter.role, ...periodOf(filter.registered) },
     search: keyword,
-    async load({ search, ...query }, { page, pageSize }) {
-      const { data } = await getOpenAccountList({
-        ...query,
-        page,
-        page_size: pageSize,
-        keyword: search,
-      });
-      const rows = data.list ?? [];
+    async load({ search: keyword, ...query }, { page, pageSize }) {
+      const request = { ...query, keyword, page, page_size: pageSize };
+      const rows = await loadRecords(async () => (await getOpenAccountList(request)).data.list);
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ member_id }: OpenGroupMember) => member_id,
+    keyOf,
   });
-  /** By the record that they were saved for: a list loaded since knows better. */
-  const [saved, setSaved] = useState<ReadonlyMap<OpenGroupMember, string[]>>(new Map());
+  const { savedFor, save } = useSavedValues<OpenGroupMember, string[]>(keyOf);
   return {
     list,
     level,
@@ -38,8 +35,8 @@ export function useOpenGroupMembers() {
     setKeyword,
     filter,
     setFilter,
-    groupsOf: (member: OpenGroupMember) => saved.get(member) ?? groupNames(member.tags),
-    keepGroups: (member: OpenGroupMember, names: string[]) =>
-      setSaved((saved) => new Map(saved).set(member, names)),
+    /** The names of the groups that a member has. */
+    groupsOf: (member: OpenGroupMember) => savedFor(member) ?? groupNames(member.tags),
+    keepGroups: save,
   };
 }

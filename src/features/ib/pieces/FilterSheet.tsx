@@ -43,6 +43,7 @@ export function FilterSheet({
       useBorder={false}
       useBottomSafeArea={false}
       isShowContentPadding={false}
+      label={title}
       title={
         onExport ? (
           <FilterActionsheetHeader
@@ -56,8 +57,8 @@ export function FilterSheet({
         )
       }
     >
-      <SheetScrollView contentContainerClassName="px-4 pt-2">{children}</SheetScrollView>
-      <Footer className="flex-row gap-3 px-4">
+      <SheetScrollView contentContainerClassName="px-3 pt-2">{children}</SheetScrollView>
+      <Footer className="flex-row gap-3">
         <View className="flex-1">
           <Button variant="outline" className="h-12" onPress={onReset}>
             <ButtonText>{t('tradeFilter.reset')}</ButtonText>

@@ -18,11 +18,12 @@ interface PeriodSearchProps {
   text: string;
   /** Called with every letter. */
   onChange: (text: string) => void;
+  period: SearchPeriod;
   onPeriod: (period: SearchPeriod) => void;
 }
 
 /** Finds records by a text and by the days that they are of. */
-export function PeriodSearch({ placeholder, text, onChange, onPeriod }: PeriodSearchProps) {
+export function PeriodSearch({ placeholder, text, onChange, period, onPeriod }: PeriodSearchProps) {
   const { t } = useTranslation('panelIb');
   const picker = useOpening();
   return (
@@ -30,7 +31,12 @@ export function PeriodSearch({ placeholder, text, onChange, onPeriod }: PeriodSe
       <View className="flex-1">
         <SearchField placeholder={placeholder} text={text} onChange={onChange} />
       </View>
-      <GlyphButton glyph="daterange" label={t('selectDate')} onPress={() => picker.open()} />
+      <GlyphButton
+        glyph="daterange"
+        label={t('selectDate')}
+        isActive={period.start_time !== ''}
+        onPress={() => picker.open()}
+      />
       {picker.key > 0 && (
         <DatePicker
           key={picker.key}

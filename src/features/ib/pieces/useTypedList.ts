@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { PageQuery } from '@/core/api/shapes';
 
 import { ALL_TIME, type SearchPeriod } from './PeriodSearch';
+import { loadRecords } from './savedValues';
 import { useSearchedList } from './useSearchedList';
 
 interface TypedListOptions<Row> {
@@ -17,7 +18,7 @@ interface TypedListOptions<Row> {
  * A list below a `PeriodSearch`, which finds rows as its text is typed. An emptied field leaves them
  * until the list starts anew.
  */
-export function useTypedList<Row>({ load, keyOf, pageSize }: TypedListOptions<Row>) {
+export function useTypedList<Row extends object>({ load, keyOf, pageSize }: TypedListOptions<Row>) {
   const [text, setText] = useState('');
   const [period, setPeriod] = useState<SearchPeriod>(ALL_TIME);
   const list = useSearchedList({
@@ -26,8 +27,8 @@ export function useTypedList<Row>({ load, keyOf, pageSize }: TypedListOptions<Ro
     pageSize,
     keyOf,
     async load({ search, ...period }, { page, pageSize }) {
-      const { data } = await load({ ...period, page, page_size: pageSize, keyword: search });
-      const rows = data.list ?? [];
+      const query = { ...period, page, page_size: pageSize, keyword: search };
+      const rows = await loadRecords(async () => (await load(query)).data.list);
       return { rows, hasMore: rows.length === pageSize };
     },
   });
@@ -40,6 +41,7 @@ export function useTypedList<Row>({ load, keyOf, pageSize }: TypedListOptions<Ro
         setText(next);
         if (next.trim()) list.ask(next);
       },
+      period,
       onPeriod: setPeriod,
     },
   };

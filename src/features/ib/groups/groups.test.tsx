@@ -1,0 +1,169 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { getAlletRecordList } from '@/core/api/ibInvitesApi';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import ApplicationsScreen from './ApplicationsScreen';
+import MemberGroupsScreen from './MemberGroupsScreen';
+import OpenGroupsScreen from './OpenGroupsScreen';
+
+const mockBackKey: (() => boolean)[] = [];
+jest.mock('@/platform/backKey', () => ({
+  onBackKey: (handler: () => boolean) => {
+    mockBackKey.push(handler);
+    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
+  },
+}));
+const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
+
+const requests: string[] = [];
+const sent = (path: string) => requests.filter((line) => line.endsWith(path)).length;
+runSandbox('perTest', (line) => void requests.push(line));
+beforeEach(async () => {
+  requests.length = 0;
+  await signIn('partner');
+});
+
+const open = (screen: ComponentType) => openScreens({ screen });
+const refuse = (path: string) =>
+  sandbox.faults.set(path, { reply: { code: 500, message: 'Not today' }, times: 1 });
+
+const applications = async () => {
+  const all = { page: 1, page_size: 100, keyword: '', start_time: '', end_time: '' } as const;
+  return (await getAlletRecordList(all)).data.list;
+};
+
+describe('groups are applied for', () => {
+  const APPLY = '/api/agent/apply_group';
+  const MEMBERS = /^Select IB Customers/;
+  const GROUPS = /^Select Open Groups/;
+  const field = (name: string | RegExp) => screen.getByRole('button', { name });
+  async function choose(field: RegExp, name: string) {
+    await press(field);
+    fireEvent.press(await screen.findByRole('checkbox', { name }));
+    await press('Confirm');
+  }
+
+  test('for members of several searches, all of whom the form shows until it was sent', async () => {
+    open(MemberGroupsScreen);
+    await press('Add');
+    await press('Submit');
+    expect(screen.getByText('Please select IB customers')).toBeOnTheScreen();
+
+    await press(MEMBERS);
+    for (const [search, name] of [
+      ['1114', 'Oscar14'],
+      ['1132', 'Priya32'],
+    ]) {
+      fireEvent.changeText(screen.getByPlaceholderText('Search'), search);
+      fireEvent(screen.getByPlaceholderText('Search'), 'blur');
+      fireEvent.press(await screen.findByRole('checkbox', { name }));
+    }
+    await press('Confirm');
+    await choose(GROUPS, 'Cent');
+
+    refuse(APPLY);
+    await press('Submit');
+    await waitFor(() => expect(toasts).toContain('Not today'));
+    pressBack();
+    await press('Add');
+    for (const name of [/^Select.*Oscar14/, /^Select.*Priya32/]) {
+      expect(field(name)).toBeOnTheScreen();
+    }
+    await press('Submit');
+    await waitFor(() => expect(toasts).toContain('Submitted successfully'));
+    const [last, first] = await applications();
+    expect([last?.name, first?.name].sort()).toEqual(['Oscar14', 'Priya32']);
+  });
+
+  test('once, though the form is left and opened again before the answer', async () => {
+    open(MemberGroupsScreen);
+    await press('Add');
+    await choose(MEMBERS, 'Mia1');
+    await choose(GROUPS, 'Cent');
+    const request = sandbox.faults.hold(APPLY);
+    await press('Submit');
+    await request.arrived;
+    pressBack();
+    await press('Add');
+    await choose(MEMBERS, 'Noah2');
+    request.release();
+    await waitFor(() => expect(toasts).toEqual(['Submitted successfully']));
+    await press('Submit');
+    expect(screen.getByText('Please select open groups')).toBeOnTheScreen();
+    expect(field('Select IB Customers: Noah2')).toBeOnTheScreen();
+    expect(sent(APPLY)).toBe(1);
+  });
+});
+
+test('a rejected application is made again once, and a refusal changes nothing', async () => {
+  const RESET = '/api/agent/apply_group_reset';
+  open(ApplicationsScreen);
+  await screen.findByText('Priya32');
+  await press(/^Priya32/);
+  refuse(RESET);
+  await press('Reapply');
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Not today'));
+  expect(await screen.findByText('Rejected')).toBeOnTheScreen();
+
+  const request = sandbox.faults.hold(RESET);
+  await press('Reapply');
+  await press('Confirm');
+  await request.arrived;
+  expect(screen.getByRole('button', { name: 'Reapply' })).toBeDisabled();
+  request.release();
+  expect(await screen.findByText('Pending review')).toBeOnTheScreen();
+  expect(screen.queryByText('Reapply')).toBeNull();
+});
+
+describe('the groups of a member', () => {
+  const SAVE = '/api/agent/open_group_save';
+  const group = (name: string) => screen.findByRole('checkbox', { name });
+
+  test('are changed on that card alone, though the next member’s are open by then', async () => {
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    await press('Edit', 0);
+    fireEvent.press(await group('Raw'));
+    const request = sandbox.faults.hold(SAVE);
+    await press('Submit(3)');
+    await request.arrived;
+    pressBack();
+    await press('Edit', 1);
+    expect(await group('Raw')).not.toBeChecked();
+    request.release();
+    await waitFor(() => expect(toasts).toEqual(['Save Successful']));
+    expect(await group('Raw')).not.toBeChecked();
+    pressBack();
+    await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
+    expect(screen.getAllByText('Raw')).toHaveLength(1);
+    await press('Edit', 0);
+    expect(await group('Raw')).toBeChecked();
+  });
+
+  test('stay as they are when nothing is chosen, or the server refuses', async () => {
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    sandbox.faults.set('/api/agent/open_group_item', { drop: true, times: 1 });
+    await press('Edit', 0);
+    await press('Retry');
+    await press('Remove Live 1/Standard');
+    await press('Remove Live 2/Standard');
+    await press('Submit');
+    expect(toasts).toContain('Please select one invitation group');
+    expect(sent(SAVE)).toBe(0);
+
+    fireEvent.press(await group('Raw'));
+    refuse(SAVE);
+    await press('Submit(1)');
+    await waitFor(() => expect(toasts).toContain('Save Failed'));
+    expect(await group('Raw')).toBeChecked();
+    pressBack();
+    await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
+    expect(screen.queryByText('Raw')).toBeNull();
+  });
+});
