@@ -41,6 +41,7 @@ const withdrawals = () =>
   sandbox.book
     .movements()
     .filter(({ kind, state }) => kind === 'withdrawal' && state === 'waiting')
+    .filter(({ from }) => from.account?.memberId === memberOf('trader').id)
     .map(({ from }) => [from.account?.loginid, from.amount]);
 
 async function chooseCurrency(name = 'USD') {

@@ -8,7 +8,7 @@ import { withColon } from '@/core/format/withColon';
 
 import { todayStart } from '../period';
 
-import { activeMemberPoints, utcDay } from './activeMembers';
+import { activeMemberPoints, utcDay } from './memberPoints';
 
 const BLUE = '#3B82F6';
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { activeMemberPoints } from './activeMembers';
+import { activeMemberPoints } from './memberPoints';
 import { daysOfPeriod, rebatePoints } from './rebatePoints';
 import { sharesOf } from './shares';
 
