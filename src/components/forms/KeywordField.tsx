@@ -1,11 +1,10 @@
 import { useRef } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
-import { Icon } from '@/components/theme/Icon';
 import { Input, InputField } from '@/components/ui/Input';
 
+import { ClearButton } from './ClearButton';
 import { TypeMenu } from './TypeMenu';
 
 export interface KeywordType<Key extends string = string> {
@@ -29,7 +28,6 @@ interface KeywordFieldProps<Key extends string> {
 /** A search field that begins with what is searched: numbers, names, addresses. */
 export function KeywordField<Key extends string>(props: KeywordFieldProps<Key>) {
   const { types, type, text, onChange, onSubmit, onBlur } = props;
-  const { t } = useTranslation();
   const colors = useColors();
   const box = useRef<View>(null);
   const current = types.find(({ key }) => key === type);
@@ -58,16 +56,7 @@ export function KeywordField<Key extends string>(props: KeywordFieldProps<Key>) 
           onSubmitEditing={onSubmit}
           onBlur={onBlur}
         />
-        {text !== '' && (
-          <Pressable
-            role="button"
-            aria-label={t('clear')}
-            hitSlop={14}
-            onPress={() => onChange(type, '')}
-          >
-            <Icon name="xmark" size={16} color={colors.text500} />
-          </Pressable>
-        )}
+        {text !== '' && <ClearButton onPress={() => onChange(type, '')} />}
       </Input>
     </View>
   );

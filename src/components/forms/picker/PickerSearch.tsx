@@ -1,10 +1,11 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable, type TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { Input, InputField, InputSlot } from '@/components/ui/Input';
+
+import { ClearButton } from '../ClearButton';
 
 interface PickerSearchProps extends Pick<
   TextInputProps,
@@ -26,7 +27,6 @@ export function PickerSearch({
   className,
   ...rest
 }: PickerSearchProps) {
-  const { t } = useTranslation();
   const colors = useColors();
   return (
     <Input className={cn('mx-1 mt-3 h-11 border-0 bg-background-100', className)}>
@@ -45,11 +45,7 @@ export function PickerSearch({
         onChangeText={onChangeText}
         {...rest}
       />
-      {!!value && (
-        <Pressable role="button" aria-label={t('clear')} hitSlop={14} onPress={onClear}>
-          <Icon name="xmark" size={16} color={colors.text500} />
-        </Pressable>
-      )}
+      {!!value && <ClearButton onPress={onClear} />}
     </Input>
   );
 }

@@ -1,6 +1,4 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable } from 'react-native';
-
+import { ClearButton } from '@/components/forms/ClearButton';
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { Input, InputField } from '@/components/ui/Input';
@@ -15,7 +13,6 @@ interface SearchFieldProps {
 
 /** The search above a list of the broker's. */
 export function SearchField({ placeholder, text, onChange, onSearch }: SearchFieldProps) {
-  const { t } = useTranslation();
   const colors = useColors();
   function change(next: string): void {
     onChange(next);
@@ -38,11 +35,7 @@ export function SearchField({ placeholder, text, onChange, onSearch }: SearchFie
         onChangeText={change}
         onSubmitEditing={() => onSearch?.()}
       />
-      {text !== '' && (
-        <Pressable role="button" aria-label={t('clear')} hitSlop={14} onPress={() => change('')}>
-          <Icon name="xmark" size={16} color={colors.text500} />
-        </Pressable>
-      )}
+      {text !== '' && <ClearButton onPress={() => change('')} />}
     </Input>
   );
 }
