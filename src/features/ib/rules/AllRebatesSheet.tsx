@@ -9,7 +9,7 @@ import { Input, InputField } from '@/components/ui/Input';
 import { setCommissionMulti } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
 import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
 import { readPercentage } from './ruleTexts';
 
@@ -48,7 +48,7 @@ export function AllRebatesSheet({
     onFailure(failure) {
       tellFailure(failure, { unanswered: t('noAnswer') });
       // It may have been carried out.
-      onSaved();
+      if (isUnanswered(failure)) onSaved();
     },
   });
   const label = t('editCommission.subordinateAgentCommission', {

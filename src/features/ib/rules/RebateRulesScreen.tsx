@@ -15,13 +15,15 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { AllRebatesSheet } from './AllRebatesSheet';
 import { RebateSheet } from './RebateSheet';
 import { RuleCard } from './RuleCard';
+import { keyOfRule } from './ruleTexts';
 import { useRules } from './useRules';
 
 /** What an agent below the broker earns, rule by rule. */
 export default function RebateRulesScreen() {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'commissionSet' });
   const { member_id, nickname = '' } = useAppRoute('commissionSet').params;
-  const { servers, tabs, tab, setTab, loaded, rules, ...searched } = useRules(member_id);
+  const list = useRules(member_id);
+  const { servers, tabs, loaded, rules, search } = list;
   const one = useOpening<CommissionRule>();
   const all = useOpening();
 
@@ -36,7 +38,7 @@ export default function RebateRulesScreen() {
         {rules.length === 0 && <NoDataView className="py-10" />}
         {rules.map((rule) => (
           <RuleCard
-            key={`${rule.server_id}/${rule.rule_id}`}
+            key={keyOfRule(rule)}
             rule={rule}
             nickname={nickname}
             onEdit={() => one.open(rule)}
@@ -63,8 +65,8 @@ export default function RebateRulesScreen() {
         <View className="bg-background-0 pb-2">
           <ScrollableTabBar
             tabs={tabs}
-            activeTab={tab}
-            onTabChange={setTab}
+            activeTab={list.tab}
+            onTabChange={list.setTab}
             isShowDivider={false}
             className="px-1"
           />
@@ -82,10 +84,11 @@ export default function RebateRulesScreen() {
                   placeholder: t('tradeTypeSearchPlaceholder'),
                 },
               ]}
-              type={searched.search.type}
-              text={searched.search.text}
-              onChange={searched.changeSearch}
-              onSubmit={searched.ask}
+              type={search.type}
+              text={search.text}
+              onChange={list.changeSearch}
+              onSubmit={list.ask}
+              onBlur={() => !search.text.trim() && void loaded.refresh()}
             />
           </View>
         </View>
@@ -98,7 +101,7 @@ export default function RebateRulesScreen() {
           onClose={one.close}
           rule={one.subject}
           nickname={nickname}
-          onSaved={searched.keep}
+          onSaved={list.keep}
         />
       )}
       <AllRebatesSheet
@@ -107,7 +110,7 @@ export default function RebateRulesScreen() {
         onClose={all.close}
         memberId={member_id}
         nickname={nickname}
-        onSaved={loaded.reload}
+        onSaved={list.startAgain}
       />
     </Page>
   );

@@ -48,7 +48,7 @@ export function RuleCard({ rule, nickname, onEdit }: RuleCardProps) {
             <Text className="text-xs text-text-600">{label}</Text>
             <Text className="text-base font-semibold text-text-950">{value}</Text>
           </View>
-          <Text className="text-xs text-text-600">{unit}</Text>
+          <Text className="shrink-0 text-xs text-text-600">{unit}</Text>
         </View>
       ))}
     </Card>

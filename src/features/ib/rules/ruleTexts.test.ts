@@ -2,7 +2,7 @@ import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 
 import {
   filterCommissionRulesByTradeType,
-  isSameRule,
+  keyOfRule,
   readPercentage,
   readRebate,
 } from './ruleTexts';
@@ -34,5 +34,5 @@ test('rules are found by what they cover, and told apart by their server', () =>
   const rules = [rule(1, ['EURUSD', 'Metals']), rule(2, ['BTCUSD']), rule(3)];
   expect(filterCommissionRulesByTradeType(rules, ' eur')).toEqual([rules[0]]);
   expect(filterCommissionRulesByTradeType(rules, ' ')).toEqual(rules);
-  expect(isSameRule(rule(1), rule(1, [], 103))).toBe(false);
+  expect(keyOfRule(rule(1))).not.toBe(keyOfRule(rule(1, [], 103)));
 });

@@ -23,12 +23,10 @@ export const filterCommissionRulesByTradeType = (
 ): CommissionRule[] => rules.filter((rule) => ruleMatchesTradeType(rule, keyword));
 
 /** Two servers can give their rules the same number. */
-export const isSameRule = (
-  one: Pick<CommissionRule, 'rule_id' | 'server_id'>,
-  other: Pick<CommissionRule, 'rule_id' | 'server_id'>,
-): boolean =>
-  String(one.rule_id) === String(other.rule_id) &&
-  String(one.server_id) === String(other.server_id);
+export const keyOfRule = ({
+  server_id,
+  rule_id,
+}: Pick<CommissionRule, 'rule_id' | 'server_id'>): string => `${server_id}/${rule_id}`;
 
 /** A rebate as it was typed; nothing unless the whole text is a number. */
 export function readRebate(text: string): number | undefined {

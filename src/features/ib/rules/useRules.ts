@@ -9,8 +9,11 @@ import {
 } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
 import { isEnvelope } from '@/core/http/envelope';
+import { Toast } from '@/core/toast';
 
-import { filterCommissionRulesByTradeType, isSameRule } from './ruleTexts';
+import { loadRecords, useSavedValues } from '../pieces/savedValues';
+
+import { filterCommissionRulesByTradeType, keyOfRule } from './ruleTexts';
 
 export type RuleSearch = 'rebate_rule' | 'trade_type';
 
@@ -18,23 +21,24 @@ export type RuleSearch = 'rebate_rule' | 'trade_type';
 const BUSY = 10808;
 const PATIENCE = 400;
 
-type RuleQuery = Parameters<typeof commissionData>[0];
-
-async function loadRules(query: RuleQuery) {
+async function loadRules(query: Parameters<typeof commissionData>[0]) {
+  if (!(query.member_id > 0)) {
+    Toast.error('member_id is invalid');
+    throw new Error('Nobody has this number');
+  }
   try {
-    return await commissionData(query);
+    return (await commissionData(query)).data;
   } catch (failure) {
     if (!isEnvelope(failure) || failure.code !== BUSY) throw failure;
     await new Promise((resolve) => setTimeout(resolve, PATIENCE));
-    return commissionData(query);
+    return (await commissionData(query)).data;
   }
 }
 
 /** By what rules an agent earns, one tab for each kind of trading server. */
 export function useRules(memberId: Id) {
-  const { t } = useTranslation('ibCustomer');
-  const member_id = Number(memberId);
-  const servers = useLoaded([], commissionServerType);
+  const { t, i18n } = useTranslation('ibCustomer');
+  const servers = useLoaded([i18n.language], commissionServerType);
   const named = (servers.data ?? []).filter(({ value }) => value);
   const tabs = [
     ...named.map(({ value, label }) => ({ key: String(value), title: label })),
@@ -45,21 +49,22 @@ export function useRules(memberId: Id) {
   const [search, setSearch] = useState({ type: 'rebate_rule' as RuleSearch, text: '' });
   /** What the list is searched for: it follows the field at the search key. */
   const [asked, setAsked] = useState(search);
-  const title = asked.type === 'rebate_rule' ? asked.text.trim() : '';
-  const isReady = named.length > 0 && member_id > 0;
-  const loaded = useLoaded(
-    isReady ? [{ member_id, ver: tabs[tab]!.key, title }] : null,
-    ([query]) => loadRules(query),
-  );
+  const query = {
+    member_id: Number(memberId),
+    ver: tabs[tab]?.key ?? '',
+    title: asked.type === 'rebate_rule' ? asked.text.trim() : '',
+  };
+  /** Counts the changes of all rules at once, after which no loaded one holds. */
+  const [edition, setEdition] = useState(0);
+  const loaded = useLoaded(named.length > 0 ? [query, edition] : null, async ([query]) => ({
+    data: await loadRecords(() => loadRules(query)),
+  }));
 
-  /** What was saved since these rules came lies over them. */
-  const [saved, setSaved] = useState<{ over?: unknown; rules: readonly CommissionRule[] }>({
-    rules: [],
-  });
-  const newer = saved.over === loaded.data ? saved.rules : [];
-  const rules = (loaded.data ?? []).map(
-    (rule) => newer.find((one) => isSameRule(one, rule)) ?? rule,
-  );
+  const { savedFor, save } = useSavedValues<CommissionRule, number>(keyOfRule);
+  const rules = (loaded.data ?? []).map((rule) => ({
+    ...rule,
+    member_value: savedFor(rule) ?? rule.member_value,
+  }));
 
   return {
     servers,
@@ -76,10 +81,7 @@ export function useRules(memberId: Id) {
       if (!text.trim()) setAsked({ type, text });
     },
     ask: () => setAsked(search),
-    keep: (rule: CommissionRule, member_value: number) =>
-      setSaved({
-        over: loaded.data,
-        rules: [{ ...rule, member_value }, ...newer.filter((one) => !isSameRule(one, rule))],
-      }),
+    keep: save,
+    startAgain: () => setEdition((edition) => edition + 1),
   };
 }

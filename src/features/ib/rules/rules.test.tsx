@@ -1,0 +1,89 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { KeywordField } from '@/components/forms/KeywordField';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import RebateRulesScreen from './RebateRulesScreen';
+import { RebateSheet } from './RebateSheet';
+
+runSandbox('perTest');
+beforeEach(() => signIn('partner'));
+
+const RULES = '/api/v2/agent/commission_config';
+const SAVE = '/api/v2/agent/set_commission';
+
+const open = (member_id: number | string = 1101) =>
+  openScreens({ screen: RebateRulesScreen }, { member_id, nickname: 'Mia' });
+
+/** The first rebates on screen: the broker's, the agent's and what that one gets on top, rule by rule. */
+const expectRebates = (...first: string[]) =>
+  waitFor(() => {
+    const shown = screen.getAllByText(/^\d+(\.\d+)?$/, { includeHiddenElements: true });
+    expect(shown.slice(0, first.length).map(({ props }) => String(props.children))).toEqual(first);
+  });
+
+const type = async (label: string, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+test('a rebate that arrives late changes its own rule, and leaves the sheet of another open', async () => {
+  open();
+  await expectRebates('1.2', '0.72', '0.2', '12', '7.2');
+  const saving = sandbox.faults.hold(SAVE);
+  await press('Edit');
+  await type('Sub Agent - Mia Rebates', '1');
+  await press('Submit');
+  await saving.arrived;
+  act(() => screen.UNSAFE_getByType(RebateSheet).props.onClose());
+  await press('Edit', 1);
+  await screen.findByDisplayValue('7.2');
+  saving.release();
+  await expectRebates('1.2', '1', '0.2', '12', '7.2');
+  expect(screen.getByDisplayValue('7.2')).toBeOnTheScreen();
+  expect(toasts).toEqual(['Edit successful']);
+});
+
+test('a rebate that was refused or lost is not shown as saved', async () => {
+  open();
+  await press('Edit');
+  for (const text of [' ', '1x', '5']) {
+    await type('Sub Agent - Mia Rebates', text);
+    await press('Submit');
+  }
+  await waitFor(() => expect(toasts).toContain('Please enter rebates from 0 to 1.2'));
+  sandbox.faults.set(SAVE, { drop: true });
+  await type('Sub Agent - Mia Rebates', '1');
+  await press('Submit');
+  await waitFor(() => expect(infos).toHaveLength(1));
+  await expectRebates('1.2', '0.72');
+});
+
+test('rebates that all have changed are never shown as they were', async () => {
+  open();
+  await expectRebates('1.2', '0.72');
+  await press('Batch setting');
+  sandbox.faults.set(RULES, { drop: true, times: 1 });
+  await type('Sub Agent - Mia All regulations Rebates', '50');
+  await press('Submit');
+  // The server is still busy with them when they are asked for again.
+  await screen.findByRole('button', { name: 'Retry' });
+  sandbox.faults.set(RULES, { reply: { code: 10808, message: 'Busy' }, times: 1 });
+  await press('Retry');
+  await expectRebates('1.2', '0.6');
+});
+
+test('rules are found by their names and by what is traded', async () => {
+  open();
+  await screen.findByText('Indices (Live 1)');
+  const search = screen.getByRole('searchbox');
+  const names = () => screen.getAllByText(/\(Live 1\)$/).map(({ props }) => props.children);
+  fireEvent.changeText(search, ' gold ');
+  fireEvent(search, 'submitEditing');
+  await waitFor(() => expect(names()).toEqual(['Gold and silver (Live 1)']));
+  act(() => screen.UNSAFE_getByType(KeywordField).props.onChange('trade_type', ''));
+  await waitFor(() => expect(names()).toHaveLength(5));
+  fireEvent.changeText(search, 'xau');
+  fireEvent(search, 'submitEditing');
+  await waitFor(() => expect(names()).toEqual(['Gold and silver (Live 1)']));
+});
