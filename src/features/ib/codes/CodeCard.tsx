@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -12,19 +11,19 @@ import { timestampToFullDateTime } from '@/core/format/date';
 import { Toast } from '@/core/toast';
 import { writeClipboard } from '@/platform/clipboard';
 
-import { CodePicture } from './CodePicture';
-
 interface CodeCardProps {
   code: InviteCode;
   isOn: boolean;
   onSwitch: (isOn: boolean) => void;
+  /** Whether the picture of its link is on its way. */
+  isSaving: boolean;
+  onSave: () => void;
   onEdit: () => void;
 }
 
 /** An invitation code, and what can be done with its link. */
-export function CodeCard({ code, isOn, onSwitch, onEdit }: CodeCardProps) {
+export function CodeCard({ code, isOn, onSwitch, isSaving, onSave, onEdit }: CodeCardProps) {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'inviteNew' });
-  const [isSaving, setSaving] = useState(false);
 
   async function copy(): Promise<void> {
     if (!code.url) return;
@@ -34,10 +33,6 @@ export function CodeCard({ code, isOn, onSwitch, onEdit }: CodeCardProps) {
     } catch {
       Toast.error(t('copyErrorr'));
     }
-  }
-  function saveCode(): void {
-    if (code.url) setSaving(true);
-    else Toast.error(t('invalidLink'));
   }
 
   return (
@@ -79,7 +74,7 @@ export function CodeCard({ code, isOn, onSwitch, onEdit }: CodeCardProps) {
           disabled={isSaving}
           aria-busy={isSaving}
           aria-label={t('saveLink')}
-          onPress={saveCode}
+          onPress={() => (code.url ? onSave() : Toast.error(t('invalidLink')))}
         >
           {isSaving ? (
             <ButtonSpinner />
@@ -91,7 +86,6 @@ export function CodeCard({ code, isOn, onSwitch, onEdit }: CodeCardProps) {
           <ButtonText className="text-xs">{t('copyLink')}</ButtonText>
         </Button>
       </View>
-      {isSaving && <CodePicture link={code.url} onDone={() => setSaving(false)} />}
     </Card>
   );
 }

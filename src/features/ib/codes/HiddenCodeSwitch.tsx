@@ -4,13 +4,15 @@ import { Text, View } from 'react-native';
 import { MySwitch } from '@/components/forms/MySwitch';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
+import { Button, ButtonText } from '@/components/ui/Button';
 import { getSettingInviteCode, getShareSetting } from '@/core/api/ibInvitesApi';
 import { tellFailure } from '@/shared/changes/tellFailure';
 
 /** Whether new customers see the broker's code when they register. It shows what the server holds. */
 export function HiddenCodeSwitch() {
   const { t } = useTranslation('ibCustomer');
-  const setting = useLoaded([], getShareSetting, { keepsData: true });
+  const { t: tCommon } = useTranslation();
+  const setting = useLoaded([], getShareSetting);
   const isHidden = Number(setting.data?.hidden_share) === 1;
   const { isBusy, submit } = useForm({
     initial: {},
@@ -25,12 +27,18 @@ export function HiddenCodeSwitch() {
   return (
     <View className="mx-3 mt-3 min-h-12 flex-row items-center justify-between gap-3 rounded-lg bg-background-0 px-4">
       <Text className="shrink text-sm text-text-900">{label}</Text>
-      <MySwitch
-        aria-label={label}
-        value={isHidden}
-        disabled={!setting.data || isBusy}
-        onValueChange={submit}
-      />
+      {setting.status === 'failed' ? (
+        <Button variant="link" className="h-9 px-0" onPress={setting.reload}>
+          <ButtonText className="text-sm">{tCommon('retry')}</ButtonText>
+        </Button>
+      ) : (
+        <MySwitch
+          aria-label={label}
+          value={isHidden}
+          disabled={isBusy || setting.status !== 'idle'}
+          onValueChange={submit}
+        />
+      )}
     </View>
   );
 }

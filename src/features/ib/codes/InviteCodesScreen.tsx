@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
@@ -9,18 +10,21 @@ import { PeriodSearch } from '../pieces/PeriodSearch';
 import { useTypedList } from '../pieces/useTypedList';
 
 import { CodeCard } from './CodeCard';
+import { CodePicture } from './CodePicture';
 import { HiddenCodeSwitch } from './HiddenCodeSwitch';
 import { RenameCodeSheet } from './RenameCodeSheet';
-import { useLinkStates } from './useLinkStates';
+import { keyOfCode, useLinkStates } from './useLinkStates';
 
 /** The codes with which the broker invites customers. */
 export default function InviteCodesScreen() {
   const { t } = useTranslation('ibCustomer');
   const { list, search } = useTypedList({
     load: getInviteList,
-    keyOf: ({ id, code }: InviteCode) => id ?? code,
+    keyOf: keyOfCode,
   });
-  const links = useLinkStates();
+  const links = useLinkStates(list.renew);
+  /** The links whose pictures are wanted. The first is drawn and handed over, then the next. */
+  const [pictures, setPictures] = useState<readonly string[]>([]);
   const renaming = useOpening<InviteCode>();
   return (
     <Page
@@ -39,10 +43,19 @@ export default function InviteCodesScreen() {
             code={code}
             isOn={links.isOn(code)}
             onSwitch={(isOn) => links.change(code, isOn)}
+            isSaving={pictures.includes(code.url)}
+            onSave={() => setPictures((pictures) => [...pictures, code.url])}
             onEdit={() => renaming.open(code)}
           />
         )}
       />
+      {pictures[0] && (
+        <CodePicture
+          key={pictures[0]}
+          link={pictures[0]}
+          onDone={() => setPictures(([, ...others]) => others)}
+        />
+      )}
       {renaming.subject && (
         <RenameCodeSheet
           key={renaming.key}

@@ -1,11 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
+import { ClearButton } from '@/components/forms/ClearButton';
 import { Field } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
+import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 import { InfoMessage } from '@/components/widgets/InfoMessage';
 import { changeMyCode, getInviteList, type InviteCode } from '@/core/api/ibInvitesApi';
@@ -33,6 +35,7 @@ interface RenameCodeSheetProps {
 export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCodeSheetProps) {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'inviteNew' });
   const { t: tAll } = useTranslation('ibCustomer');
+  const colors = useColors();
   const settle = useSettling();
   const hint = t('codeFormatHint');
   const { field, isBusy, submit, showError, set } = useForm({
@@ -48,6 +51,10 @@ export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCode
     onFailure: (failure) => tellFailure(failure, { unanswered: tAll('noAnswer') }),
   });
   const { error, value } = field('newCode');
+  function change(newCode: string, isWrong: boolean): void {
+    set({ newCode });
+    if (isWrong) showError('newCode', hint);
+  }
   return (
     <FormSheet isOpen={isOpen} onClose={onClose} title={t('editCodeTitle')} useBorder={false}>
       <SheetForm submitText={t('submit')} isBusy={isBusy} onSubmit={submit}>
@@ -59,17 +66,17 @@ export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCode
           <Input>
             <FilteredField
               aria-label={t('inviteCode')}
-              placeholder={hint}
+              placeholder={t('enterPlaceholder')}
+              placeholderTextColor={colors.text400}
               autoCapitalize="none"
               autoCorrect={false}
               filter={filterCode}
               value={value}
-              onChangeText={(newCode) => {
-                set({ newCode });
-                if (!isInviteCode(newCode)) showError('newCode', hint);
-              }}
+              onChangeText={(newCode) => change(newCode, !isInviteCode(newCode))}
             />
+            {value !== '' && <ClearButton onPress={() => change('', Boolean(error))} />}
           </Input>
+          {!error && <Text className="mt-1 text-xs text-text-600">{hint}</Text>}
         </Field>
       </SheetForm>
     </FormSheet>

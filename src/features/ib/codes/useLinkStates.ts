@@ -1,49 +1,49 @@
-import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { changeInviteCodeStatus, type InviteCode } from '@/core/api/ibInvitesApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
-const isEnabled = ({ config_status }: InviteCode): boolean => Number(config_status) === 1;
+import { useSavedValues } from '../pieces/savedValues';
+
+export const keyOfCode = ({ id, code }: InviteCode): string => String(id ?? code);
 
 /**
  * Which links work. A switch moves at once; its changes are sent one after another, and after a failure
- * it goes back to what the server has last confirmed. A list loaded since knows better.
+ * it goes back to what the server has last confirmed.
  */
-export function useLinkStates() {
+export function useLinkStates(renewList: () => unknown) {
   const { t } = useTranslation('ibCustomer');
-  const [shown, setShown, newest] = useSyncedState<ReadonlyMap<InviteCode, boolean>>(new Map());
-  const show = (code: InviteCode, isOn: boolean) =>
-    setShown((shown) => new Map(shown).set(code, isOn));
-  const sending = useRef(new Map<InviteCode, { confirmed: boolean; isBusy: boolean }>());
+  const { savedFor, save } = useSavedValues<InviteCode, boolean>(keyOfCode);
+  const isConfirmed = (code: InviteCode) => savedFor(code) ?? Number(code.config_status) === 1;
+
+  /** What the member wants of the links whose changes are on their way. */
+  const [wanted, setWanted, newest] = useSyncedState<ReadonlyMap<string, boolean>>(new Map());
 
   async function send(code: InviteCode): Promise<void> {
-    const state = sending.current.get(code) ?? { confirmed: isEnabled(code), isBusy: false };
-    if (state.isBusy) return;
-    sending.current.set(code, state);
-    state.isBusy = true;
-    for (
-      let isOn = newest.current.get(code);
-      isOn !== undefined && isOn !== state.confirmed;
-      isOn = newest.current.get(code)
-    ) {
-      try {
-        await changeInviteCodeStatus({ invent_code: code.code, status: isOn ? 1 : 0 });
-        state.confirmed = isOn;
-      } catch (failure) {
-        show(code, state.confirmed);
-        tellFailure(failure, { unanswered: t('noAnswer') });
+    const key = keyOfCode(code);
+    let isOn = isConfirmed(code);
+    try {
+      while (newest.current.get(key) !== isOn) {
+        await changeInviteCodeStatus({ invent_code: code.code, status: isOn ? 0 : 1 });
+        isOn = !isOn;
+        save(code, isOn);
       }
+    } catch (failure) {
+      tellFailure(failure, { unanswered: t('noAnswer') });
+      // It may have been carried out.
+      if (isUnanswered(failure)) renewList();
     }
-    state.isBusy = false;
+    setWanted((wanted) => new Map([...wanted].filter(([other]) => other !== key)));
   }
 
   return {
-    isOn: (code: InviteCode): boolean => shown.get(code) ?? isEnabled(code),
+    isOn: (code: InviteCode): boolean => wanted.get(keyOfCode(code)) ?? isConfirmed(code),
     change(code: InviteCode, isOn: boolean): void {
-      show(code, isOn);
-      void send(code);
+      const key = keyOfCode(code);
+      const isSending = newest.current.has(key);
+      setWanted((wanted) => new Map(wanted).set(key, isOn));
+      if (!isSending) void send(code);
     },
   };
 }
