@@ -43,6 +43,7 @@ export default function FundsScreen() {
           onTabChange={funds.setKind}
           isShowBottomLine={false}
           isShowDivider={false}
+          tabWidth="snug"
           className="px-1"
         />
         <View className="flex-row items-center gap-1 px-3">
@@ -77,6 +78,7 @@ export default function FundsScreen() {
           activeTab={SCOPES.findIndex(({ key }) => key === funds.scope)}
           onTabChange={(index) => funds.setScope(SCOPES[index]!.key)}
           isShowDivider={false}
+          tabWidth="snug"
           className="px-1"
         />
       </View>

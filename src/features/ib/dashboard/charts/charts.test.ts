@@ -1,5 +1,8 @@
 import dayjs from 'dayjs';
 
+import type { CommissionDay } from '@/core/api/agentDashboardApi';
+import type { Numeric } from '@/core/trading/types';
+
 import { activeMemberPoints } from './memberPoints';
 import { daysOfPeriod, rebatePoints } from './rebatePoints';
 import { sharesOf } from './shares';
@@ -18,11 +21,16 @@ test('a week has all its days, however the server writes them', () => {
   const days = daysOfPeriod('1', dayjs('2024-03-06'));
   expect(days).toEqual({ start: '2024-03-04', end: '2024-03-10' });
   const at = (day: string) => dayjs(`${day}T08:00:00`);
+  const bucket = (
+    date_start: CommissionDay['date_start'],
+    direct_commission_amount: Numeric,
+    other_commission_amount: Numeric,
+  ) => ({ date_start, direct_commission_amount, other_commission_amount });
   const reply = [
-    { date_start: at('2024-03-04').unix(), direct_commission_amount: '1.5' },
-    { date_start: at('2024-03-05').valueOf(), other_commission_amount: 2 },
-    { date_start: '2024-03-10', direct_commission_amount: 'none', other_commission_amount: 3 },
-    { date_start: null, direct_commission_amount: 9 },
+    bucket(at('2024-03-04').unix(), '1.5', 0),
+    bucket(at('2024-03-05').valueOf(), 0, 2),
+    bucket('2024-03-10', 'none', 3),
+    bucket(null, 9, 9),
   ];
   const written = rebatePoints('1', days, reply).map(
     ({ label, direct, indirect }) => `${label}: ${direct} ${indirect}`,

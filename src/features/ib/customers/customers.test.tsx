@@ -1,0 +1,82 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { containerRef } from '@/core/navigation/navigationRef';
+import { openScreens } from '@/testing/openScreens';
+import { press } from '@/testing/press';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+
+import { CustomerCard } from './CustomerCard';
+import CustomersScreen from './CustomersScreen';
+
+const ASSIGN = '/api/agent/apply_ib';
+
+runSandbox('perTest');
+beforeEach(() => signIn('partner'));
+
+const open = () => openScreens({ CustomerIb: CustomersScreen, customerDetail: null });
+const isOffered = (id: number) =>
+  screen
+    .UNSAFE_getAllByType(CustomerCard)
+    .some(({ props }) => props.customer.member_id === id && Boolean(props.action));
+
+test('an answer about one customer leaves the question about another open', async () => {
+  const { arrived, release } = sandbox.faults.hold(ASSIGN);
+  open();
+  await screen.findByText('Noah Keller');
+  await press('Assign Agent', 0);
+  await press('Confirm');
+  await arrived;
+  // The first one's rests meanwhile.
+  await press('Assign Agent', 1);
+  screen.getByRole('button', { name: 'Cancel' });
+  release();
+  await waitFor(() => expect(toasts).toEqual(['Agent Allocation Successful']));
+  await press('Cancel');
+  await waitFor(() => expect([isOffered(1001), isOffered(1102)]).toEqual([false, true]));
+});
+
+test('a refusal leaves the customer as they are', async () => {
+  open();
+  await screen.findByText('Noah Keller');
+  sandbox.faults.set(ASSIGN, { reply: { code: 400, message: '' }, times: 1 });
+  await press('Assign Agent', 0);
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toEqual(['Agent Allocation Failed']));
+  expect(isOffered(1001)).toBe(true);
+});
+
+test('figures that are not known read neither 0 nor as before', async () => {
+  sandbox.faults.set('/api/agent/my_members_static', { drop: true });
+  open();
+  await screen.findByText('Noah Keller');
+  await waitFor(() => expect(screen.getAllByText('--')).toHaveLength(4));
+});
+
+test('a file that is under way already leaves the filter open', async () => {
+  sandbox.faults.set('/api/agent/export_my_members_all', {
+    reply: { code: 200, data: { duplicate: true } },
+  });
+  open();
+  await press('Filter');
+  await press('Export');
+  await waitFor(() =>
+    expect(toasts).toEqual(['Duplicate submission. The task is already processing']),
+  );
+  screen.getByText('KYC');
+});
+
+test('the levels lead from a customer to those below, and to their details', async () => {
+  open();
+  await screen.findByText('Mia Santos');
+  fireEvent.press(screen.getAllByText('L1 Belonging Level')[1]!);
+  fireEvent.press(await screen.findByText('Subordinate Customer(7)'));
+  const [below] = await screen.findAllByText(/^L2-/);
+  const nickname = below!.props.children.join('').slice('L2-'.length);
+  fireEvent.press(below!);
+  await waitFor(() =>
+    expect(containerRef.getCurrentRoute()).toMatchObject({
+      name: 'customerDetail',
+      params: { nickname },
+    }),
+  );
+});
