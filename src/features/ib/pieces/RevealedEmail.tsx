@@ -25,10 +25,14 @@ export function RevealedEmail({ memberId, email, email_show }: RevealedEmailProp
     lookMemberInfo({ member_id, type: 2 }),
   );
   const isRevealed = isWanted && Boolean(whole.data);
+  const address = (isRevealed && whole.data) || email || '--';
+  const at = Math.max(address.indexOf('@'), 0);
   return (
     <View className="min-w-0 shrink flex-row items-center gap-1">
       <Text className="shrink text-end text-sm text-text-900">
-        {(isRevealed && whole.data) || email || '--'}
+        {address.slice(0, at)}
+        {/* Where it needs two lines, this is the second. */}
+        <Text className="web:inline-block">{address.slice(at)}</Text>
       </Text>
       {Number(email_show) === 1 &&
         (whole.status === 'loading' ? (
