@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Text, View, type LayoutChangeEvent } from 'react-native';
+import { Text, View, type LayoutChangeEvent, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useColors } from '@/components/theme/ColorMode';
@@ -11,6 +11,9 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { BackButton } from './BackButton';
 
 const HEIGHT = 44;
+
+/** A title in the middle of the bar needs at least this much room. */
+const LEAST_ROOM = 100;
 
 export interface NavHeaderProps {
   title?: string;
@@ -51,18 +54,30 @@ function useHeaderColors(backgroundColor: string, opacity: number) {
   };
 }
 
-/** The widest that a title in the middle can be without running under what stands at the sides. */
-function useTitleRoom(showRight: boolean) {
-  const [widths, setWidths] = useState<{ bar?: number; start: number; end: number }>({
-    start: 0,
-    end: 0,
-  });
+interface Widths {
+  bar?: number;
+  start: number;
+  end: number;
+}
+
+/**
+ * The title stands in the middle of the bar, as wide as it can be without running under what stands
+ * at the sides. Where that is too little, it stands in the middle between them.
+ */
+function placeOfTitle({ bar, start, end }: Widths): TextStyle {
+  if (!bar) return {};
+  const maxWidth = bar - 2 * Math.max(start, end);
+  if (maxWidth >= LEAST_ROOM) return { maxWidth };
+  return { maxWidth: Math.max(0, bar - start - end), insetInlineStart: (start - end) / 2 };
+}
+
+function useTitlePlace(showRight: boolean) {
+  const [widths, setWidths] = useState<Widths>({ start: 0, end: 0 });
   const measure =
-    (part: keyof typeof widths) =>
+    (part: keyof Widths) =>
     ({ nativeEvent }: LayoutChangeEvent) =>
       setWidths((last) => ({ ...last, [part]: nativeEvent.layout.width }));
-  const side = Math.max(widths.start, showRight ? widths.end : 0);
-  return { measure, titleRoom: widths.bar && Math.max(0, widths.bar - 2 * side) };
+  return { measure, place: placeOfTitle({ ...widths, end: showRight ? widths.end : 0 }) };
 }
 
 export function NavHeader({
@@ -85,7 +100,7 @@ export function NavHeader({
   const { goBack } = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const { background, text } = useHeaderColors(backgroundColor, backgroundOpacity);
-  const { measure, titleRoom } = useTitleRoom(showRight);
+  const { measure, place } = useTitlePlace(showRight);
 
   return (
     <>
@@ -116,7 +131,7 @@ export function NavHeader({
                   numberOfLines={2}
                   maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
                   className="whole-letters text-center text-base leading-4.5 font-semibold"
-                  style={{ color: text, maxWidth: titleRoom }}
+                  style={[{ color: text }, place]}
                 >
                   {title}
                 </Text>

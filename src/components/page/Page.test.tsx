@@ -74,3 +74,20 @@ test('a floating header reaches the top edge and its slots replace the buttons',
   expect(back()).toBeNull();
   expect(screen.queryByText('Share')).toBeNull(); // Shown only with `showRight`.
 });
+
+test.each([
+  ['in the middle of the bar', 60, { maxWidth: 176 }],
+  [
+    'between its sides where the middle is too narrow',
+    120,
+    { maxWidth: 136, insetInlineStart: -40 },
+  ],
+])('the title stands %s', (_, end, place) => {
+  render(<NavHeader title="Title" showRight rightSlot={<Text>Share</Text>} />);
+  const measure = (part: Parameters<typeof fireEvent>[0], width: number) =>
+    fireEvent(part, 'layout', { nativeEvent: { layout: { width } } });
+  measure(screen.getByText('Title'), 296);
+  measure(back()!, 40);
+  measure(screen.getByText('Share'), end);
+  expect(screen.getByText('Title')).toHaveStyle(place);
+});

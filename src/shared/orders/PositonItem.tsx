@@ -118,7 +118,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
         </View>
       </View>
       <Divider />
-      <View className="flex-row items-center gap-2">
+      <View className="flex-row items-center gap-1.5">
         <Text numberOfLines={2} className="flex-1 text-[10px] leading-3 text-text-500">
           {item.OPEN_TIME}
         </Text>

@@ -30,9 +30,11 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
   return {
     query: { ...chosen, period: range.start && range.end ? periodOf(range) : {} },
     byStatus: (title: string, options: StatusOption[]) => (
-      <View className="flex-row gap-3">
+      // Long words and two days need all the width on narrow phones.
+      <View className="flex-row gap-2">
         <Select<StatusOption>
           className="flex-1"
+          triggerClassName="gap-1"
           title={title}
           options={options}
           value={chosen.status}

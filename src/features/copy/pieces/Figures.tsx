@@ -16,7 +16,7 @@ export interface Figure {
 
 /** Figures side by side, each below its label. */
 export const Figures = ({ figures }: { figures: readonly Figure[] }) => (
-  <View className="flex-row gap-2">
+  <View className="flex-row gap-1.5">
     {figures.map(({ onPress, ...figure }) =>
       onPress ? (
         <Pressable

@@ -42,7 +42,11 @@ export function CustomerCard({ customer, action, onPress, onLevelPress }: Custom
         />
         <View pointerEvents="box-none" className="gap-2.5 p-4 pb-3">
           <View pointerEvents="box-none" className="min-h-8 flex-row items-center gap-3">
-            <View pointerEvents="none" className="min-w-0 flex-1 flex-row items-center gap-1.5">
+            <View
+              pointerEvents="none"
+              // Long badges stand above the name on narrow phones.
+              className="min-w-0 flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1"
+            >
               <MemberBadge type={customer.user_type} />
               <Text className="min-w-0 shrink text-sm font-semibold text-text-900">
                 {nameOf(customer)}

@@ -72,8 +72,8 @@ interface TileProps extends ActionButtonItem {
   darkImage: ImageSourcePropType;
 }
 
-// Beside the picture there would be no room for long words.
-const TILE = 'flex-1 items-center gap-1.5 rounded-lg px-1 py-2';
+// Long words need the whole width on narrow phones: there is none beside the picture or at the sides.
+const TILE = 'flex-1 items-center gap-1.5 rounded-lg py-2';
 
 const Tile = ({ label, onPress, ...images }: TileProps) => (
   <Pressable

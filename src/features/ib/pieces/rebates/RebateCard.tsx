@@ -37,15 +37,12 @@ export function RebateCard({
           onPress={onPress}
           className="min-w-0 flex-1 gap-1.5 active:opacity-70"
         >
-          <View className="flex-row items-center gap-1.5">
+          {/* Long badges stand below the name on narrow phones. */}
+          <View className="flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
             <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-900">
               {rebate.comm_nickname || '--'}
             </Text>
-            <StatusBadge
-              tone="primary"
-              text={t('commissionDetails.user.commissionUser')}
-              className="shrink-0"
-            />
+            <StatusBadge tone="primary" text={t('commissionDetails.user.commissionUser')} />
           </View>
           <Text className="text-xs text-text-600">
             {t('commissionDetails.user.email')} {rebate.email}
