@@ -3,14 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { FormPage } from '@/components/page/FormPage';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { joinWords } from '@/core/format/joinWords';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { BankFields } from './BankFields';
 import { NonFirstBindWarning } from './NonFirstBindWarning';
 import { useBankForm, type BankFormState } from './useBankForm';
-
-/** Their words stand side by side. */
-const WITHOUT_BLANKS = /^(zh|jp|ja)/;
 
 /** Adds a bank card or wire account that withdrawals can be paid to, changes it or shows it. */
 export default function AddBankCardScreen() {
@@ -39,11 +37,11 @@ export default function AddBankCardScreen() {
 }
 
 function useTitle({ kind, isEdit, isView }: BankFormState) {
-  const { t, i18n } = useTranslation('depositType');
+  const { t } = useTranslation('depositType');
   const isWire = kind === 'WIT';
   if (isView) {
     const name = isWire ? t('depositTypes.wireTransfer') : t('depositTypes.bankCard');
-    return [t('actions.view'), name].join(WITHOUT_BLANKS.test(i18n.language) ? '' : ' ');
+    return joinWords(t('actions.view'), name);
   }
   if (isEdit) {
     return isWire ? t('addBankCard.titles.editWireTransfer') : t('addBankCard.titles.editBankCard');

@@ -45,6 +45,7 @@ export function CodeCard({ code, isOn, onSwitch, isSaving, onSave, onEdit }: Cod
         <StatusBadge tone="primary" text={code.account_type} className="shrink-0" />
       </View>
       <InfoList
+        contentClassName="items-center"
         data={[
           { title: t('jzkhSelect'), value: code.mt_name },
           {

@@ -7,6 +7,7 @@ import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
 import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { FormPage } from '@/components/page/FormPage';
+import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { createMyCode } from '@/core/api/ibInvitesApi';
 import { tellFailure } from '@/shared/changes/tellFailure';
@@ -97,27 +98,29 @@ export default function CreateCodeScreen() {
         />
       }
     >
-      {picker(pickers[0])}
-      {picker(pickers[1])}
-      <Field title={tForm('forbidChoice')}>
-        <RadioInlineGroup
-          direction="wrap"
-          options={[
-            { label: tForm('yes'), value: '1' },
-            { label: tForm('no'), value: '0' },
-          ]}
-          value={values.forbbiden}
-          onChange={(forbbiden) => set({ forbbiden })}
+      <Card className="pb-0">
+        {picker(pickers[0])}
+        {picker(pickers[1])}
+        <Field title={tForm('forbidChoice')}>
+          <RadioInlineGroup
+            direction="wrap"
+            options={[
+              { label: tForm('yes'), value: '1' },
+              { label: tForm('no'), value: '0' },
+            ]}
+            value={values.forbbiden}
+            onChange={(forbbiden) => set({ forbbiden })}
+          />
+        </Field>
+        {picker(pickers[2])}
+        <TextField
+          title={tForm('inviteCode')}
+          placeholder={tForm('enterInviteCode')}
+          error={errors.code}
+          value={values.code}
+          onChangeText={(code) => set({ code })}
         />
-      </Field>
-      {picker(pickers[2])}
-      <TextField
-        title={tForm('inviteCode')}
-        placeholder={tForm('enterInviteCode')}
-        error={errors.code}
-        value={values.code}
-        onChangeText={(code) => set({ code })}
-      />
+      </Card>
     </FormPage>
   );
 }

@@ -25,7 +25,7 @@ export function HiddenCodeSwitch() {
   });
   const label = t('inviteNew.regyqm');
   return (
-    <View className="mx-3 mt-3 min-h-12 flex-row items-center justify-between gap-3 rounded-lg bg-background-0 px-4">
+    <View className="mx-3 mt-3 min-h-12 flex-row items-center justify-between gap-3 rounded-lg bg-background-0 px-4 py-2">
       <Text className="shrink text-sm text-text-900">{label}</Text>
       {setting.status === 'failed' ? (
         <Button variant="link" className="h-9 px-0" onPress={setting.reload}>

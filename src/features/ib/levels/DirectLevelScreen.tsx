@@ -7,6 +7,7 @@ import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { getDirectLevelDetailList, type DirectLevelMemberRecord } from '@/core/api/ibReportsApi';
+import { joinWords } from '@/core/format/joinWords';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { NO_DAYS } from '../pieces/dateRules';
@@ -18,6 +19,8 @@ import { SearchField } from '../pieces/SearchField';
 import { useSearchedList } from '../pieces/useSearchedList';
 
 import { DirectMemberSheet } from './DirectMemberSheet';
+
+const LEVEL_NAMES: Record<number, 'level1' | 'level2'> = { 1: 'level1', 2: 'level2' };
 
 /** The server takes these days as they are written. */
 function queryOf({ country, time_type, days }: CommissionReportFilter) {
@@ -56,11 +59,10 @@ export default function DirectLevelScreen() {
     },
     keyOf: ({ id }: DirectLevelMemberRecord) => id ?? '',
   });
-  const levelName = { 1: 'level1', 2: 'level2' } as const;
-  const name = levelName[Number(level) as 1 | 2] ?? 'level3';
+  const name = LEVEL_NAMES[Number(level)] ?? 'level3';
   return (
     <Page
-      title={`${t(`commissionReport.levels.${name}`)} ${t('directLevelDetail.title')}`}
+      title={joinWords(t(`commissionReport.levels.${name}`), t('directLevelDetail.title'))}
       isScrollView={false}
       contentPadX={false}
       contentPadTop={false}
