@@ -1,17 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { useOpening } from '@/components/sheets/useOpening';
-import type { CommissionLog } from '@/core/api/ibReportsApi';
-import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { ReportExportSheets } from '@/shared/exports/ReportExportSheets';
 
-import { RebateCard } from '../../pieces/rebates/RebateCard';
-import { RebateSheet } from '../../pieces/rebates/RebateSheet';
+import { RebateList } from '../../pieces/rebates/RebateList';
 import { REBATE_SOURCES } from '../../pieces/rebates/sources';
 import { useSymbolCategories } from '../../pieces/symbols/useSymbolCategories';
-import { TradeOrderSheet } from '../../pieces/TradeOrderSheet';
 import type { ReportIbNavigationParams } from '../openReport';
 import { ReportBar } from '../ReportBar';
 
@@ -28,11 +23,8 @@ interface RebateListTabProps {
 /** The network's rebates, one by one. */
 export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: RebateListTabProps) {
   const { t } = useTranslation('ibReport');
-  const { navigate } = useAppNavigation();
   const symbols = useSymbolCategories();
   const filterSheet = useOpening();
-  const details = useOpening<CommissionLog>();
-  const trade = useOpening<CommissionLog>();
   const { source, setSource, filter, apply, list, file } = useRebateList({
     source: initialActiveFilter,
     memberId: initialMemberId,
@@ -48,24 +40,14 @@ export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: Re
         onPart={setSource}
         onFilter={() => filterSheet.open()}
       />
-      <PagedList
+      <RebateList
         list={list}
         header={<RebateSums sums={list.newestPage?.sums} />}
-        contentClassName="p-3"
-        renderItem={(rebate) => (
-          <RebateCard
-            rebate={rebate}
-            middle={{
-              label: t('commissionDetails.user.tradeType'),
-              value: rebate.symbol || '--',
-            }}
-            onPress={() => details.open(rebate)}
-            onTicketPress={source === '0' ? () => trade.open(rebate) : undefined}
-            onReceiverPress={() =>
-              navigate('commissionDetails', { member_id: rebate.member_id, activeFilter: source })
-            }
-          />
-        )}
+        source={source}
+        middleOf={({ symbol }) => ({
+          label: t('commissionDetails.user.tradeType'),
+          value: symbol || '--',
+        })}
       />
       <RebateFilterSheet
         key={`filter ${filterSheet.key}`}
@@ -78,24 +60,6 @@ export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: Re
         onExport={(filter) => file.start({ source, filter })}
         isExporting={file.isExporting}
       />
-      {details.subject && (
-        <RebateSheet
-          key={`details ${details.key}`}
-          isOpen={details.isOpen}
-          onClose={details.close}
-          rebate={details.subject}
-          source={source}
-        />
-      )}
-      {trade.subject && (
-        <TradeOrderSheet
-          key={`trade ${trade.key}`}
-          isOpen={trade.isOpen}
-          onClose={trade.close}
-          ticket={trade.subject.ticket}
-          server={trade.subject.server_id}
-        />
-      )}
       <ReportExportSheets
         sheets={file.sheets}
         adjustTimeTitle={t('tradeFilter.timeRangeTitle')}
