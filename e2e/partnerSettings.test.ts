@@ -1,19 +1,19 @@
 import type { Download } from '@playwright/test';
 
-import { expect, memberOf, openScreen, test } from './app';
+import { expect, openScreen, test } from './app';
 import { readQrCode } from './scanQrCode';
 
 const PARTNER = 'partner@demo.example';
 
 test('a broker gives an agent more for currencies, then half of every rebate', async ({
   page,
-  sandbox,
   startAs,
 }) => {
   await startAs(PARTNER);
-  const { id } = memberOf(sandbox, 'client1101@demo.example');
-  await openScreen(page, 'commissionSet', { member_id: id, nickname: 'Mia' });
-  const rebates = page.getByText(/^\d+(\.\d+)?$/);
+  await openScreen(page, 'IBAppMain', { screen: 'CustomerIb' });
+  await page.getByRole('button', { name: 'Set Rebates' }).first().click();
+  await expect(page.getByText('Sub Agent - Mia Santos Rebates').first()).toBeVisible();
+  const rebates = page.getByText(/^\d+(\.\d+)?$/).filter({ visible: true });
   await expect(rebates).toHaveText([
     ...['1.2', '0.72', '0.2'],
     ...['12', '7.2', '8', '4.8', '4', '2.4', '10', '6'],
@@ -41,7 +41,7 @@ test('a broker gives an agent more for currencies, then half of every rebate', a
   await expect(rebates.nth(4)).toHaveText('6');
 });
 
-test('a broker renames an invitation code, closes its link, and saves the pictures of others', async ({
+test('a broker renames an invitation code, closes its link, and saves the pictures of two', async ({
   page,
   startAs,
 }) => {
