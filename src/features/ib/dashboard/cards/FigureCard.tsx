@@ -21,7 +21,7 @@ export function FigureCard({ title, source, controls, children }: FigureCardProp
   return (
     <Card size="sm" className="gap-3">
       {title && <Text className="text-sm font-semibold text-text-900">{title}</Text>}
-      {controls && <View className="flex-row gap-2">{controls}</View>}
+      {controls && <View className="flex-row flex-wrap gap-2">{controls}</View>}
       {source.status === 'failed' && (
         <View className="flex-row flex-wrap items-center justify-between gap-x-3 rounded-lg bg-background-warning px-3 py-1">
           <Text className="shrink text-xs text-text-900">{t('toast.systemBusy')}</Text>

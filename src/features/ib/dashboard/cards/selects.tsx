@@ -15,7 +15,7 @@ interface CardSelectProps {
 const CardSelect = ({ title, options, value, onChange }: CardSelectProps) => {
   const { t } = useTranslation('panelIb');
   return (
-    <View className="flex-1">
+    <View className="min-w-36 flex-1">
       <Select
         title={title}
         placeholder={t('pleaseSelect')}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, Text, View } from 'react-native';
 
 import { ChartCard } from '@/components/charts/ChartCard';
 import { ChartSelect } from '@/components/charts/ChartControls';
@@ -17,6 +17,7 @@ import { boundsOf, todayStart } from '../period';
 
 import { sharesOf } from './shares';
 
+const SIZE = 150;
 /** So many slices leave no room for gaps, nor for a finger. */
 const CROWD = 50;
 
@@ -24,7 +25,6 @@ const CROWD = 50;
 export function SymbolVolumes({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
   const colors = useColors();
-  const { width } = useWindowDimensions();
   const [level, setLevel] = useState('1');
   const source = useLoaded([days, level], ([days, data_level]) =>
     getIndexData({
@@ -50,8 +50,6 @@ export function SymbolVolumes({ days }: { days: Days }) {
     colorLength: shares.length,
   };
   const sliceColours = sliceColors(settings, colors);
-  // The card's and the screen's edges, and the gap between both halves.
-  const half = (width - 24 - 32 - 12) / 2;
   return (
     <ChartCard
       title={t('tradeStats')}
@@ -69,8 +67,8 @@ export function SymbolVolumes({ days }: { days: Days }) {
       <View className="flex-row flex-wrap items-center justify-center gap-3">
         <DonutChart
           {...settings}
-          width={half}
-          height={150}
+          width={SIZE}
+          height={SIZE}
           showTooltip={false}
           legend={false}
           disableClick={isCrowded}
@@ -88,8 +86,10 @@ export function SymbolVolumes({ days }: { days: Days }) {
         </DonutChart>
         <ScrollView
           nestedScrollEnabled
+          // Keys scroll it in the browser.
+          tabIndex={Platform.OS === 'web' ? 0 : undefined}
           className="max-h-48 min-w-36 flex-1"
-          contentContainerClassName="gap-2.5 py-1"
+          contentContainerClassName="gap-1.5 py-1"
         >
           {shares.map(({ label, percentage }, index) => (
             <View key={label} className="flex-row items-center gap-1.5">
