@@ -80,6 +80,10 @@ const TRADER_SCREENS: Screen[] = [
   ['Trading Introduction', 'editPamm', { uuid: 'P4013', data: { uuid: 'P4013' } }],
 ];
 const PARTNER_SCREENS: Screen[] = [
+  ['Total Assets', 'IBAppMain'],
+  ['Total Deposit (USD)', 'IBAppMain', { screen: 'CustomerIb' }],
+  ['Total Deposit Amount', 'IBAppMain', { screen: 'FundsIb' }],
+  ['Personal Area', 'IBAppMain', { screen: 'MineIb' }],
   ['Statistics Scope Details', 'IBAppMain', { screen: 'ReportIb' }],
   ['Total Count', 'IBAppMain', { screen: 'ReportIb', params: { activeTab: 'CommissionDetails' } }],
   ['Volume (lots', 'IBAppMain', { screen: 'ReportIb', params: { activeTab: 'CommissionReport' } }],
@@ -88,6 +92,13 @@ const PARTNER_SCREENS: Screen[] = [
   ['Wallet Account', 'memberAssets', { member_id: 1101, nickname: 'Mia1' }],
   ['MT Server', 'tradeAccount', { member_id: 1101, nickname: 'Mia1' }],
   ['Rebates Type', 'commissionDetails', { member_id: 1101 }],
+  ['client1104@demo.example', 'ibGroup'],
+  ['client1104@demo.example', 'allotRecord'],
+  ['Superior Name', 'accountOpenManage'],
+  ['My Rebates', 'commissionSet', { member_id: 1101, nickname: 'Mia1' }],
+  ['S1002', 'inviteManage'],
+  ['Forbid client choosing account type', 'createInviteCode'],
+  ['Tara Trader', 'directLevelDetail', { level: 1 }],
 ];
 const VISITOR_SCREENS: Screen[] = [
   ["Don't have an account?", 'login'],
