@@ -47,7 +47,9 @@ export function PagedOptions<Option extends PickerOption>({
       keyboardShouldPersistTaps="handled"
       {...DRAG_ENDS_TYPING}
       ListEmptyComponent={
-        <Text className="py-10 text-center text-sm text-text-500">{t('noData')}</Text>
+        loadingMore || refreshing ? null : (
+          <Text className="py-10 text-center text-sm text-text-500">{t('noData')}</Text>
+        )
       }
       ListFooterComponent={
         <Footer isLoading={loadingMore} isComplete={!hasMore && options.length > 0} />

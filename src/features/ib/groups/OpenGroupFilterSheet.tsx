@@ -30,7 +30,8 @@ export function OpenGroupFilterSheet({
   applied,
   onApply,
 }: OpenGroupFilterSheetProps) {
-  const { t } = useTranslation('ibReport');
+  const { t } = useTranslation(['ibReport', 'common']);
+  const [allTime]: string[] = t('common:datePicker.quick', { returnObjects: true });
   const [filter, setFilter] = useState(applied);
   return (
     <FilterSheet
@@ -57,7 +58,10 @@ export function OpenGroupFilterSheet({
         placeholder={t('directFilter.selectDate')}
         range={filter.registered}
         startsFromRange={false}
-        onChange={(registered) => setFilter((filter) => ({ ...filter, registered }))}
+        onChange={({ start, end }) => {
+          const registered = { start, end, label: start ? '' : allTime! };
+          setFilter((filter) => ({ ...filter, registered }));
+        }}
       />
     </FilterSheet>
   );

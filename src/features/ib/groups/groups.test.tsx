@@ -33,7 +33,8 @@ const refuse = (path: string) =>
 
 const applications = async () => {
   const all = { page: 1, page_size: 100, keyword: '', start_time: '', end_time: '' } as const;
-  return (await getAlletRecordList(all)).data.list;
+  const { data } = await act(() => getAlletRecordList(all));
+  return data.list;
 };
 
 describe('groups are applied for', () => {

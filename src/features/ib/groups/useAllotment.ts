@@ -35,7 +35,7 @@ const pagingOf = ({
 }: Pick<PagedListResult<Choice>, 'status' | 'hasMore' | 'loadMore' | 'refresh'>) => ({
   pageSize: PAGE_SIZE,
   hasMore,
-  loadingMore: status === 'loadingMore',
+  loadingMore: status === 'loading' || status === 'loadingMore',
   onLoadMore: loadMore,
   refreshing: status === 'refreshing',
   onRefresh: () => void refresh(),
@@ -45,7 +45,6 @@ const useMemberChoices = (search: string) =>
   usePagedList({
     query: search,
     pageSize: PAGE_SIZE,
-    keepsRows: true,
     async load(search, { page, pageSize }) {
       const { data } = await getMyMemberList({
         page,
