@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { KeywordField } from '@/components/forms/KeywordField';
+import * as api from '@/core/api/ibRebateRulesApi';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -86,4 +87,12 @@ test('rules are found by their names and by what is traded', async () => {
   fireEvent.changeText(search, 'xau');
   fireEvent(search, 'submitEditing');
   await waitFor(() => expect(names()).toEqual(['Gold and silver (Live 1)']));
+});
+
+test('a member without a number has no rules to ask for', async () => {
+  const asked = jest.spyOn(api, 'commissionData');
+  open('Mia');
+  await press('Retry');
+  await waitFor(() => expect(toasts).toEqual(Array(2).fill('member_id is invalid')));
+  expect(asked).not.toHaveBeenCalled();
 });
