@@ -29,13 +29,16 @@ function TabButton({ children, style, onPress, ...rest }: BottomTabBarButtonProp
   );
 }
 
+/** Seven kana in a row are one word, and a little wider than a fifth of a narrow phone. */
+const LONG_KANA_WORD = /[\u30a0-\u30ff]{7}/;
+
 /** Long names take a second line on narrow phones. */
 const TabName: BottomTabNavigationOptions['tabBarLabel'] = ({ color, children }) => (
   <Text
     numberOfLines={2}
     allowFontScaling={false}
     className="pt-0.5 pb-1 text-center text-[10px] leading-[11px] font-medium"
-    style={{ color }}
+    style={{ color, letterSpacing: LONG_KANA_WORD.test(children) ? -1 : 0 }}
   >
     {children}
   </Text>

@@ -20,6 +20,12 @@ const PADDING: Readonly<Record<TabWidth, string>> = {
   equal: 'self-stretch px-1',
 };
 
+const kana = /[\u3040-\u30FF]/g;
+
+/** The estimate takes kana for Latin letters. They are as wide as Chinese characters. */
+const widthOfTitle = (title: string): number =>
+  estimateTabTitleWidth(title) + 6 * (title.match(kana)?.length ?? 0);
+
 export interface StripTabProps {
   title: string;
   /** Shown in a badge. */
@@ -43,7 +49,7 @@ export interface StripTabProps {
 export function StripTab(props: StripTabProps) {
   const { title, count, glyph, isActive, width, pillClass, badgeClass } = props;
   const isEqual = width === 'equal';
-  const leastWidth = estimateTabTitleWidth(title) + (count === undefined ? 0 : 16);
+  const leastWidth = widthOfTitle(title) + (count === undefined ? 0 : 16);
   return (
     <ChoicePressable
       role="tab"

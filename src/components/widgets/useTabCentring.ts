@@ -20,6 +20,8 @@ export function useTabCentring(keys: readonly string[], activeTab: number) {
 
   const centreActive = useEffectEvent(() => centre(activeTab));
   useEffect(() => {
+    // Where the middle is shows only with the strip's width.
+    if (stripWidth === 0) return;
     centreActive();
     const late = setTimeout(() => centreActive(), LATE_MEASURES_MS);
     return () => clearTimeout(late);
