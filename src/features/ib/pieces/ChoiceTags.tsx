@@ -30,7 +30,7 @@ export const ChoiceTags = <Value extends string>({
             aria-checked={isChosen}
             onPress={() => onPress(option.value)}
             className={cn(
-              'min-h-10 grow items-center justify-center rounded-lg border px-2 py-1.5 active:opacity-70',
+              'min-h-10 grow items-center justify-center rounded-lg border px-1 py-1.5 active:opacity-70',
               // Full rows of two or three, in which long words have room.
               options.length % 2 === 0 ? 'basis-[40%]' : 'basis-[30%]',
               isChosen ? 'border-primary-500 bg-primary-50' : 'border-border-100',
