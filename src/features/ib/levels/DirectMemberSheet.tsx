@@ -7,6 +7,7 @@ import { formatCurrency } from '@/core/format/number';
 
 import { DetailCard, DetailSheet } from '../pieces/DetailSheet';
 import { Earner } from '../pieces/rebates/EarnerCard';
+import { volumePair } from '../pieces/rebates/volumePair';
 
 interface DirectMemberSheetProps {
   isOpen: boolean;
@@ -44,7 +45,7 @@ export function DirectMemberSheet({ isOpen, onClose, member }: DirectMemberSheet
         rows={[
           {
             title: t('commissionReport.stats.totalVolume'),
-            value: `${member.total_volume_nums || 0}${t('commissionReport.stats.volumeUnit')}${member.total_usd_amount || 0}${t('commissionReport.stats.amountUnit')}`,
+            value: volumePair(t, member.total_volume_nums || 0, member.total_usd_amount || 0),
           },
           { title: t('commissionDetails.filters.trading'), value: earned?.commission || '--' },
           {

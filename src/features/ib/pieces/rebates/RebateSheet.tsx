@@ -13,6 +13,7 @@ import { RevealedEmail } from '../RevealedEmail';
 import { TradeOrderSheet } from '../TradeOrderSheet';
 
 import { detailsTitleOf, rebateTypeOf, type RebateSource } from './sources';
+import { volumePair } from './volumePair';
 
 interface RebateSheetProps {
   isOpen: boolean;
@@ -104,7 +105,7 @@ export function RebateSheet({
             },
             {
               title: t('commissionSubDetail.tradeVolume'),
-              value: `${formatCurrency(rebate.volume)}${t('commissionReport.stats.volumeUnit')}${millions}${t('commissionReport.stats.amountUnit')}`,
+              value: volumePair(t, formatCurrency(rebate.volume), millions),
             },
             { title: t('commissionSubDetail.symbolCategory'), value: rebate.symbol_type || '--' },
             { title: t('commissionSubDetail.symbol'), value: rebate.symbol || '--' },
