@@ -44,7 +44,8 @@ export function SignalHeader({ signal }: { signal: CopySetupSignal }) {
         </View>
         <View className="max-w-[45%] items-end gap-0.5">
           <Text className="text-end text-xs text-text-500">
-            {`${t('totalPnL')}(${signal.currency})`}
+            {t('totalPnL')}
+            {signal.currency && `(${signal.currency})`}
           </Text>
           <Text className="text-end text-sm font-semibold text-text-950">
             {signal.signal_profit_amount || '0.00'}
