@@ -12,7 +12,8 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { Spinner } from '@/components/ui/Spinner';
 import { useObservable } from '@/core/observable';
 
-import { closeResultSheet, latestTrade, type Trade } from './tradeCommand';
+import type { Trade } from './trade';
+import { closeResultSheet, latestTrade } from './tradeCommand';
 import { linesOf, phaseOf, titleOf } from './tradeTexts';
 
 const PICTURES = { success, failure, unknown };

@@ -1,14 +1,12 @@
 import { appEvents } from '@/core/events';
 import { i18n } from '@/core/i18n';
 import { createObservable } from '@/core/observable';
-import { TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
+import { TRADE_METHOD } from '@/core/trading/constants';
 import type {
   CloseCommand,
   DeletePendingCommand,
   OpenCommand,
-  OrderResult,
   ReverseCommand,
-  ReverseResult,
   TradeResult,
 } from '@/core/trading/types';
 import { store } from '@/store';
@@ -19,26 +17,8 @@ import { audioService } from '@/store/trading/audioService';
 import { LONGEST_WAIT } from '@/store/trading/commands';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
+import type { CommandOutcome, Trade } from './trade';
 import { linesOf, phaseOf, titleOf } from './tradeTexts';
-
-/** What became of a command. */
-export type CommandOutcome =
-  | { state: 'waiting' }
-  | { state: 'done'; result: OrderResult | ReverseResult }
-  | { state: 'refused'; message: string }
-  /** It never left the phone: nothing has happened, and the member may try again. */
-  | { state: 'unsent' }
-  /** The answer is late or lost: the gateway may well have carried it out. */
-  | { state: 'unknown' };
-
-/** What the member wanted with one press: one command, or many when they close all positions. */
-export interface Trade {
-  method: TradeMethod;
-  /** By the commands' numbers. */
-  outcomes: Readonly<Record<string, CommandOutcome>>;
-  /** The result sheet shows it; the member may close the sheet before the answer comes. */
-  isShown: boolean;
-}
 
 export const latestTrade = createObservable<Trade | null>(null);
 

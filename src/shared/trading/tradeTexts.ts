@@ -5,7 +5,7 @@ import { formatAmount } from '@/core/trading/format';
 import { getBuySellTypeText, getPendingBuySellText } from '@/core/trading/orderTexts';
 import type { OrderResult } from '@/core/trading/types';
 
-import type { CommandOutcome, Trade } from './tradeCommand';
+import type { CommandOutcome, Trade } from './trade';
 
 export type TradePhase = 'waiting' | 'success' | 'failure' | 'unknown';
 

@@ -2,7 +2,8 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { PAGE_SOURCE, TRADE_METHOD, type TradeMethod } from '@/core/trading/constants';
 import type { OrderResult, ReverseResult } from '@/core/trading/types';
 import { closeConfirmation } from '@/shared/trading/closeConfirmation';
-import { latestTrade, type CommandOutcome } from '@/shared/trading/tradeCommand';
+import type { CommandOutcome } from '@/shared/trading/trade';
+import { latestTrade } from '@/shared/trading/tradeCommand';
 
 import { Group } from '../Group';
 
