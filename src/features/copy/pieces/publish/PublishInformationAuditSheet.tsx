@@ -124,7 +124,7 @@ function Actions({
       <Button
         variant="outline"
         disabled={isWithdrawing}
-        className="h-12 grow px-3"
+        className="h-12 shrink grow px-3"
         onPress={() => setAsking(true)}
       >
         <ButtonText>{t(`actions.cancel${what}`)}</ButtonText>
