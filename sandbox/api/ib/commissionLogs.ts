@@ -45,10 +45,12 @@ export const createIbCommissionLogHandlers: Family = (services) => {
         memo: null,
       };
     };
+    // A trade can earn for several people; it has been made once.
+    const trades = new Map(rebates.map((one) => [`${one.client.id}/${one.deal.id}`, one]));
     return {
       amount: amountOf(rebates),
-      volume: sum(rebates.map(({ deal }) => deal.lots)),
-      millionusd: sum(rebates.map(({ millions }) => millions)),
+      volume: sum([...trades.values()].map(({ deal }) => deal.lots)),
+      millionusd: sum([...trades.values()].map(({ millions }) => millions)),
       total: rebates.length,
       list: pageOf(rebates, query.page, query.page_size).map(recordOf),
     };

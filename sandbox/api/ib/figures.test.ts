@@ -83,16 +83,21 @@ test('members add up to the dashboard, and their lists to the members, on the da
   expect(figures.map(([total]) => Number(total))).toEqual(figures.map(([, sum]) => sum));
 
   const trader = rows.find((row) => row.member_id === 1001)!;
-  const rebates = await ask<CommissionLogPage>('/api/v2/agent/commission_ib_log', {
-    page: 1,
-    page_size: 10,
-    comm_from: 0,
-    member_id: 1001,
-    close_start: bounds.start_time,
-    close_end: bounds.end_time,
-  });
+  const rebatesFrom = (member_id?: ProxyReportRow['member_id']) =>
+    ask<CommissionLogPage>('/api/v2/agent/commission_ib_log', {
+      page: 1,
+      page_size: 10,
+      comm_from: 0,
+      member_id,
+      close_start: bounds.start_time,
+      close_end: bounds.end_time,
+    });
+  const [rebates, all] = await Promise.all([rebatesFrom(trader.member_id), rebatesFrom()]);
   expect(rebates.amount).toBe(trader.trade_commission_amount);
   expect(rebates.amount).toBeGreaterThan(0);
+  expect(all.amount).toBe(sumOf('trade_commission_amount'));
+  // Some of these trades have earned for several people.
+  expect(all.volume).toBe(sumOf('total_volume_nums'));
   const paid = await ask<{ total_amount: string }>('/api/agent/withdraw_log', {
     page: 1,
     page_size: 10,
