@@ -38,7 +38,7 @@ test('a broker applies for groups, once more after a rejection, and grants other
   await page.getByRole('searchbox').fill('client1133');
   await expect(button(/client1114/)).toHaveCount(0);
   await button(/client1133/).click();
-  await button('Reapply').click();
+  await button('Reapply').dblclick();
   await confirm();
   await expect(page.getByText('Pending review')).toBeVisible();
   decide('client1133', 'done');

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { cn } from './cn';
@@ -30,7 +30,20 @@ export function AlertDialog({ isOpen, label, onClose, children }: AlertDialogPro
   );
 }
 
-export const AlertDialogBackdrop = Backdrop;
+/** Milliseconds in which a press can still be the second of two quick ones. */
+const HASTE = 400;
+
+export function AlertDialogBackdrop({ onPress }: { onPress?: () => void }) {
+  const [shownAt] = useState(Date.now);
+  return (
+    <Backdrop
+      onPress={() => {
+        // A hasty second press on what opened the dialog must not close it.
+        if (Date.now() - shownAt > HASTE) onPress?.();
+      }}
+    />
+  );
+}
 
 export function AlertDialogContent({ className, ...rest }: PartProps) {
   return (
