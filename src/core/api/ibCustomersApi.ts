@@ -69,7 +69,7 @@ export const lookMemberInfo = (params: { member_id: Id; type: 2 }) =>
 
 /** Asks for a customer to become a broker. */
 export const applyIb = (params: { member_id: Id; user_type: 'agent' }) =>
-  post('/api/agent/apply_ib', params);
+  post('/api/agent/apply_ib', params, { showToast: false });
 
 /** A truthy `status` lets the broker set the rebates of others. */
 export const getCommPermission = () =>

@@ -28,7 +28,10 @@ export default function CustomersScreen() {
       <ScrollableTabBar
         tabs={TABS.map((key) => ({ key, title: t(`tabs.${key}`) }))}
         activeTab={tab}
-        onTabChange={setTab}
+        onTabChange={(next) => {
+          setTab(next);
+          if (TABS[next] === 'myCustomer') customers.list.ask();
+        }}
         isShowBottomLine={false}
         tabWidth="snug"
         isShowDivider={false}

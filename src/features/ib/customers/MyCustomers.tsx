@@ -11,7 +11,6 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { ReportExportSheets } from '@/shared/exports/ReportExportSheets';
 
 import { MemberActionConfirm } from '../pieces/MemberActionConfirm';
-import { useAssignAgent } from '../pieces/useAssignAgent';
 
 import { CustomerCard, nameOf, type CustomerAction } from './CustomerCard';
 import { CustomerFigures } from './CustomerFigures';
@@ -32,10 +31,10 @@ export function MyCustomers({ customers, filterSheet }: MyCustomersProps) {
   const { navigate } = useAppNavigation();
   const searchTypes = useCustomerSearchTypes();
   const authComShow = Boolean(useLoaded([], getCommPermission).data?.status);
-  const { canAssign, isAssigning, assign } = useAssignAgent();
   const question = useOpening<IbCustomer>();
   const levels = useOpening<IbCustomer>();
   const { list, figures, file, filter, search } = customers;
+  const { canAssign, isAssigning, assign } = customers.agents;
 
   function actionOf(customer: IbCustomer): CustomerAction | undefined {
     const { member_id, user_type } = customer;

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { applyIb } from '@/core/api/ibCustomersApi';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
@@ -35,6 +36,25 @@ test('an answer about one customer leaves the question about another open', asyn
   await waitFor(() => expect([isOffered(1001), isOffered(1102)]).toEqual([false, true]));
 });
 
+test('who is an agent already is not offered again after a look at another tab, nor refused', async () => {
+  open();
+  await screen.findByText('Noah Keller');
+  await press('Assign Agent', 0);
+  await press('Confirm');
+  await waitFor(() => expect(isOffered(1001)).toBe(false));
+  fireEvent.press(screen.getByRole('tab', { name: 'Invitation Management' }));
+  fireEvent.press(screen.getByRole('tab', { name: 'My Customers' }));
+  await screen.findByText('Noah Keller');
+  expect(isOffered(1001)).toBe(false);
+
+  // Somebody else was quicker.
+  await applyIb({ member_id: 1102, user_type: 'agent' });
+  await press('Assign Agent', 0);
+  await press('Confirm');
+  await waitFor(() => expect(isOffered(1102)).toBe(false));
+  expect(new Set(toasts)).toEqual(new Set(['Agent Allocation Successful']));
+});
+
 test('a refusal leaves the customer as they are', async () => {
   open();
   await screen.findByText('Noah Keller');
@@ -50,6 +70,15 @@ test('figures that are not known read neither 0 nor as before', async () => {
   open();
   await screen.findByText('Noah Keller');
   await waitFor(() => expect(screen.getAllByText('--')).toHaveLength(4));
+});
+
+test('a new try brings the figures as well as the rows', async () => {
+  sandbox.faults.set('/api/agent/my_members_static', { drop: true, times: 1 });
+  sandbox.faults.set('/api/agent/my_members_all', { drop: true, times: 1 });
+  open();
+  await press('Retry');
+  await screen.findByText('Noah Keller');
+  await waitFor(() => expect(screen.queryAllByText('--')).toHaveLength(0));
 });
 
 test('a file that is under way already leaves the filter open', async () => {

@@ -16,6 +16,7 @@ import {
 } from '@/shared/customers/myCustomerPayload';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
+import { useAssignAgent } from '../pieces/useAssignAgent';
 import { useSearchedList } from '../pieces/useSearchedList';
 
 import {
@@ -28,6 +29,10 @@ import {
 
 const DEFAULT_MODULE = 'common.download_module.my_clients';
 
+/** An empty text finds everybody, whatever it would be compared with. */
+const wantedOf = (search: CustomerSearch): CustomerSearch =>
+  search.searchValue.trim() ? search : NO_SEARCH;
+
 /** The broker's customers with their figures, and the file of them. */
 export function useMyCustomers(onExported: () => void) {
   const { t } = useTranslation('ibCustomer');
@@ -35,7 +40,7 @@ export function useMyCustomers(onExported: () => void) {
   const [filter, setFilter] = useState(NO_FILTER);
   const list = useSearchedList({
     query: filter,
-    search,
+    search: wantedOf(search),
     async load({ search, ...filter }, { page, pageSize }) {
       const payload = buildMyCustomerPayload({ ...filter, ...search }, { page, pageSize });
       const rows = (await getMyMembersAll(payload)).data.list ?? [];
@@ -44,14 +49,21 @@ export function useMyCustomers(onExported: () => void) {
     keyOf: ({ uuid, member_id }: IbCustomer) => uuid || member_id,
   });
   const { search: shownSearch, ...shownFilter } = list.shown;
-  const figures = useLoaded([{ ...shownFilter, ...shownSearch }], ([filters]) =>
+  /** Each start of the list renews the figures. */
+  const [starts, setStarts] = useState(0);
+  const figures = useLoaded([{ ...shownFilter, ...shownSearch }, starts], ([filters]) =>
     getMyMembersStatic(buildMyCustomerExportPayload(filters)),
   );
 
   useReturn(figures.refresh);
   function ask(next = search): void {
-    list.ask(next);
-    void figures.refresh();
+    list.ask(wantedOf(next));
+    setStarts((count) => count + 1);
+  }
+  /** What has cost the rows has mostly cost the figures too. */
+  function retry(): void {
+    list.retry?.();
+    if (figures.status === 'failed') figures.reload();
   }
 
   const file = useReportExport({
@@ -79,11 +91,14 @@ export function useMyCustomers(onExported: () => void) {
     list: {
       ...list,
       ask,
+      retry: list.retry && retry,
       async refresh() {
         await Promise.all([list.refresh(), figures.refresh()]);
       },
     },
     figures,
+    /** Lies over the list, and so outlives a look at another tab as the list does. */
+    agents: useAssignAgent(),
     file,
     filter,
     search,

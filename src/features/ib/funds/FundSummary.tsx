@@ -19,7 +19,7 @@ export function FundSummary({ kind, record, below }: FundSummaryProps) {
     <View className="flex-row justify-between gap-3">
       <View className="min-w-0 shrink gap-1.5">
         <Text className="text-sm font-medium text-text-900">
-          {record.nickname}-{record.member_id}
+          {[record.nickname, record.member_id].filter(Boolean).join('-')}
         </Text>
         {below && <Text className="text-xs text-text-600">{below}</Text>}
       </View>

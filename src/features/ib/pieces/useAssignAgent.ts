@@ -5,7 +5,6 @@ import type { Id } from '@/core/api/shapes';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { announce } from '@/shared/changes/announce';
 import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
@@ -20,11 +19,24 @@ export async function findCustomer(memberId: Id): Promise<IbCustomer | undefined
 const canBecomeBroker = ({ ib_status }: IbCustomer): boolean =>
   ib_status === null || ib_status === -1;
 
+/**
+ * Asks for a customer to become a broker. A refusal can mean that this has been asked already, here or
+ * on another screen, and a lost answer that it was done all the same.
+ */
+async function makeAgent(member_id: Id): Promise<void> {
+  try {
+    await applyIb({ member_id, user_type: 'agent' });
+  } catch (failure) {
+    // When that can't be found out, the first failure is what the member hears of.
+    const customer = await findCustomer(member_id).catch(() => undefined);
+    if (!customer || canBecomeBroker(customer)) throw failure;
+  }
+}
+
 /** Asks for customers to become brokers: one request at a time for each. */
 export function useAssignAgent() {
   const { t } = useTranslation('ibCustomer');
   const ownId = useAppSelector(selectUserId);
-  const settle = useSettling();
   /** By member. What is sent lies over the list, which need not be loaded again. */
   const [steps, setSteps, newest] = useSyncedState<Readonly<Record<string, 'sending' | 'sent'>>>(
     {},
@@ -49,15 +61,8 @@ export function useAssignAgent() {
     async assign(member_id: Id): Promise<void> {
       if (newest.current[String(member_id)]) return;
       setStep(member_id, 'sending');
-      const isMade = async () => {
-        const customer = await findCustomer(member_id);
-        return customer !== undefined && !canBecomeBroker(customer);
-      };
       try {
-        await announce(
-          settle(applyIb({ member_id, user_type: 'agent' }), isMade),
-          t('actions.allocation'),
-        );
+        await announce(makeAgent(member_id), t('actions.allocation'));
         setStep(member_id, 'sent');
       } catch (failure) {
         setStep(member_id);
