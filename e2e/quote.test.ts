@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Candle, ChartPageMessage } from '../src/core/trading/chartPage';
 
-import { expect, test } from './app';
+import { expect, memberOf, test } from './app';
 
 const TRADER = 'trader@demo.example';
 const CANDLES = '/api/kchart/chart';
@@ -112,9 +112,10 @@ test('quick trading opens one position with the lots of the press, and none for 
   sandbox,
   startAs,
 }) => {
-  const { market, faults } = sandbox;
+  const { book, market, faults } = sandbox;
   market.hold();
-  const orders = () => market.accounts.flatMap((account) => market.positionsOf(account));
+  const accounts = book.accountsOf(memberOf(sandbox, TRADER));
+  const orders = () => accounts.flatMap((account) => market.positionsOf(account));
   await startAs(TRADER);
   await button(page, 'BTCUSD').click();
   await button(page, /Sell$/).click();
