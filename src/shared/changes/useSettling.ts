@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { Toast } from '@/core/toast';
 import type { UserInfo } from '@/core/types';
 import { forceUpdateUserInfo } from '@/store/session';
 
@@ -25,6 +26,8 @@ export function useSettling() {
       wasLost.current ||= isUnanswered(failure);
       // When that can't be found out either, the first failure is what the member hears of.
       if (!wasLost.current || !(await isMade().catch(() => false))) throw failure;
+      // The request layer's toast tells of a failure that was none.
+      Toast.hide();
     }
   };
 }

@@ -8,7 +8,7 @@ import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { applyGroup } from '@/core/api/ibInvitesApi';
 import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
 import { NO_ALLOTMENT, useAllotmentChoices, type Allotment, type Choice } from './useAllotment';
 
@@ -18,7 +18,7 @@ interface AllotmentSheetProps {
   /** What was chosen and not sent at an earlier opening. */
   kept: Allotment;
   keep: Dispatch<SetStateAction<Allotment>>;
-  /** Called once the groups have been applied for. */
+  /** Called once the groups have been applied for, or may have been. */
   onSent: () => void;
 }
 
@@ -51,6 +51,7 @@ export function AllotmentSheet({ isOpen, onClose, kept, keep, onSent }: Allotmen
         );
       } catch (failure) {
         keep((kept) => (kept === NO_ALLOTMENT ? allotment : kept));
+        if (isUnanswered(failure)) onSent();
         throw failure;
       }
     },

@@ -11,7 +11,7 @@ import { Loading } from '@/components/widgets/Loading';
 import { getOpenGroupList, getOpenGroupSave, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 import { Toast } from '@/core/toast';
 import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
 import { GroupedMultiSelect } from './GroupedMultiSelect';
 import { optionsNamed, readMemberGroups } from './memberGroups';
@@ -24,6 +24,8 @@ interface MemberGroupsSheetProps {
   groups: readonly string[];
   /** Given the names of the member's groups once they have been saved. */
   onSaved: (member: OpenGroupMember, names: string[]) => void;
+  /** Called when nobody knows whether they have been. */
+  onUnanswered: () => void;
 }
 
 /** Sets the groups in which a member may open accounts. */
@@ -33,6 +35,7 @@ export function MemberGroupsSheet({
   member,
   groups,
   onSaved,
+  onUnanswered,
 }: MemberGroupsSheetProps) {
   const { t } = useTranslation(['ibCustomer', 'common']);
   const source = useLoaded([member.member_id], ([member_id]) => getOpenGroupList({ member_id }));
@@ -51,8 +54,10 @@ export function MemberGroupsSheet({
       return announce(change, t('accountOpen.saveSuccess'), () => onSaved(member, names));
     },
     onDone: onClose,
-    onFailure: (failure) =>
-      tellFailure(failure, { reason: t('accountOpen.saveFailed'), unanswered: t('noAnswer') }),
+    onFailure(failure) {
+      tellFailure(failure, { reason: t('accountOpen.saveFailed'), unanswered: t('noAnswer') });
+      if (isUnanswered(failure)) onUnanswered();
+    },
   });
 
   return (

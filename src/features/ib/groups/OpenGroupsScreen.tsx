@@ -91,6 +91,7 @@ export default function OpenGroupsScreen() {
           member={editor.subject}
           groups={members.groupsOf(editor.subject)}
           onSaved={members.keepGroups}
+          onUnanswered={() => void list.renew()}
         />
       )}
     </Page>

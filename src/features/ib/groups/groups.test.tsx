@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { getAlletRecordList } from '@/core/api/ibInvitesApi';
+import { applyGroup, getAlletRecordList, getOpenGroupSave } from '@/core/api/ibInvitesApi';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
-import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ApplicationsScreen from './ApplicationsScreen';
 import MemberGroupsScreen from './MemberGroupsScreen';
@@ -30,6 +30,10 @@ beforeEach(async () => {
 const open = (screen: ComponentType) => openScreens({ screen });
 const refuse = (path: string) =>
   sandbox.faults.set(path, { reply: { code: 500, message: 'Not today' }, times: 1 });
+
+/** Has the next request carried out, and says nothing of it. */
+const loseAnswer = (path: string, carryOut: () => Promise<unknown>) =>
+  sandbox.faults.set(path, { before: async () => void (await carryOut()), drop: true, times: 1 });
 
 const applications = async () => {
   const all = { page: 1, page_size: 100, keyword: '', start_time: '', end_time: '' } as const;
@@ -97,6 +101,18 @@ describe('groups are applied for', () => {
     expect(screen.getByText('Please select open groups')).toBeOnTheScreen();
     expect(field('Select IB Customers: Noah2')).toBeOnTheScreen();
     expect(sent(APPLY)).toBe(1);
+  });
+
+  test('and stand in the list, though the answer was lost', async () => {
+    open(ApplicationsScreen);
+    await press('Add');
+    await choose(MEMBERS, 'Tara Trader');
+    await choose(GROUPS, 'Cent');
+    loseAnswer(APPLY, () => applyGroup({ member_id: [1001], apply_group: ['101-Cent'] }));
+    await press('Submit');
+    await waitFor(() => expect(infos).toHaveLength(1));
+    pressBack();
+    expect(await screen.findByText('Member ID: 1001')).toBeOnTheScreen();
   });
 });
 
@@ -166,5 +182,18 @@ describe('the groups of a member', () => {
     pressBack();
     await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
     expect(screen.queryByText('Raw')).toBeNull();
+  });
+
+  test('show what was saved without an answer', async () => {
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    await press('Edit', 0);
+    fireEvent.press(await group('Raw'));
+    loseAnswer(SAVE, () => getOpenGroupSave({ member_id: 1001, from_invent_code: ['101-Raw'] }));
+    await press('Submit(3)');
+    await waitFor(() => expect(infos).toHaveLength(1));
+    pressBack();
+    await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
+    expect(await screen.findByText('Raw')).toBeOnTheScreen();
   });
 });
