@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 
 import type { Account } from '../sandbox/book/records';
 import type { Member } from '../sandbox/broker';
@@ -57,6 +57,16 @@ export async function plugInAuthenticator(page: Page) {
       isUserVerified: true,
     },
   });
+}
+
+/** Lets pages use the clipboard. Journeys share it, and a link that one has left there invites the next. */
+export async function allowClipboard(context: BrowserContext, { url }: Sandbox) {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const page = await context.newPage();
+  await page.route(`${url}/`, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto(`${url}/`);
+  await page.evaluate(() => navigator.clipboard.writeText(''));
+  await page.close();
 }
 
 export const test = base.extend<App>({

@@ -1,4 +1,4 @@
-import { expect, memberOf, tab, test } from './app';
+import { allowClipboard, expect, memberOf, tab, test } from './app';
 
 test('a broker invites, makes a customer an agent and reads what they paid, on a side of their own', async ({
   page,
@@ -6,7 +6,7 @@ test('a broker invites, makes a customer an agent and reads what they paid, on a
   sandbox,
   startAs,
 }) => {
-  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await allowClipboard(context, sandbox);
   await startAs('partner@demo.example');
   await tab(page, 'Mine').click();
   await page.getByRole('button', { name: 'IB Zone' }).click();
@@ -46,7 +46,8 @@ test('a broker invites, makes a customer an agent and reads what they paid, on a
   await page.keyboard.press('Escape');
 
   await tab(page, 'Mine').click();
-  await page.getByRole('button', { name: 'Personal Area' }).click();
+  // What lies below the button on the other side hears nothing of the second press.
+  await page.getByRole('button', { name: 'Personal Area' }).dblclick();
   await expect(tab(page, 'Market')).toBeVisible();
   await page.reload();
   await expect(tab(page, 'Market')).toBeVisible();

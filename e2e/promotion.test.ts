@@ -1,4 +1,4 @@
-import { expect, memberOf, test } from './app';
+import { allowClipboard, expect, memberOf, test } from './app';
 
 const PARTNER = 'partner@demo.example';
 
@@ -8,7 +8,7 @@ test('a partner copies a banner that invites into the chosen group', async ({
   sandbox,
   startAs,
 }) => {
-  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await allowClipboard(context, sandbox);
   await startAs(PARTNER);
   await page.goto(`${sandbox.url}/minePublicize`);
   await page.getByRole('button', { name: 'All Sizes' }).click();
