@@ -15,7 +15,7 @@ const days = (startDate: string, endDate = startDate): ExportRange => ({ startDa
 function setUp() {
   const send = jest.fn<Promise<{ data: { module_name?: string } | null }>, [ExportRange]>();
   const count = jest.fn<Promise<unknown>, [ExportRange]>();
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () =>
       useReportExport({
         filters: days('2024-01-01 10:20:30', '2024-12-31'),
@@ -26,7 +26,7 @@ function setUp() {
       }),
     { wrapper: TestRoot },
   );
-  return { send, count, exporting: () => result.current };
+  return { send, count, exporting: () => result.current, unmount };
 }
 
 test('too many rows: the newest range is counted and exported', async () => {
@@ -67,6 +67,17 @@ test.each([
   await act(async () => exporting().start());
   expect(toasts).toEqual([message]);
   expect(exporting()).toMatchObject({ isExporting: false, sheets: { isOpen: false } });
+});
+
+test.each([
+  ['a file', () => Promise.resolve({ data: {} }), /^Export task submitted/],
+  ['a limit', () => Promise.reject(refused({ total: 2000 })), /exceeds the export limit/],
+])('%s is also told to who has left the report', async (_, answer, message) => {
+  const { send, exporting, unmount } = setUp();
+  send.mockImplementation(answer);
+  act(() => exporting().start());
+  unmount();
+  await waitFor(() => expect(toasts).toEqual([expect.stringMatching(message)]));
 });
 
 test.each([

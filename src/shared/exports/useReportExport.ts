@@ -95,6 +95,14 @@ export function useReportExport<Filters>({
       if (outcome.type === 'submitted') onSubmitted?.();
       else onLimitExceeded?.();
     },
+    // Whoever has turned to another report meanwhile hears of it there.
+    onMissed(outcome) {
+      if (!outcome) return;
+      const isMade = outcome.type === 'submitted';
+      Toast.success(
+        i18n.t(isMade ? 'ibReport:exportSubmitted.title' : 'ibReport:exportLimit.warning'),
+      );
+    },
     onFailure(failure) {
       if (isLoginExpired(failure) || (isEnvelope(failure) && failure.code === RESTRICTED)) return;
       Toast.error(failureMessage(failure) ?? failureText);
