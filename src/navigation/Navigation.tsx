@@ -24,6 +24,7 @@ import {
 import { ROOT_ROUTES, type RootRoute } from '@/core/navigation/routes';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
+import { dropSecondClick } from '@/platform/dropSecondClick';
 import { store } from '@/store';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
@@ -140,6 +141,7 @@ export function Navigation() {
         loadAhead();
       }}
       onStateChange={(state) => {
+        dropSecondClick();
         rememberSide(state);
         guard(state);
       }}
