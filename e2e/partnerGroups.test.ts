@@ -56,3 +56,28 @@ test('a broker applies for groups, once more after a rejection, and grants other
   await page.getByRole('tab', { name: 'All' }).click();
   await expect(page.getByText('Islamic')).toBeVisible();
 });
+
+test('two quick presses make nobody an agent, wherever the question stands', async ({
+  page,
+  startAs,
+}) => {
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
+  await startAs('partner@demo.example');
+  await openScreen(page, 'IBAppMain', { screen: 'CustomerIb' });
+  const assign = page.getByRole('button', { name: 'Assign Agent' }).first();
+  const confirm = page.getByRole('dialog').getByRole('button', { name: 'Confirm' });
+  await assign.click();
+  const { y } = (await confirm.boundingBox())!;
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(confirm).toHaveCount(0);
+
+  // The window ends where the first button stands at the place of the later "Confirm".
+  const button = (await assign.boundingBox())!;
+  await page.setViewportSize({ width: 375, height: 812 - 2 * (y - button.y) });
+  const { x, width, height } = button;
+  await page.mouse.dblclick(x + width / 2, button.y + height / 2, { delay: 20 });
+  const place = (await confirm.boundingBox())!;
+  expect(Math.abs(place.y - button.y)).toBeLessThan(place.height / 2);
+  expect(requests.filter((url) => url.endsWith('/apply_ib'))).toEqual([]);
+});
