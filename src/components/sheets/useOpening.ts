@@ -21,6 +21,8 @@ export function useOpening<Subject = void>() {
     isOpen,
     subject,
     open: (subject: Subject) => setOpening(({ key }) => ({ key: key + 1, isOpen: true, subject })),
-    close: () => setOpening((opening) => ({ ...opening, isOpen: false })),
+    /** Called late, it leaves a newer opening alone. */
+    close: () =>
+      setOpening((opening) => (opening.key === key ? { ...opening, isOpen: false } : opening)),
   };
 }

@@ -45,9 +45,13 @@ interface ReportExportOptions<Filters> {
   failureText?: string;
 }
 
-type Outcome<Filters> =
+type Outcome<Filters> = (
   | { type: 'submitted'; moduleName: string }
-  | { type: 'limitExceeded'; filters: Filters; limits: ExceededLimits };
+  | { type: 'limitExceeded'; filters: Filters; limits: ExceededLimits }
+) & {
+  /** Closes the sheet from which the file was asked for, but not one opened since. */
+  closeAsker?: () => void;
+};
 
 /** The request layer has shown the reason in a dialog. */
 const RESTRICTED = -9;
@@ -75,16 +79,20 @@ export function useReportExport<Filters>({
   const [picked, setPicked] = useState<ExportRange>();
 
   const request = useForm({
-    initial: { filters },
-    async submit({ filters }): Promise<Outcome<Filters> | undefined> {
+    initial: { filters, onSubmitted, onLimitExceeded },
+    async submit({ filters, onSubmitted, onLimitExceeded }): Promise<Outcome<Filters> | undefined> {
       try {
         const { data } = await send(filters);
         if (data?.duplicate) return undefined;
-        return { type: 'submitted', moduleName: data?.module_name ?? '' };
+        return {
+          type: 'submitted',
+          moduleName: data?.module_name ?? '',
+          closeAsker: onSubmitted,
+        };
       } catch (failure) {
         const limits = readExceededLimits(failure, { maxExportDays, maxTotal });
         if (!limits) throw failure;
-        return { type: 'limitExceeded', filters, limits };
+        return { type: 'limitExceeded', filters, limits, closeAsker: onLimitExceeded };
       }
     },
     onDone(outcome) {
@@ -92,8 +100,7 @@ export function useReportExport<Filters>({
       setOutcome(outcome);
       setPicked(undefined);
       setOpen(true);
-      if (outcome.type === 'submitted') onSubmitted?.();
-      else onLimitExceeded?.();
+      outcome.closeAsker?.();
     },
     // Whoever has turned to another report meanwhile hears of it there.
     onMissed(outcome) {
@@ -110,7 +117,7 @@ export function useReportExport<Filters>({
   });
 
   function start(next = filters): void {
-    request.set({ filters: next });
+    request.set({ filters: next, onSubmitted, onLimitExceeded });
     request.submit();
   }
 
