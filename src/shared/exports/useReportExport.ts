@@ -105,10 +105,8 @@ export function useReportExport<Filters>({
     // Whoever has turned to another report meanwhile hears of it there.
     onMissed(outcome) {
       if (!outcome) return;
-      const isMade = outcome.type === 'submitted';
-      Toast.success(
-        i18n.t(isMade ? 'ibReport:exportSubmitted.title' : 'ibReport:exportLimit.warning'),
-      );
+      if (outcome.type === 'submitted') Toast.success(i18n.t('ibReport:exportSubmitted.title'));
+      else Toast.warning(i18n.t('ibReport:exportLimit.warning'));
     },
     onFailure(failure) {
       if (isLoginExpired(failure) || (isEnvelope(failure) && failure.code === RESTRICTED)) return;
