@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 /** Presses a button once it can be: many rest for a moment after each press. */
 export async function press(name: string | RegExp, index = 0): Promise<void> {
@@ -6,3 +7,6 @@ export async function press(name: string | RegExp, index = 0): Promise<void> {
   await waitFor(() => expect(button()).toBeEnabled());
   fireEvent.press(button()!);
 }
+
+/** Presses the phone's back key. */
+export const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));

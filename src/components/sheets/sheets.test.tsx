@@ -4,20 +4,11 @@ import { createRef, type ReactElement } from 'react';
 import { Text } from 'react-native';
 
 import { Overlay, OverlayHost } from '@/components/ui/Overlay';
+import { pressBack } from '@/testing/press';
 
 import { CustomActionsheet, type CustomActionsheetRef } from './CustomActionsheet';
 import { PortalActionsheet, type PortalActionsheetRef } from './PortalActionsheet';
 import { AppPortalProvider } from './portals';
-
-const mockBackKey: (() => boolean)[] = [];
-jest.mock('@/platform/backKey', () => ({
-  onBackKey: (handler: () => boolean) => {
-    mockBackKey.push(handler);
-    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
-  },
-}));
-/** As the phone does it: the latest listener first, until one takes the press. */
-const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
 
 const show = (element: ReactElement) => render(element, { wrapper: AppPortalProvider });
 /** Without a layout a sheet never comes up, and closes at once. */
@@ -30,7 +21,7 @@ const passTime = () => act(() => jest.advanceTimersByTime(1000));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('only a dismissal tells the owner, who alone closes the sheet', () => {
+test('only a dismissal tells the owner, who alone closes the sheet', async () => {
   const onClose = jest.fn();
   const sheet = (isOpen: boolean) => (
     <CustomActionsheet isOpen={isOpen} onClose={onClose} title="Accounts">
@@ -40,7 +31,7 @@ test('only a dismissal tells the owner, who alone closes the sheet', () => {
   show(sheet(true));
   layOut();
 
-  pressBack();
+  await pressBack();
   expect(onClose).toHaveBeenCalledTimes(1);
   passTime();
   expect(screen.getByText('content')).toBeOnTheScreen();
@@ -51,7 +42,7 @@ test('only a dismissal tells the owner, who alone closes the sheet', () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('the back key belongs to a dialog, also while a sheet opens below it', () => {
+test('the back key belongs to a dialog, also while a sheet opens below it', async () => {
   const asked: string[] = [];
   const screens = (isOpen: boolean) => (
     <OverlayHost>
@@ -63,11 +54,11 @@ test('the back key belongs to a dialog, also while a sheet opens below it', () =
   );
   show(screens(false));
   screen.rerender(screens(true));
-  pressBack();
+  await pressBack();
   expect(asked).toEqual(['dialog']);
 });
 
-test('a sheet opened from a sheet lies above it and gives way to it', () => {
+test('a sheet opened from a sheet lies above it and gives way to it', async () => {
   const outer = createRef<CustomActionsheetRef>();
   const inner = createRef<CustomActionsheetRef>();
   show(
@@ -92,13 +83,13 @@ test('a sheet opened from a sheet lies above it and gives way to it', () => {
   act(() => outer.current?.open());
   act(() => inner.current?.open());
   expect(readable()).toEqual(['inner']);
-  pressBack();
+  await pressBack();
   expect(readable()).toEqual(['outer']);
-  pressBack();
+  await pressBack();
   expect(readable()).toEqual(['screen']);
 });
 
-test('a leaving sheet shows what it showed and tells when it has gone', () => {
+test('a leaving sheet shows what it showed and tells when it has gone', async () => {
   const ref = createRef<PortalActionsheetRef>();
   const onClose = jest.fn();
   const sheet = (text: string) => (
@@ -122,13 +113,13 @@ test('a leaving sheet shows what it showed and tells when it has gone', () => {
   expect(screen.getByText('cleared')).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
 
-  pressBack();
+  await pressBack();
   passTime();
   expect(screen.queryByText('cleared')).toBeNull();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('a sheet belongs to its screen: it finds its route, and waits while another screen is in front', () => {
+test('a sheet belongs to its screen: it finds its route, and waits while another screen is in front', async () => {
   const onClose = jest.fn();
   const focusListeners = new Set<() => void>();
   let isFocused = true;
@@ -158,7 +149,7 @@ test('a sheet belongs to its screen: it finds its route, and waits while another
 
   setFocused(false);
   expect(screen.queryByText('trade')).toBeNull();
-  pressBack();
+  await pressBack();
   expect(onClose).not.toHaveBeenCalled();
   setFocused(true);
   expect(screen.getByText('trade')).toBeOnTheScreen();

@@ -1,17 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { BackHandler, Text } from 'react-native';
+
+import { pressBack } from '@/testing/press';
 
 import { FloatingLayer, Overlay, OverlayHost } from './Overlay';
-
-const mockBackKey: (() => boolean)[] = [];
-jest.mock('@/platform/backKey', () => ({
-  onBackKey: (handler: () => boolean) => {
-    mockBackKey.push(handler);
-    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
-  },
-}));
-/** As the phone does it: the latest listener first, until one takes the press. */
-const pressBack = () => [...mockBackKey].reverse().some((handler) => handler());
 
 interface Shown {
   first?: boolean;
@@ -56,15 +48,19 @@ test('layers lie in the order of opening, floating ones on top, and only the top
   expect(readable()).toEqual(['app', 'toast']);
 });
 
-test('the back key belongs to the top modal layer, whether or not it closes', () => {
+test('the back key belongs to the top modal layer, whether or not it closes', async () => {
+  const exitApp = jest.spyOn(BackHandler, 'exitApp');
   render(<App first />);
-  pressBack();
+  await pressBack();
   expect(closeFirst).toHaveBeenCalledTimes(1);
 
   screen.rerender(<App first second />);
-  pressBack();
+  await pressBack();
   expect(closeFirst).toHaveBeenCalledTimes(1);
 
+  expect(exitApp).not.toHaveBeenCalled();
+
   screen.rerender(<App />);
-  expect(pressBack()).toBe(false);
+  await pressBack();
+  expect(exitApp).toHaveBeenCalled();
 });

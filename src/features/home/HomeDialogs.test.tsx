@@ -8,18 +8,12 @@ import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { openScreens } from '@/testing/openScreens';
+import { pressBack } from '@/testing/press';
 
 import { HomeDialogs } from './HomeDialogs';
 
 jest.mock('@/platform/links');
 jest.mock('@/core/api/contentApi');
-const mockBackKey: (() => boolean)[] = [];
-jest.mock('@/platform/backKey', () => ({
-  onBackKey: (handler: () => boolean) => {
-    mockBackKey.push(handler);
-    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
-  },
-}));
 
 jest.spyOn(Image, 'getSize').mockImplementation(() => {});
 
@@ -42,7 +36,6 @@ const signOut = () => act(async () => void store.dispatch(clearToken()));
 const go = (route: string) => act(async () => containerRef.dispatch(navigateAction(route)));
 const press = (name: string) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-const pressBack = () => act(async () => void mockBackKey.at(-1)?.());
 const shownAds = () =>
   jest.mocked(getPopupAdsClickApi).mock.calls.map(([{ popupads_id }]) => popupads_id);
 

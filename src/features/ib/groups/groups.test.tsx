@@ -3,21 +3,12 @@ import type { ComponentType } from 'react';
 
 import { applyGroup, getAlletRecordList, getOpenGroupSave } from '@/core/api/ibInvitesApi';
 import { openScreens } from '@/testing/openScreens';
-import { press } from '@/testing/press';
+import { press, pressBack } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ApplicationsScreen from './ApplicationsScreen';
 import MemberGroupsScreen from './MemberGroupsScreen';
 import OpenGroupsScreen from './OpenGroupsScreen';
-
-const mockBackKey: (() => boolean)[] = [];
-jest.mock('@/platform/backKey', () => ({
-  onBackKey: (handler: () => boolean) => {
-    mockBackKey.push(handler);
-    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
-  },
-}));
-const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
 
 const requests: string[] = [];
 const sent = (path: string) => requests.filter((line) => line.endsWith(path)).length;
@@ -73,7 +64,7 @@ describe('groups are applied for', () => {
     refuse(APPLY);
     await press('Submit');
     await waitFor(() => expect(toasts).toContain('Not today'));
-    pressBack();
+    await pressBack();
     await press('Add');
     for (const name of [/^Select.*Oscar14/, /^Select.*Priya32/]) {
       expect(field(name)).toBeOnTheScreen();
@@ -92,7 +83,7 @@ describe('groups are applied for', () => {
     const request = sandbox.faults.hold(APPLY);
     await press('Submit');
     await request.arrived;
-    pressBack();
+    await pressBack();
     await press('Add');
     await choose(MEMBERS, 'Noah2');
     request.release();
@@ -111,7 +102,7 @@ describe('groups are applied for', () => {
     loseAnswer(APPLY, () => applyGroup({ member_id: [1001], apply_group: ['101-Cent'] }));
     await press('Submit');
     await waitFor(() => expect(infos).toHaveLength(1));
-    pressBack();
+    await pressBack();
     expect(await screen.findByText('Member ID: 1001')).toBeOnTheScreen();
   });
 });
@@ -149,13 +140,13 @@ describe('the groups of a member', () => {
     const request = sandbox.faults.hold(SAVE);
     await press('Submit(3)');
     await request.arrived;
-    pressBack();
+    await pressBack();
     await press('Edit', 1);
     expect(await group('Raw')).not.toBeChecked();
     request.release();
     await waitFor(() => expect(toasts).toEqual(['Save Successful']));
     expect(await group('Raw')).not.toBeChecked();
-    pressBack();
+    await pressBack();
     await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
     expect(screen.getAllByText('Raw')).toHaveLength(1);
     await press('Edit', 0);
@@ -179,7 +170,7 @@ describe('the groups of a member', () => {
     await press('Submit(1)');
     await waitFor(() => expect(toasts).toContain('Save Failed'));
     expect(await group('Raw')).toBeChecked();
-    pressBack();
+    await pressBack();
     await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
     expect(screen.queryByText('Raw')).toBeNull();
   });
@@ -192,7 +183,7 @@ describe('the groups of a member', () => {
     loseAnswer(SAVE, () => getOpenGroupSave({ member_id: 1001, from_invent_code: ['101-Raw'] }));
     await press('Submit(3)');
     await waitFor(() => expect(infos).toHaveLength(1));
-    pressBack();
+    await pressBack();
     await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
     expect(await screen.findByText('Raw')).toBeOnTheScreen();
   });

@@ -5,19 +5,10 @@ import { FlatList } from 'react-native';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
-import { press } from '@/testing/press';
+import { press, pressBack } from '@/testing/press';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import ReportsScreen from './ReportsScreen';
-
-const mockBackKey: (() => boolean)[] = [];
-jest.mock('@/platform/backKey', () => ({
-  onBackKey: (handler: () => boolean) => {
-    mockBackKey.push(handler);
-    return () => mockBackKey.splice(mockBackKey.indexOf(handler), 1);
-  },
-}));
-const pressBack = () => act(() => void [...mockBackKey].reverse().some((handler) => handler()));
 
 const requests: string[] = [];
 runSandbox('perFile', (line) => void requests.push(line));
@@ -61,7 +52,7 @@ test('sums that could not be loaded are no 0, and a filter that was left is forg
 
   await press('Filter');
   fireEvent.changeText(screen.getByRole('searchbox'), 'nobody');
-  pressBack();
+  await pressBack();
   await press('Filter');
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('');
   await press('Confirm');
