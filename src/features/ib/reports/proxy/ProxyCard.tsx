@@ -13,12 +13,15 @@ export function IdentityState({ row }: { row: ProxyReportRow }) {
   const { t } = useTranslation('ibReport');
   const isDone = isVerified(row);
   return (
-    <StatusBadge
-      look="plain"
-      className="self-end"
-      tone={isDone ? 'success' : 'warning'}
-      text={t(isDone ? 'proxyReport.status.verified' : 'proxyReport.status.unverified')}
-    />
+    <View className="shrink-0 items-end gap-1.5">
+      <Text className="text-xs text-text-600">{t('proxyReport.status.kyc')}</Text>
+      <StatusBadge
+        look="plain"
+        className="self-end"
+        tone={isDone ? 'success' : 'warning'}
+        text={t(isDone ? 'proxyReport.status.verified' : 'proxyReport.status.unverified')}
+      />
+    </View>
   );
 }
 
@@ -50,10 +53,7 @@ export function ProxyCard({ row, onPress }: ProxyCardProps) {
           </View>
           <Text className="text-xs text-text-600">{row.member_id}</Text>
         </View>
-        <View className="shrink-0 items-end gap-1.5">
-          <Text className="text-xs text-text-600">{t('proxyReport.status.kyc')}</Text>
-          <IdentityState row={row} />
-        </View>
+        <IdentityState row={row} />
       </View>
       <View className="flex-row justify-between gap-3">
         {amounts.map(([label, amount, side]) => (

@@ -61,10 +61,7 @@ export function ProxyDetailSheet({ isOpen, onClose, row }: ProxyDetailSheetProps
             <Text className="text-sm font-semibold text-text-900">{row.realname || '--'}</Text>
             <Text className="text-xs text-text-600">{row.member_id}</Text>
           </View>
-          <View className="shrink-0 items-end gap-1.5">
-            <Text className="text-xs text-text-600">{t('proxyReport.status.kyc')}</Text>
-            <IdentityState row={row} />
-          </View>
+          <IdentityState row={row} />
         </View>
         <View className="flex-row justify-between gap-3">
           {payments.map(({ label, amount, side, open }) => (
