@@ -7,7 +7,7 @@ export function sortAccounts(accounts: readonly TradingAccountRecord[]) {
   const select = (isMeant: (real: number, status: number) => boolean) =>
     accounts.filter(({ real, status }) => isMeant(Number(real), Number(status)));
   const currentFirst = (list: TradingAccountRecord[]) =>
-    list.toSorted((a, b) => isCurrent(b) - isCurrent(a));
+    [...list].sort((a, b) => isCurrent(b) - isCurrent(a));
   return {
     live: currentFirst(select((real, status) => real === 1 && status === 1)),
     demo: currentFirst(select((real, status) => real === 0 && status !== 2)),
