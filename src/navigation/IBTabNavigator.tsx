@@ -7,6 +7,7 @@ import type { IconName } from '@/components/theme/Icon';
 import { IB_TAB_ROUTES, type IbTabRoute } from '@/core/navigation/routes';
 
 import { screen, type Screen } from './screen';
+import { tabLayout } from './screenLayout';
 import { tabGlyph, useTabBarOptions } from './tabBar';
 
 const Tab = createBottomTabNavigator<Record<IbTabRoute, object | undefined>>();
@@ -50,7 +51,7 @@ export function IBTabNavigator() {
   const { t } = useTranslation('ibCommon');
   const tabBar = useTabBarOptions(useColors().text950);
   return (
-    <Tab.Navigator screenOptions={tabBar}>
+    <Tab.Navigator screenOptions={tabBar} screenLayout={tabLayout}>
       {IB_TAB_ROUTES.map((name) => {
         const { component, title, glyph } = TABS[name];
         return (

@@ -15,6 +15,7 @@ import { selectFollowEnabled, selectTradeEnabled } from '@/store/slice/AppReview
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
 import { screen, type Screen } from './screen';
+import { tabLayout } from './screenLayout';
 import { tabGlyph, useTabBarOptions } from './tabBar';
 
 const Tab = createBottomTabNavigator<Record<TabRoute, object | undefined>>();
@@ -62,7 +63,7 @@ export function MainTabNavigator() {
   }
 
   return (
-    <Tab.Navigator initialRouteName="home" screenOptions={tabBar}>
+    <Tab.Navigator initialRouteName="home" screenOptions={tabBar} screenLayout={tabLayout}>
       <Tab.Screen
         name="home"
         component={SCREENS.home}

@@ -37,6 +37,7 @@ import { loadHtmlAsset } from './chartPage';
 import { linking } from './linking';
 import { createRouteGuard } from './routeGuard';
 import { ROUTE_TABLE, ROUTE_TITLES } from './routeTable';
+import { screenLayout } from './screenLayout';
 import { UpdatePrompt } from './UpdatePrompt';
 import { useTradingSession } from './useTradingSession';
 
@@ -146,7 +147,11 @@ export function Navigation() {
         guard(state);
       }}
     >
-      <Stack.Navigator initialRouteName="homeTabs" screenOptions={{ headerShown: false }}>
+      <Stack.Navigator
+        initialRouteName="homeTabs"
+        screenOptions={{ headerShown: false }}
+        screenLayout={screenLayout}
+      >
         {ROOT_ROUTES.map((name) => (
           <Stack.Screen
             key={name}

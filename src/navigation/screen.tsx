@@ -1,4 +1,4 @@
-import { Suspense, lazy, type ComponentType } from 'react';
+import { Suspense, lazy, useState, type ComponentType } from 'react';
 
 import { Loading } from '@/components/widgets/Loading';
 import { APP_EVENTS, appEvents } from '@/core/events';
@@ -31,12 +31,16 @@ const atOnce = (module: Module) =>
 /** A screen whose code is loaded when its route first opens, or ahead of that. */
 export function screen(load: Loader): Screen {
   let module: Module | undefined;
-  const Loaded = lazy(() => (module ? atOnce(module) : loadWhenOnline(load)));
-  const LoadedScreen: Screen = (props) => (
-    <Suspense fallback={<Loading />}>
-      <Loaded {...props} />
-    </Suspense>
-  );
+  const loadOnce = async () => (module = await loadWhenOnline(load));
+  const LoadedScreen: Screen = (props) => {
+    // One for each opening, since it keeps a failure.
+    const [Loaded] = useState(() => lazy(() => (module ? atOnce(module) : loadOnce())));
+    return (
+      <Suspense fallback={<Loading />}>
+        <Loaded {...props} />
+      </Suspense>
+    );
+  };
   LoadedScreen.loadAhead = async () => {
     module = await load();
   };

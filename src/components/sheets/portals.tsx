@@ -8,6 +8,7 @@ import { use, useId, useLayoutEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { MainDeviceAllowContext } from '@/components/security/MainDeviceAllow';
+import { OwnFailure, useOwnFailure } from '@/components/ui/ownFailure';
 import { covered } from '@/platform/covered';
 
 import { useOpenSheets } from './openSheets';
@@ -42,6 +43,7 @@ export function SheetPortal({ hostName, children }: SheetPortalProps) {
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
   const mainDevice = use(MainDeviceAllowContext);
+  const onFailure = useOwnFailure();
 
   // Before the next frame: a text field must not fall back to its old value meanwhile.
   useLayoutEffect(() => {
@@ -50,12 +52,14 @@ export function SheetPortal({ hostName, children }: SheetPortalProps) {
       <NavigationContainerRefContext key={id} value={container}>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={route}>
-            <MainDeviceAllowContext value={mainDevice}>{children}</MainDeviceAllowContext>
+            <MainDeviceAllowContext value={mainDevice}>
+              <OwnFailure onFailure={onFailure}>{children}</OwnFailure>
+            </MainDeviceAllowContext>
           </NavigationRouteContext>
         </NavigationContext>
       </NavigationContainerRefContext>,
     );
-  }, [addPortal, id, children, container, navigation, route, mainDevice]);
+  }, [addPortal, id, children, container, navigation, route, mainDevice, onFailure]);
   useLayoutEffect(() => () => removePortal(id), [removePortal, id]);
   return null;
 }

@@ -10,9 +10,20 @@ interface State {
   errorInfo: ErrorInfo | null;
 }
 
-/** Shows what went wrong in place of an app that cannot be drawn. Stands outside texts and colours. */
-export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
-  override state: State = { hasError: false, error: null, errorInfo: null };
+interface ErrorBoundaryProps {
+  children: ReactNode;
+  /** Stands in place of a part of the app that cannot be drawn; `retry` draws that part anew. */
+  fallback?: (retry: () => void) => ReactNode;
+}
+
+const WHOLE: State = { hasError: false, error: null, errorInfo: null };
+
+/**
+ * Keeps a failure to draw what it holds from everything around it. Without a fallback it shows what
+ * went wrong in place of the whole app, and stands outside texts and colours.
+ */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, State> {
+  override state = WHOLE;
 
   static getDerivedStateFromError(): Partial<State> {
     return { hasError: true };
@@ -27,6 +38,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
   override render(): ReactNode {
     const { hasError, error, errorInfo } = this.state;
     if (!hasError) return this.props.children;
+    if (this.props.fallback) return this.props.fallback(() => this.setState(WHOLE));
     return (
       <View style={styles.page}>
         <Text style={styles.title}>😢 出错了</Text>

@@ -7,6 +7,8 @@ import { createObservable, useObservable } from '@/core/observable';
 import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
 
+import { OwnFailure, useOwnFailure } from './ownFailure';
+
 interface Layer {
   id: string;
   isModal: boolean;
@@ -66,7 +68,11 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 
 function Portal({ isModal, children }: { isModal: boolean; children: ReactNode }) {
   const id = useId();
-  useLayoutEffect(() => put({ id, isModal, content: children }), [id, isModal, children]);
+  const onFailure = useOwnFailure();
+  useLayoutEffect(() => {
+    const content = <OwnFailure onFailure={onFailure}>{children}</OwnFailure>;
+    put({ id, isModal, content });
+  }, [id, isModal, children, onFailure]);
   useLayoutEffect(() => () => remove(id), [id]);
   return null;
 }
