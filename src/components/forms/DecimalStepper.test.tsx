@@ -43,7 +43,7 @@ test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]
     [
       ['1.5', '1.5'],
       ['1.55', '1.55', 1.55],
-      ['1.555', '1.55'],
+      ['1.5555', '1.55'],
       ['2,5', '2,5', 2.5],
       ['abc', '2,5'],
       ['', '', ''],
@@ -79,6 +79,19 @@ test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]
       ['+', '0.01'],
       ['1', '1', ''],
       ['leave', '0.01', 0.01],
+    ],
+  ],
+  [
+    'more decimals than there may be, where they may be thousands yet',
+    { value: 1, max: 9999 },
+    [
+      ['2.350', '2.350', 2.35],
+      ['2.355', '2.355', ''],
+      ['leave', '2.35', 2.35],
+      ['2.355,5', '2.355,5', 2355.5],
+      ['leave', '2355.50'],
+      ['2.355.', '2.355.', ''],
+      ['leave', '2.35', 2.35],
     ],
   ],
   [
@@ -119,7 +132,7 @@ test.each<[string, ComponentProps<typeof SubtractPlus>, [string, ...Numeric[]][]
     'points',
     { value: '100', step: 1, digits: 0 },
     [
-      ['100.5', '100.'],
+      ['100.5', '100.5', ''],
       ['+', '101', 101, 'increment'],
     ],
   ],

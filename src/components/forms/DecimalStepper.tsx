@@ -15,7 +15,7 @@ import {
 } from './decimalText';
 import { FilteredField } from './FilteredField';
 import { StepButtons, type StepDirection } from './StepButtons';
-import { toPlainNumber } from './typedNumber';
+import { readPlainNumber } from './typedNumber';
 
 export interface SubtractPlusRef {
   /** Settles what is being typed as leaving the field does, for a button that sends it. */
@@ -88,13 +88,13 @@ export function SubtractPlus({
   const { text, number, known } = shown;
 
   function show(next: string, direction?: 'increment' | 'decrement') {
-    const entered = readDecimal(next, isFine);
+    const plain = readPlainNumber(next, { isFine });
+    const entered = readDecimal(plain);
     const allowed = entered && isInside(entered, limits) ? entered : undefined;
     // With the last allowed number an order would go out that differs from what the field shows.
     const news = allowed?.toNumber() ?? '';
     setShown({ ...shown, text: next, number: allowed ?? number, known: news });
-    if (news === '' || !isSameNumber(news, known))
-      onChange?.(news, direction, toPlainNumber(next, isFine));
+    if (news === '' || !isSameNumber(news, known)) onChange?.(news, direction, plain);
   }
 
   const press = (direction: StepDirection) => {
@@ -103,7 +103,10 @@ export function SubtractPlus({
     show(settleDecimal(next, { ...limits, max: stepMax }), isUp ? 'increment' : 'decrement');
   };
 
-  const settle = () => show(settleDecimal(readDecimal(text, isFine) ?? new Decimal(min), limits));
+  function settle() {
+    const entered = readDecimal(readPlainNumber(text, { digits, isFine }));
+    show(settleDecimal(entered ?? new Decimal(min), limits));
+  }
   const isTyping = useRef(false);
   useImperativeHandle(ref, () => ({ settle: () => isTyping.current && settle() }));
 
@@ -114,7 +117,7 @@ export function SubtractPlus({
     >
       <FilteredField
         value={text}
-        filter={(typed) => acceptDecimal(typed, digits, isFine) ?? text}
+        filter={(typed) => acceptDecimal(typed, { digits, isFine }) ?? text}
         aria-label={label}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}

@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import type { Numeric } from '@/core/trading/types';
 
-import { tidyNumber, toPlainNumber, typeKeys } from './typedNumber';
+import { tidyNumber, toPlainNumber, typeKeys, type NumberForm } from './typedNumber';
 
 export interface DecimalLimits {
   min: Numeric;
@@ -11,8 +11,8 @@ export interface DecimalLimits {
 }
 
 /** Nothing when the value is no number, such as the text of an empty field. */
-export function readDecimal(value: Numeric, isFinePrice = false): Decimal | undefined {
-  const text = toPlainNumber(String(value).trim(), isFinePrice);
+export function readDecimal(value: Numeric): Decimal | undefined {
+  const text = toPlainNumber(String(value).trim());
   return text && Number.isFinite(Number(text)) ? new Decimal(text) : undefined;
 }
 
@@ -20,12 +20,8 @@ export const isSameNumber = (value: Numeric, other: Numeric): boolean =>
   value === other || !!readDecimal(value)?.equals(readDecimal(other) ?? NaN);
 
 /** What a field shows of a text that was typed or pasted; nothing when there is no number in it. */
-export function acceptDecimal(
-  typed: string,
-  digits: number,
-  isFinePrice = false,
-): string | undefined {
-  const text = typeKeys(typed.replaceAll('-', ''), (keys) => tidyNumber(keys, digits, isFinePrice));
+export function acceptDecimal(typed: string, form: NumberForm): string | undefined {
+  const text = typeKeys(typed.replaceAll('-', ''), (keys) => tidyNumber(keys, form));
   return text || !typed ? text : undefined;
 }
 

@@ -9,13 +9,22 @@ const type = (keys: string, rules: NumberRules) =>
 
 test.each<[string, NumberRules, string, string, number | undefined]>([
   ['a comma is a decimal point', money, '1,5', '1,5', 1.5],
-  ['decimals beyond the limit are cut', money, '12.345', '12.34', 12.34],
+  ['decimals beyond the limit are cut', money, '12.3456', '12.34', 12.34],
+  ['three of them may be thousands, and count as decimals', money, '12.345', '12.345', 12.34],
+  ['until a comma follows', money, '1.250,', '1.250,', 1250],
+  ['which changes nothing behind two', money, '1.25,', '1.25', 1.25],
+  ['decimals behind the last of both marks', money, '1.250,50', '1.250,50', 1250.5],
+  ['in either order', money, '1,250.50', '1,250.50', 1250.5],
+  ['those beyond the limit are cut here too', money, '1.250,505', '1.250,50', 1250.5],
+  ['millions', money, '-1.234.567,89 €', '-1.234.567,89', -1_234_567.89],
+  ['without decimals', money, '1.234.567', '1.234.567', 1_234_567],
+  ['a point too many', money, '1.250.5', '1.250.5', 1.25],
   ['one decimal point stays of several', money, '1.2.345', '1.23', 1.23],
   ['a lone point too', money, '12..5', '12.5', 12.5],
   ['letters are dropped', money, '1a2 USD', '12', 12],
   ['a point ends the whole part', money, '1250.', '1250.', 1250],
   ['thousands as the app writes them', money, ' $12,345.67', '12,345.67', 12_345.67],
-  ['without decimals', money, '1,234,567', '1,234,567', 1_234_567],
+  ['more of them', money, '1,234,567', '1,234,567', 1_234_567],
   ['where fewer decimals are taken', { decimalPlaces: 1 }, '12,345', '12,345', 12_345],
   ['thousands before the last comma', money, '1,000,50', '1,000,50', 1000.5],
   ['four digits are no thousands', money, '1,2345', '1.23', 1.23],
@@ -23,11 +32,13 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
   ['no thousands behind a leading zero', money, '0,500', '0.50', 0.5],
   ['nor behind four digits', money, '1234,567', '1234.56', 1234.56],
   ['thousands set apart by blanks', money, '1 234,56', '1234.56', 1234.56],
-  ['those set apart by points end at the first', money, '1.234,56 €', '1.23', 1.23],
   ['a fraction that has room', { decimalPlaces: 5 }, '1,085', '1,085', 1.085],
   ['with a second comma', { decimalPlaces: 5 }, '1,085,', '1.085', 1.085],
   ['thousands in a fine price', { decimalPlaces: 3 }, '2,350.125', '2,350.125', 2350.125],
+  ['set apart by a point', { decimalPlaces: 3 }, '2.350,125', '2.350,125', 2350.125],
   ['Arabic digits', money, '١٬٢٣٤٫٥', '1234.5', 1234.5],
+  ['with both marks', money, '١.٢٣٤,٥', '1.234,5', 1234.5],
+  ['Persian ones too', money, '۱,۲۳۴.۵', '1,234.5', 1234.5],
   ['Persian digits', { integerOnly: true }, '۱۲۰', '120', 120],
   ['no sign where no number is below 0', { min: 0 }, '-5', '5', 5],
   ['a sign stands in front', money, '-1,000-5', '-1.00', -1],
@@ -49,11 +60,14 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
 test.each([
   ['1,000.50125', 1000.50125],
   ['1,000', 1000],
-  ['1.000,50', 1.0005],
+  ['1.000,50', 1000.5],
   ['1,0005', 1.0005],
 ])('an amount with five decimals: %s is %d, pasted or typed', (keys, value) => {
-  const typed = [...keys].reduce((text, key) => acceptDecimal(text + key, 5) ?? text, '');
-  expect(typed).toBe(acceptDecimal(keys, 5));
+  const typed = [...keys].reduce(
+    (text, key) => acceptDecimal(text + key, { digits: 5 }) ?? text,
+    '',
+  );
+  expect(typed).toBe(acceptDecimal(keys, { digits: 5 }));
   expect(readDecimal(typed)?.toNumber()).toBe(value);
 });
 

@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 
-import { tidyNumber, toPlainNumber, typeKeys } from './typedNumber';
+import { readPlainNumber, tidyNumber, typeKeys, type NumberForm } from './typedNumber';
 
 export interface NumberRules {
   min?: number;
@@ -17,11 +17,14 @@ export const toText = (value: number): string => new Decimal(value).toFixed();
 const scaleOf = ({ step = 1, decimalPlaces }: NumberRules): number =>
   decimalPlaces ?? new Decimal(step).decimalPlaces();
 
-const isFine = (rules: NumberRules): boolean => scaleOf(rules) > 2;
+const formOf = (rules: NumberRules): NumberForm => ({
+  digits: rules.decimalPlaces,
+  isFine: scaleOf(rules) > 2,
+});
 
 /** The number at the start of a text. */
 function parse(text: string, rules: NumberRules): Decimal | undefined {
-  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(toPlainNumber(text, isFine(rules)))?.[0];
+  const start = /^-?(\d+\.?\d*|\.\d+)/.exec(readPlainNumber(text, formOf(rules)))?.[0];
   return start === undefined ? undefined : new Decimal(start);
 }
 
@@ -36,10 +39,10 @@ function quantize(value: Decimal.Value, rules: NumberRules): number {
 
 /** What the field shows of a text that was typed or pasted. */
 export function filterNumber(typed: string, rules: NumberRules): string {
-  const { min = -Infinity, max = Infinity, integerOnly, decimalPlaces } = rules;
+  const { min = -Infinity, max = Infinity, integerOnly } = rules;
   const dropped = integerOnly ? /\D/ : min < 0 ? /(?!^)-/ : /-/;
   return typeKeys(typed, (keys) => {
-    const text = tidyNumber(keys.replace(dropped, ''), decimalPlaces, isFine(rules));
+    const text = tidyNumber(keys.replace(dropped, ''), formOf(rules));
     return parse(text, rules)?.greaterThan(max) ? toText(quantize(max, rules)) : text;
   });
 }

@@ -1,40 +1,63 @@
 import { toLatinDigits } from '@/core/format/latinDigits';
 
-/** Thousands set apart as the app writes them, or the beginning of such a number. */
-const GROUPED = /^-?[1-9]\d{0,2}(,\d{3})*(,\d{0,2}|,\d{3}\.\d*)?$/;
-const THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3})+(?!\d)/;
-
-/** The same where only a point behind the thousands tells them from a fraction. */
-const GROUPED_PRICE = /^-?[1-9]\d{0,2},(\d{0,3}|\d{3}\.\d*)$/;
-const PRICE_THOUSANDS = /^-?[1-9]\d{0,2},\d{3}(?=\.)/;
+/** What a field takes for a number. */
+export interface NumberForm {
+  /** The decimals that count; without them, all. */
+  digits?: number;
+  /** A price with so many decimals that "1,085" is a fraction. */
+  isFine?: boolean;
+}
 
 /**
- * The text of a field as a plain number. A comma stands for thousands where the text is grouped as the
- * app does it, "65,000"; any other is a decimal point. In a fine price "1,085" is a fraction.
+ * Thousands set apart by one mark, with the decimals behind the other, or the beginning of such a
+ * number. In a fine price only that second mark makes them thousands.
  */
-export const toPlainNumber = (text: string, isFinePrice = false): string =>
+const groupedBy = (mark: string, point: string) => ({
+  point,
+  amount: new RegExp(
+    `^-?[1-9]\\d{0,2}([${mark}]\\d{3})*([${mark}]\\d{0,2}|[${mark}]\\d{3}[${point}]\\d*)?$`,
+  ),
+  finePrice: new RegExp(`^-?[1-9]\\d{0,2}[${mark}](\\d{0,3}|\\d{3}[${point}]\\d*)$`),
+});
+const GROUPED = [groupedBy(',', '.'), groupedBy('.', ',')];
+
+/** Commas alone set thousands apart as the app does it, points alone only where there are several. */
+const THOUSANDS = /^-?[1-9]\d{0,2}((,\d{3})+(?!\d)|(\.\d{3})+(?=,)|(\.\d{3}){2,}(?!\d))/;
+const PRICE_THOUSANDS = /^-?[1-9]\d{0,2}(,\d{3}(?=\.)|\.\d{3}(?=,))/;
+
+/** The text of a field as a plain number. Of two different marks, the last one begins the decimals. */
+export const toPlainNumber = (text: string, isFine = false): string =>
   text
-    .replace(isFinePrice ? PRICE_THOUSANDS : THOUSANDS, (whole) => whole.replace(/,/g, ''))
+    .replace(isFine ? PRICE_THOUSANDS : THOUSANDS, (whole) => whole.replace(/[.,]/g, ''))
     .replaceAll(',', '.');
+
+/** The same as it counts: the first point of several, and no more decimals than there may be. */
+export function readPlainNumber(text: string, { digits, isFine }: NumberForm): string {
+  const [whole = '', ...decimals] = toPlainNumber(text, isFine).split('.');
+  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, digits)}` : whole;
+}
+
+/** Arabic and Persian keyboards have digits and a decimal point of their own. */
+export const toLatinNumber = (text: string): string =>
+  toLatinDigits(text).replaceAll('\u066B', '.');
 
 /**
  * What a field makes of a text: `press` is given what it shows with one key more. A pasted text goes
  * through the same keys as a typed one, so that both end alike.
  */
 export const typeKeys = (typed: string, press: (text: string) => string): string =>
-  [...toLatinDigits(typed).replaceAll('\u066B', '.')].reduce(
+  [...toLatinNumber(typed)].reduce(
     (text, key) => (/[\d.,-]/.test(key) ? press(text + key) : text),
     '',
   );
 
 /**
- * Commas stay while the text may be grouped, since the digits to come decide what they mean. The first
- * point of several counts, and decimals that are too many are cut.
+ * What a field shows of such a text. Marks stay while they may set thousands apart, since the keys to
+ * come decide that: "1.250" counts as 1.25 until a comma follows.
  */
-export function tidyNumber(text: string, digits?: number, isFinePrice = false): string {
-  const isGrouped = (isFinePrice ? GROUPED_PRICE : GROUPED).test(text);
-  const [whole = '', ...decimals] = (isGrouped ? text : toPlainNumber(text, isFinePrice)).split(
-    '.',
-  );
-  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, digits)}` : whole;
+export function tidyNumber(text: string, form: NumberForm): string {
+  const grouped = GROUPED.find((marks) => marks[form.isFine ? 'finePrice' : 'amount'].test(text));
+  if (!grouped) return readPlainNumber(text, form);
+  const [whole = '', decimals] = text.split(grouped.point);
+  return decimals === undefined ? whole : whole + grouped.point + decimals.slice(0, form.digits);
 }

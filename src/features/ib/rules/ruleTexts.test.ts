@@ -1,16 +1,16 @@
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 
-import {
-  filterCommissionRulesByTradeType,
-  keyOfRule,
-  readPercentage,
-  readRebate,
-} from './ruleTexts';
+import { filterCommissionRulesByTradeType, ruleId, readPercentage, readRebate } from './ruleTexts';
 
 test.each([
   ['3.5', 3.5],
   [' 2 ', 2],
   ['3,5', 3.5],
+  ['1,125', 1.125],
+  ['1,125.5', 1125.5],
+  ['1.2.5', undefined],
+  ['١٫٢٥', 1.25],
+  ['۰,۵', 0.5],
   ['-1', -1],
   ['.5', 0.5],
   ['3.5x', undefined],
@@ -24,6 +24,8 @@ test.each([
   ['250', '100'],
   ['12.5', '100'],
   ['80%', '80'],
+  ['٨٠', '80'],
+  ['۲۵', '25'],
   ['abc', ''],
 ])('a percentage typed as %j shows %j', (text, shown) => expect(readPercentage(text)).toBe(shown));
 
@@ -34,5 +36,5 @@ test('rules are found by what they cover, and told apart by their server', () =>
   const rules = [rule(1, ['EURUSD', 'Metals']), rule(2, ['BTCUSD']), rule(3)];
   expect(filterCommissionRulesByTradeType(rules, ' eur')).toEqual([rules[0]]);
   expect(filterCommissionRulesByTradeType(rules, ' ')).toEqual(rules);
-  expect(keyOfRule(rule(1))).not.toBe(keyOfRule(rule(1, [], 103)));
+  expect(ruleId(rule(1))).not.toBe(ruleId(rule(1, [], 103)));
 });

@@ -1,4 +1,4 @@
-import { toPlainNumber } from '@/components/forms/typedNumber';
+import { toLatinNumber, toPlainNumber } from '@/components/forms/typedNumber';
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 
 export const normalizeSearchKeyword = (text: string): string => text.trim().toLowerCase();
@@ -23,19 +23,19 @@ export const filterCommissionRulesByTradeType = (
 ): CommissionRule[] => rules.filter((rule) => ruleMatchesTradeType(rule, keyword));
 
 /** Two servers can give their rules the same number. */
-export const keyOfRule = ({
+export const ruleId = ({
   server_id,
   rule_id,
 }: Pick<CommissionRule, 'rule_id' | 'server_id'>): string => `${server_id}/${rule_id}`;
 
-/** A rebate as it was typed; nothing unless the whole text is a number. */
+/** A rebate as it was typed, such as "1,125" for little more than 1; nothing unless all of it is a number. */
 export function readRebate(text: string): number | undefined {
-  const plain = toPlainNumber(text.trim());
+  const plain = toPlainNumber(toLatinNumber(text).trim(), true);
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 
 /** What a field for a percentage shows of a typed text: a whole number from 1 to 100. */
 export function readPercentage(text: string): string {
-  const digits = text.replace(/\D/g, '');
+  const digits = toLatinNumber(text).replace(/\D/g, '');
   return digits && String(Math.min(100, Math.max(1, Number(digits))));
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
 import { Field } from '@/components/forms/Field';
+import { useDecimalText } from '@/components/forms/useDecimalText';
 import type { FieldError } from '@/components/forms/useFieldErrors';
 
 import { UnitField } from '../publish/UnitField';
@@ -26,8 +26,9 @@ export const AmountField = ({
   title,
   currency,
   value,
+  onChangeText,
   isLocked = false,
-  decimals = 2,
+  decimals,
   error,
   hint,
   ...field
@@ -35,12 +36,11 @@ export const AmountField = ({
   <Field title={title} error={error} fieldClassName="mb-4">
     <UnitField
       {...field}
-      value={value}
+      {...useDecimalText({ value, onChangeText, digits: decimals })}
       editable={!isLocked}
       error={error}
       unit={currency}
       aria-label={title}
-      filter={(typed) => acceptDecimal(typed, decimals) ?? value}
     />
     {!error && hint}
   </Field>

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
 import { Field } from '@/components/forms/Field';
+import { useDecimalText } from '@/components/forms/useDecimalText';
 
 import { UnitField } from './UnitField';
 
@@ -16,15 +16,11 @@ interface FigureFieldProps extends Omit<ComponentProps<typeof UnitField>, 'filte
 /** A titled field for an amount, a rate or a number. */
 export const FigureField = ({
   title,
-  digits = 2,
+  digits,
   fieldClassName = 'mb-3',
   ...field
 }: FigureFieldProps) => (
   <Field title={title} error={field.error} fieldClassName={fieldClassName}>
-    <UnitField
-      aria-label={title}
-      filter={(typed) => acceptDecimal(typed, digits) ?? field.value}
-      {...field}
-    />
+    <UnitField aria-label={title} {...field} {...useDecimalText({ ...field, digits })} />
   </Field>
 );

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { acceptDecimal } from '@/components/forms/decimalText';
 import { FilteredField } from '@/components/forms/FilteredField';
 import { MySwitch } from '@/components/forms/MySwitch';
+import { useDecimalText } from '@/components/forms/useDecimalText';
 import type { FieldError } from '@/components/forms/useFieldErrors';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
@@ -60,15 +60,14 @@ interface LimitProps {
 
 function Limit({ label, placeholder, isOn, onToggle, amount, onType, error }: LimitProps) {
   const { t } = useTranslation('originDetail');
+  const text = useDecimalText({ value: amount, onChangeText: onType });
   return (
     <View ref={useRevealedMessage(error)} collapsable={false} className="gap-2">
       <MySwitch value={isOn} onValueChange={onToggle} label={label} />
       {isOn && (
         <Input className={cn('h-11', error && 'border-error-500')}>
           <FilteredField
-            value={amount}
-            filter={(typed) => acceptDecimal(typed, 2) ?? amount}
-            onChangeText={onType}
+            {...text}
             keyboardType="decimal-pad"
             placeholder={placeholder}
             aria-label={label}
