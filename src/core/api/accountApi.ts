@@ -1,20 +1,21 @@
+import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
 
 // The member's accounts
 
 export const getDefaultAccount = (options?: RequestOptions) =>
-  post<MtAccount | null>('/api/exchange/get_default_account', {}, options);
+  ask<MtAccount | null>(null, '/api/exchange/get_default_account', {}, options);
 
 /** `id` is the account's `ext_id`. */
 export const switchDefaultAccount = (params: { id: Numeric }) =>
-  post<number | boolean>('/api/exchange/switch', params);
+  ask<number | boolean>(false, '/api/exchange/switch', params);
 
 export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
-  post<TradingAccountRecord[]>('/api/exchange/opt_my_account', params);
+  ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params);
 
 export const getExchangeMyAccount = (params: { sort_type: string }) =>
-  post<TradingAccountRecord[]>('/api/exchange/ext_my_account', params);
+  ask<TradingAccountRecord[]>([], '/api/exchange/ext_my_account', params);
 
 /** An account that can copy others, or be copied. */
 export type FollowAccount = Pick<
@@ -38,11 +39,11 @@ interface FollowAccountQuery {
 }
 
 export const getFollowOptMyAccount = (params: FollowAccountQuery) =>
-  post<FollowAccount[]>('/api/exchange/follow_opt_my_account', params);
+  ask<FollowAccount[]>([], '/api/exchange/follow_opt_my_account', params);
 
 /** Those at other brokers. */
 export const getFollowExtMyAccount = (params: FollowAccountQuery) =>
-  post<FollowAccount[]>('/api/exchange/follow_ext_my_account', params);
+  ask<FollowAccount[]>([], '/api/exchange/follow_ext_my_account', params);
 
 /** Two servers can give the same login, so none is sent without its server. */
 interface ServerAccount {
@@ -81,19 +82,19 @@ interface AccountTypeQuery {
   server_id: Numeric;
 }
 
-export const serverlist = () => post<TradeServer[]>('/api/exchange/open_mt_serverlist', {});
+export const serverlist = () => ask<TradeServer[]>([], '/api/exchange/open_mt_serverlist', {});
 
 export const getAccountType = (params: { server_id: Numeric }) =>
-  post<string[]>('/api/pub/open_mt_get_account_type', params);
+  ask<string[]>([], '/api/pub/open_mt_get_account_type', params);
 
 export const getOpenMtGroupList = (params: AccountTypeQuery) =>
-  post<AccountGroup[]>('/api/exchange/open_mt_grouplist', params);
+  ask<AccountGroup[]>([], '/api/exchange/open_mt_grouplist', params);
 
 export const getAccountCurrency = (params: AccountTypeQuery & { invent_code: string }) =>
-  post<string[]>('/api/pub/open_mt_get_account_currency', params);
+  ask<string[]>([], '/api/pub/open_mt_get_account_currency', params);
 
 export const getLeverage = (params: Partial<AccountTypeQuery> & { server_id: Numeric }) =>
-  post<string[]>('/api/pub/get_leverage', params);
+  ask<string[]>([], '/api/pub/get_leverage', params);
 
 /** An account as it was just opened. */
 export interface OpenedAccount {
@@ -114,7 +115,7 @@ export const applyAccount = (params: {
   leverage: string;
   account_currency: string;
   inventCode: string;
-}) => post<OpenedAccount>('/api/member/apply_account', params, { showToast: false });
+}) => ask<OpenedAccount>({}, '/api/member/apply_account', params, { showToast: false });
 
 // Accounts at other brokers
 
@@ -135,14 +136,14 @@ export interface ExternalExchange {
 }
 
 export const getExchangeList = (params: { keyword: string }) =>
-  post<ExternalExchange[]>('/api/exchange/index', params);
+  ask<ExternalExchange[]>([], '/api/exchange/index', params);
 
 /** The nodes through which such an account can be reached. */
 export const getExtServerListes = () =>
-  post<{ label: string; value: Numeric }[]>('/api/exchange/get_ext_server_list', {});
+  ask<{ label: string; value: Numeric }[]>([], '/api/exchange/get_ext_server_list', {});
 
 export const reloadAccount = (params: { id: Numeric; node_id: Numeric }) =>
-  post<number | boolean>('/api/exchange/reload_account', params);
+  ask<number | boolean>(false, '/api/exchange/reload_account', params);
 
 export const deleteAccount = (params: { id: Numeric }) =>
   post('/api/exchange/delete_account', params);
@@ -179,7 +180,7 @@ export const changeLeverage = (params: {
 // What gates trading and withdrawals
 
 export const getSafetyGuaranteeTipInfo = () =>
-  post<SafetyTipInfo>('/api/member/safety_guarantee_tip_info', {});
+  ask<SafetyTipInfo>({}, '/api/member/safety_guarantee_tip_info', {});
 
 export interface WithdrawUserInfo {
   /** Open orders block withdrawals and transfers out of the account. */
@@ -189,4 +190,4 @@ export interface WithdrawUserInfo {
 }
 
 export const getWithdrawUserInfo = (params: ServerAccount & { exchange_name: string }) =>
-  post<WithdrawUserInfo>('/api/cash/get_withdraw_userinfo', params);
+  ask<WithdrawUserInfo>({}, '/api/cash/get_withdraw_userinfo', params);

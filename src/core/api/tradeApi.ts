@@ -1,4 +1,5 @@
 import type { CountryBusinessPermission } from '../countryPermission';
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type {
   ClosedOrderRecord,
@@ -40,25 +41,25 @@ export interface SymbolQuery extends AccountQuery {
 }
 
 interface SymbolPage {
-  list?: Omit<SymbolRow, 'uuid'>[];
+  list: Omit<SymbolRow, 'uuid'>[];
   total?: number;
 }
 
 export const getTradeTypeNoLoginApi = (params: Partial<AccountQuery>) =>
-  post<SymbolTypeRecord[]>('/api/symbol/type', params);
+  ask<SymbolTypeRecord[]>([], '/api/symbol/type', params);
 
 export const getTradeTypeApi = (params: Partial<AccountQuery>) =>
-  post<SymbolTypeRecord[]>('/api/trade/get_type_list', params);
+  ask<SymbolTypeRecord[]>([], '/api/trade/get_type_list', params);
 
 export const getTradeSymbolNoLoginApi = (params: SymbolQuery) =>
-  post<SymbolPage | null>('/api/symbol/index', params);
+  ask<SymbolPage>({ list: [] }, '/api/symbol/index', params);
 
 export const getTradeAccountSymbolApi = (params: SymbolQuery & { pageSize?: number }) =>
-  post<SymbolPage | null>('/api/trade/symbol', params);
+  ask<SymbolPage>({ list: [] }, '/api/trade/symbol', params);
 
 /** `symbol` holds the symbols joined by commas. */
 export const getTradeSymbolInfoApi = (params: AccountQuery & { symbol: string }) =>
-  post<Record<string, SymbolInfo> | null>('/api/trade/symbol_info', params);
+  ask<Record<string, SymbolInfo> | null>(null, '/api/trade/symbol_info', params);
 
 /** Toggles the favourite mark. */
 export const getTradeSymbolFavoritesApi = (params: {
@@ -88,10 +89,10 @@ export const getKLineChartApi = (
     end: number;
     count: number;
   },
-) => post<CandleRecord[]>('/api/kchart/chart', params);
+) => ask<CandleRecord[]>([], '/api/kchart/chart', params);
 
 export const getKLineChartRatioApi = () =>
-  post<{ sell: Numeric; buy: Numeric }>('/api/trade/get_ratio');
+  ask<{ sell: Numeric; buy: Numeric }>({}, '/api/trade/get_ratio');
 
 // Orders
 
@@ -103,7 +104,11 @@ export interface PositionQuery extends AccountQuery {
 }
 
 export const openPositionApi = (params: PositionQuery) =>
-  post<{ data: OpenOrderRecord[]; total: number }>('/api/trade/order_position', params);
+  ask<{ data: OpenOrderRecord[]; total: number }>(
+    { data: [] },
+    '/api/trade/order_position',
+    params,
+  );
 
 interface ClosedOrderQuery extends ServerAccount {
   page: number;
@@ -112,11 +117,15 @@ interface ClosedOrderQuery extends ServerAccount {
 
 /** With `is_group` one row per position, for MT5 accounts. */
 export const orderCloseListApi = (params: ClosedOrderQuery & { is_group?: 1 }) =>
-  post<{ list: ClosedOrderRecord[]; total?: number }>('/api/v2/trade/close_list', params);
+  ask<{ list: ClosedOrderRecord[]; total?: number }>(
+    { list: [] },
+    '/api/v2/trade/close_list',
+    params,
+  );
 
 /** The exits of one MT5 position. */
 export const orderCloseChildListApi = (params: ClosedOrderQuery & { position_id: number }) =>
-  post<{ list: PositionExit[]; total?: number }>('/api/v2/trade/close_list', {
+  ask<{ list: PositionExit[]; total?: number }>({ list: [] }, '/api/v2/trade/close_list', {
     ...params,
     is_group: 1,
   });
@@ -141,11 +150,11 @@ export const getMoneyChangeDetailApi = (
     /** 2 income, 1 expense. */
     from?: 1 | 2;
   },
-) => post<MoneyChangePage>('/api/v2/pay/money_change_detail_search_signal', params);
+) => ask<MoneyChangePage>({ data: [] }, '/api/v2/pay/money_change_detail_search_signal', params);
 
 /** The one-time code with which the trading socket authorises. */
 export const mtSafeCodeApi = (params: AccountQuery) =>
-  post<{ safe_code: string }>('/api/trade/mt_safe_code', params);
+  ask<{ safe_code: string }>({}, '/api/trade/mt_safe_code', params);
 
 // Reports
 
@@ -156,13 +165,14 @@ interface Period {
 }
 
 export const getCloseSumApi = (params: Period & { server: string; loginid: number | string }) =>
-  post<{ profit_amount?: Numeric; swaps_amount?: Numeric; commission_amount?: Numeric }>(
+  ask<{ profit_amount?: Numeric; swaps_amount?: Numeric; commission_amount?: Numeric }>(
+    {},
     '/api/member/close_sum',
     params,
   );
 
 export const getMyMtAnalysisReportApi = (params: ServerAccount) =>
-  post<Record<string, Numeric>>('/api/report/my_mt_analysis_report', params);
+  ask<Record<string, Numeric>>({}, '/api/report/my_mt_analysis_report', params);
 
 /** "1" daily over 30 days, "2" hourly over 24 hours. */
 type ReportType = '1' | '2';
@@ -171,26 +181,28 @@ export const getMyMtProfitReportApi = (
   /** Without a symbol all are counted. */
   params: ServerAccount & Period & { type: ReportType; symbol?: string },
 ) =>
-  post<{ dateh: number; total_profit_amount: Numeric }[]>(
+  ask<{ dateh: number; total_profit_amount: Numeric }[]>(
+    [],
     '/api/report/my_mt_profit_report',
     params,
   );
 
 export const getMyMtBalanceEquityReportApi = (
   params: ServerAccount & Period & { type: ReportType },
-) => post<{ dateh: number; balance_equity: Numeric }[]>('/api/report/my_mt_equity_report', params);
+) =>
+  ask<{ dateh: number; balance_equity: Numeric }[]>([], '/api/report/my_mt_equity_report', params);
 
 export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
-  post<{ symbol: string }[]>('/api/report/my_mt_symbol_list_report', params);
+  ask<{ symbol: string }[]>([], '/api/report/my_mt_symbol_list_report', params);
 
 // Permissions
 
 export const getCheckTradePermission = (params: ServerAccount) =>
-  post<TradePermission | TradePermission[] | null>('/api/trade/check_permission', params);
+  ask<TradePermission | TradePermission[] | null>(null, '/api/trade/check_permission', params);
 
 /** Without a body the server answers for all of the member's accounts, by server id, "_" and login. */
 export const getCheckTradePermissionList = () =>
-  post<Record<string, TradePermission>>('/api/trade/check_permission');
+  ask<Record<string, TradePermission>>({}, '/api/trade/check_permission');
 
 export const getCountryBusinessPermissionApi = () =>
-  post<CountryBusinessPermission>('/api/member/country_business_permission');
+  ask<CountryBusinessPermission>({}, '/api/member/country_business_permission');
