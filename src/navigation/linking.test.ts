@@ -26,12 +26,15 @@ test('a link that starts the app leaves a way back to the main tabs', () => {
   ]);
 });
 
-test('a link into the running app opens no second copy of the main tabs', () => {
+test('a link into the running app opens no second copy of the main tabs, and closes no record', () => {
   expect(follow('homeTabs/mine')).toMatchObject({
     type: 'NAVIGATE',
     payload: { name: 'homeTabs', params: { screen: 'mine' }, pop: true },
   });
-  expect(follow('kline')).toMatchObject({ type: 'NAVIGATE', payload: { name: 'kline' } });
+  expect(follow('signalDetail?id=7')).toMatchObject({
+    type: 'PUSH',
+    payload: { name: 'signalDetail', params: { id: '7' } },
+  });
 });
 
 test.each([

@@ -6,7 +6,7 @@ import {
   type LinkingOptions,
 } from '@react-navigation/native';
 
-import type { RootParamList } from '@/core/navigation/navigationRef';
+import { navigateAction, type RootParamList } from '@/core/navigation/navigationRef';
 import { hasRequired, isInternal } from '@/core/navigation/routeParams';
 import { APP_SCHEME } from '@/platform/appScheme';
 
@@ -48,9 +48,9 @@ export const linking: LinkingOptions<RootParamList> = {
   },
   getActionFromState(state, options) {
     const action = getActionFromState(state, options);
-    // A screen that is already open is returned to instead of opened a second time.
-    return action?.type === 'NAVIGATE'
-      ? { ...action, payload: { ...action.payload, pop: true } }
-      : action;
+    if (action?.type !== 'NAVIGATE') return action;
+    // A link opens screens as the app itself does.
+    const { name, params } = action.payload as { name: string; params?: object };
+    return navigateAction(name, params);
   },
 };

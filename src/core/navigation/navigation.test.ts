@@ -1,4 +1,8 @@
-import { allowedRoute, connectNavigation, navigationRef } from './navigationRef';
+import { act } from '@testing-library/react-native';
+
+import { openScreens } from '@/testing/openScreens';
+
+import { allowedRoute, connectNavigation, containerRef, navigationRef } from './navigationRef';
 import type { RootRoute } from './routes';
 
 const facts = { trade_enabled: true, follow_enabled: true, loggedIn: false };
@@ -48,6 +52,40 @@ test.each<[string, Partial<typeof facts>, RootRoute, object | undefined, RootRou
 test("a caller's own word on the login can only close a route", () => {
   facts.loggedIn = true;
   expect(allowedRoute('withdraw', undefined, false)?.name).toBe('login');
+});
+
+test.each<[string, [RootRoute, object?][], string[]]>([
+  [
+    'a chart leaves the form beneath it, and the chart beneath that',
+    [['kline', { symbolName: 'EURUSD' }], ['trade'], ['kline', { symbolName: 'EURUSD' }]],
+    ['kline', 'trade', 'kline'],
+  ],
+  [
+    'the prices under a chart lead to the open form',
+    [['trade'], ['kline', { symbolName: 'EURUSD' }], ['trade']],
+    ['trade'],
+  ],
+  [
+    'a signal leaves the list, to which one returns',
+    [['qelMyCopy'], ['signalDetail', { id: 1 }], ['signalDetail', { id: 2 }], ['qelMyCopy']],
+    ['qelMyCopy'],
+  ],
+  [
+    'a hasty second press opens nothing',
+    [
+      ['signalDetail', { id: 1 }],
+      ['signalDetail', { id: 1 }],
+    ],
+    ['signalDetail'],
+  ],
+])('%s', (_, way, stack) => {
+  facts.loggedIn = true;
+  openScreens({ homeTabs: null, kline: null, trade: null, signalDetail: null, qelMyCopy: null });
+  for (const [route, params] of way) {
+    act(() => (navigationRef.navigate as (name: string, params?: object) => void)(route, params));
+  }
+  const { routes } = containerRef.getRootState();
+  expect(routes.slice(1).map(({ name }) => name)).toEqual(stack);
 });
 
 test('the compiler knows the parameters of each route', () => {

@@ -4,9 +4,10 @@ import {
   createNavigationContainerRef,
   type NavigationAction,
 } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 
 import type { ParamArgs, ParamsGiven } from './routeParams';
-import type { RootRoute } from './routes';
+import { RECORD_ROUTES, type RootRoute } from './routes';
 import {
   DEFAULT_APP_REVIEW_FEATURES,
   isAppReviewNavigationAllowed,
@@ -50,9 +51,21 @@ export function allowedRoute(
   return requireAuth(name, loggedIn && state.isLoggedIn()) ? { name, params } : { name: 'login' };
 }
 
-/** `pop`: a screen that is already open is returned to instead of opened a second time. */
+/** Whether the screen in front was opened with this. */
+function isInFront(name: string, params: RouteParams): boolean {
+  const front = getFrontRoute();
+  return front?.name === name && shallowEqual(front.params ?? {}, params ?? {});
+}
+
+/**
+ * A record opens above the others, so that they are there on the way back. Any other screen that is
+ * open already is returned to.
+ */
 export const navigateAction = (name: string, params?: RouteParams) =>
-  CommonActions.navigate(name, params, { pop: true });
+  // A hasty second press means the record that the first has opened.
+  RECORD_ROUTES.includes(name) && !isInFront(name, params)
+    ? StackActions.push(name, params)
+    : CommonActions.navigate(name, params, { pop: true });
 
 const dispatch = (action: NavigationAction): void => {
   if (containerRef.isReady()) containerRef.dispatch(action);
@@ -76,14 +89,21 @@ export const navigationRef = {
 /** The innermost route on screen: a tab's name inside the main tabs. */
 export const getCurrentRouteName = (): string | undefined => navigationRef.getCurrentRoute()?.name;
 
-/** Tells the screens of the main stack apart, also two of one route. */
-export function getFrontScreen(): string | undefined {
+/** The screen of the main stack that is in front. */
+function getFrontRoute() {
   const state = containerRef.isReady() ? containerRef.getRootState() : undefined;
-  return state?.routes[state.index]?.key;
+  return state?.routes[state.index];
 }
+
+/** Tells the screens of the main stack apart, also two of one route. */
+export const getFrontScreen = (): string | undefined => getFrontRoute()?.key;
 
 export const resetAction = (name: RootRoute, params?: RouteParams) =>
   CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 export const replaceAction = (name: RootRoute, params?: RouteParams) =>
   StackActions.replace(name, params);
+
+/** Back to the screen where it is open; else it takes the place of the one in front. */
+export const returnAction = (name: RootRoute, params?: RouteParams) =>
+  StackActions.popTo(name, params);

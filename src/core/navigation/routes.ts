@@ -122,6 +122,48 @@ export const IB_TAB_ROUTES = ['PanelIb', 'CustomerIb', 'ReportIb', 'FundsIb', 'M
 
 export type IbTabRoute = (typeof IB_TAB_ROUTES)[number];
 
+/**
+ * Each of these shows one record, or a form about it, and opens above whatever is there. All others
+ * are returned to where they are open already.
+ */
+export const RECORD_ROUTES: readonly string[] = [
+  'kline',
+  'pammDetail',
+  'releasePammDetail',
+  'pammRecommendDetails',
+  'editPamm',
+  'signalDetail',
+  'qelMyCopyDetails',
+  'qelReleaseDetail',
+  'qelEditSignal',
+  'recommendDetails',
+  'originPlatformSignalDetails',
+  'originEditSignal',
+  'originReplenishment',
+  'originRecommendDetails',
+  'thisplatform',
+  'spanPlatformSignalDetails',
+  'spanEditSignal',
+  'spanReplenishment',
+  'spanRecommendDetails',
+  'crossPlatform',
+  'workOrderDetail',
+  'announcementDetails',
+  'activityDetails',
+  'videoDetails',
+  'liveDetails',
+  'agreementsDetails',
+  'richText',
+  'htmlRichTextRender',
+  'clientInfo',
+  'dailyCommission',
+  'customerDetail',
+  'commissionDetails',
+  'memberAssets',
+  'tradeAccount',
+  'commissionSet',
+];
+
 /** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
 export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
   'followTradePage',

@@ -10,6 +10,7 @@ import {
   allowedRoute,
   navigateAction,
   replaceAction,
+  returnAction,
   type RootParamList,
   type RouteParams,
 } from './navigationRef';
@@ -55,6 +56,10 @@ function operations(navigator: NavigationProp<RootParamList>) {
     replace<Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>) {
       const target = allowedRoute(name, params);
       if (target) openAny(target.name, target.params, target.name === name);
+    },
+    /** Back to the screen where it is open, with these parameters; else it takes the place of this one. */
+    returnTo<Name extends RootRoute>(name: Name, ...[params]: ParamArgs<Name>) {
+      navigator.dispatch(returnAction(name, params));
     },
 
     resetAndNavigate: reset,
