@@ -50,6 +50,9 @@ it('watches what comes into view and gives up what leaves', () => {
   expect(frames()).toEqual(['sub:EURUSD,GBPUSD (quotes)', 'unsub:EURUSD', 'sub:USDJPY (quotes)']);
   resumeWatching(SOURCE);
   expect(frames()).toEqual(['sub:GBPUSD,USDJPY (quotes)']);
+  rows.release();
+  resumeWatching(SOURCE);
+  expect(frames()).toEqual(['unsub:GBPUSD,USDJPY']);
 });
 
 it('goes on watching a symbol whose row was reloaded', () => {

@@ -23,12 +23,13 @@ function isNeeded(source: PageSource, symbol: string): boolean {
   );
 }
 
-const subscribe = (source: PageSource, symbols: Iterable<string>): void =>
-  webSocketManager.send(`sub:${[...symbols].join(',')}`, source);
+function subscribe(source: PageSource, symbols: readonly string[]): void {
+  if (symbols.length > 0) webSocketManager.send(`sub:${symbols.join(',')}`, source);
+}
 
 /** Has the quotes of all that a view shows sent again. */
 export const resumeWatching = (source: PageSource): void =>
-  subscribe(source, new Set(shownIn(source).flatMap((symbols) => [...symbols])));
+  subscribe(source, [...new Set(shownIn(source).flatMap((symbols) => [...symbols]))]);
 
 /** Keeps the gateway sending the quotes of the rows on screen, and of no others. */
 export function createWatchedRows(source: PageSource) {
@@ -44,7 +45,7 @@ export function createWatchedRows(source: PageSource) {
     if (store.getState().marketData.currentScreen !== source) return;
     const unneeded = hidden.filter((symbol) => !isNeeded(source, symbol));
     if (unneeded.length > 0) webSocketManager.send(`unsub:${unneeded.join(',')}`);
-    if (coming.length > 0) subscribe(source, coming);
+    subscribe(source, coming);
   }
 
   return {
