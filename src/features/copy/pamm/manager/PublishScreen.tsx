@@ -24,7 +24,7 @@ const SOURCES: AccountSources = {
 export default function PublishPAMM() {
   const { t } = useTranslation('pamm');
   const { params } = useAppRoute('publishPamm');
-  const { navigate } = useAppNavigation();
+  const { returnTo } = useAppNavigation();
   const { review, texts, published, setAccount } = usePublishForm(params.pamm_edit_rate);
   const { form } = review;
   const typeTexts = (type: 'social' | 'private') => ({
@@ -32,7 +32,7 @@ export default function PublishPAMM() {
     text: t(`form.signalInfo.descriptions.${type}`),
   });
   const enterRate = t('stepTwoForm.placeholders.enterInviterLevel');
-  const leave = () => navigate('releasePamm');
+  const leave = () => returnTo('releasePamm');
 
   return (
     <>

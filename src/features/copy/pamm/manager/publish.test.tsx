@@ -1,8 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef } from '@/core/navigation/navigationRef';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import { openScreens } from '@/testing/openScreens';
-import { press } from '@/testing/press';
+import { press, pressBack } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import PublishScreen from './PublishScreen';
@@ -31,13 +32,17 @@ async function fill(): Promise<void> {
 test('a product runs in a currency that its account can have, and is not published twice unawares', async () => {
   sandbox.book.hold();
   await signIn('trader');
-  openScreens({ publishPamm: PublishScreen, releasePamm: null });
+  openScreens({ releasePamm: null, publishPamm: PublishScreen });
+  act(() => NavigationService.navigate('publishPamm'));
   await choose('USD', 'USC');
   await choose('STD', 'ECN');
   await screen.findByRole('button', { name: 'USD' });
   await press('Continue');
 
   await fill();
+  await pressBack();
+  await screen.findByRole('button', { name: 'USD' });
+  await press('Continue');
   const { length: count } = sandbox.pamm().products;
   sandbox.faults.set('/api/v2/pamm/publish', { drop: true, times: 1 });
   await press('Confirm Publish');
@@ -50,6 +55,8 @@ test('a product runs in a currency that its account can have, and is not publish
   expect(sandbox.pamm().products.slice(count)).toMatchObject([
     { account: { currency: 'USD' }, terms: { performace_fee: 12.5 } },
   ]);
+  await press('View');
+  expect(containerRef.getCurrentRoute()?.name).toBe('releasePamm');
 });
 
 test('whoever has left the form hears that the product was published', async () => {

@@ -9,8 +9,6 @@ import type { ReviewedForm } from './useReviewedForm';
 
 interface ReviewedFormPageProps {
   title: string;
-  /** Goes back one screen without it. */
-  onBackPress?: () => void;
   banner: ReactNode;
   submitText: string;
   onSubmit: () => void;
@@ -21,7 +19,6 @@ interface ReviewedFormPageProps {
 /** The screen of a `useReviewedForm`. */
 export const ReviewedFormPage = ({
   title,
-  onBackPress,
   banner,
   submitText,
   onSubmit,
@@ -30,7 +27,6 @@ export const ReviewedFormPage = ({
 }: ReviewedFormPageProps) => (
   <FormPage
     title={title}
-    onBackPress={onBackPress}
     banner={banner}
     footer={
       <>

@@ -26,7 +26,7 @@ const SOURCES: AccountSources = {
 export default function Release() {
   const { t } = useTranslation('qelRelease');
   const { params } = useAppRoute('qelRelease');
-  const { goBack, confirmDeposit } = useAppNavigation();
+  const { returnTo, confirmDeposit } = useAppNavigation();
   const { review, texts, currency, depositText, published, chooseAccount } = usePublishForm(
     params.qel_edit_rate,
   );
@@ -84,7 +84,7 @@ export default function Release() {
         label={t('release.success.message', { signalName: published?.name })}
         leftButtonText={t('release.buttons.view')}
         rightButtonText={t('release.buttons.deposit')}
-        onCancel={goBack}
+        onCancel={() => returnTo('qelMyRelease')}
         // In place of the form, so that the way back leads to the list.
         onConfirm={() => confirmDeposit({ account: published?.account }, true)}
       />

@@ -26,7 +26,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'setup');
   const { t: section } = useTranslation('originDetail');
   const releases = useTwinText(product, 'releases');
-  const { replace, goBack } = useAppNavigation();
+  const { returnTo, goBack } = useAppNavigation();
   const setup = useCopySetup(product);
   const { signal, isEdit, accounts, form, symbols, step, setStep } = setup;
   const { values, errors, set } = form;
@@ -115,7 +115,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
           multiplier: (Number(values.times) * 100).toFixed(2),
         })}
         rightButtonText={t('buttons.view')}
-        onConfirm={() => replace(product.routes.copies, { tabIndex: 2 })}
+        onConfirm={() => returnTo(product.routes.copies, { tabIndex: 2 })}
         onCancel={goBack}
       />
     </FormPage>

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
+import { useStepBack } from '@/components/hooks/useStepBack';
 import { FormPage } from '@/components/page/FormPage';
 import { ProgressStep } from '@/components/steps/ProgressStep';
 import { ProgressSteps } from '@/components/steps/ProgressSteps';
@@ -34,6 +35,7 @@ export function PublishWizard({ texts, sources, onAccount, review, children }: P
   const { text500 } = useColors();
   const { choices, account } = useAccountStep(sources);
   const [activeStep, setStep] = useState(0);
+  useStepBack(activeStep === 1, () => setStep(0));
 
   const progress = (
     <ProgressSteps activeStep={activeStep} topOffset={4} marginBottom={4} labelColor={text500}>
@@ -46,7 +48,6 @@ export function PublishWizard({ texts, sources, onAccount, review, children }: P
     return (
       <ReviewedFormPage
         title={texts.title}
-        onBackPress={() => setStep(0)}
         banner={progress}
         submitText={texts.publish}
         onSubmit={review.form.submit}
