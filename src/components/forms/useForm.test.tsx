@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 
 import { changeLanguage } from '@/core/i18n';
@@ -139,6 +139,26 @@ test('a success closes nothing that came after the form', async () => {
   unmount();
   await late.succeed();
   expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('a field shows the newest initial value until it is changed, and a form that was refused stays', async () => {
+  const refuse = jest.fn(async () => false as const);
+  const { result, rerender } = renderHook(
+    ({ rebate, isResting }: { rebate: string; isResting?: boolean }) =>
+      useForm({ initial: { rebate, note: '' }, isResting, submit: refuse, onDone }),
+    { initialProps: { rebate: '0.5', isResting: true } },
+  );
+  act(() => result.current.set({ note: 'x' }));
+  act(() => result.current.submit());
+  expect(refuse).not.toHaveBeenCalled();
+  rerender({ rebate: '0.9' });
+  expect(result.current.values).toEqual({ rebate: '0.9', note: 'x' });
+  act(() => result.current.set({ rebate: '1' }));
+  rerender({ rebate: '0.7' });
+  await act(async () => result.current.submit());
+  expect(refuse).toHaveBeenCalledWith({ rebate: '1', note: 'x' });
+  expect(result.current.isBusy).toBe(false);
+  expect(onDone).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
 import { getLogin } from '@/store/session';
@@ -16,10 +17,14 @@ type TextName<Values> = {
 }[Name<Values>];
 
 interface FormOptions<Values, Result> {
+  /** What stands in the fields that the member has not changed, also when it becomes another one. */
   initial: Values;
   /** What is wrong with the fields. Nothing is sent until nothing is. */
   check?: (values: Values) => FieldErrors<Name<Values>>;
-  submit: (values: Values) => Promise<Result>;
+  /** `false` means that it was not done, which the member has been told: the form stays. */
+  submit: (values: Values) => Promise<Result | false>;
+  /** Nothing can be sent, such as while another form changes the same record. */
+  isResting?: boolean;
   /**
    * Closes the form or leads on. It never runs for a form that has gone, and waits for one that
    * another screen covers.
@@ -36,11 +41,14 @@ export function useForm<Values extends object, Result = unknown>({
   initial,
   check,
   submit,
+  isResting = false,
   onDone,
   onMissed,
   onFailure = tellRefusal,
 }: FormOptions<Values, Result>) {
-  const [values, setValues, newest] = useSyncedState(initial);
+  const [changed, setChanged, newest] = useSyncedState<Partial<Values>>({});
+  const values = { ...initial, ...changed };
+  const latest = useLatest({ initial, isResting });
   const [isBusy, setBusy, isBusyNow] = useSyncedState(false);
   const [answer, setAnswer] = useState<{ result: Result }>();
   const { errors, showAll, show, clear } = useFieldErrors<Name<Values>>();
@@ -65,20 +73,21 @@ export function useForm<Values extends object, Result = unknown>({
   }, []);
 
   function set(part: Partial<Values>): void {
-    setValues((values) => ({ ...values, ...part }));
+    setChanged((changed) => ({ ...changed, ...part }));
     clear(Object.keys(part) as Name<Values>[]);
   }
 
   async function send(): Promise<void> {
-    if (isBusyNow.current) return;
+    if (isBusyNow.current || latest.current.isResting) return;
     // A field can submit in the same moment as it changes.
-    const values = newest.current;
+    const values = { ...latest.current.initial, ...newest.current };
     if (!showAll(check?.(values) ?? {})) return;
     setBusy(true);
     const login = getLogin();
     try {
       const result = await submit(values);
-      if (!hasGone.current) setAnswer({ result });
+      if (result === false) setBusy(false);
+      else if (!hasGone.current) setAnswer({ result });
       else if (getLogin() === login) onMissed?.(result);
     } catch (failure) {
       setBusy(false);
@@ -89,12 +98,12 @@ export function useForm<Values extends object, Result = unknown>({
   return {
     values,
     errors,
-    isBusy,
+    isBusy: isBusy || isResting,
     /** Changes some values, and takes the messages of their fields away. */
     set,
-    /** Starts over with these values. */
-    reset(values: Values = initial): void {
-      setValues(values);
+    /** Starts over, with these values if there are any. */
+    reset(values: Partial<Values> = {}): void {
+      setChanged(values);
       showAll({});
     },
     /** Shows a message under a field; without one the field loses its own. */

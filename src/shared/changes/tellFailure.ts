@@ -17,7 +17,7 @@ export function isUnanswered(failure: unknown): boolean {
   return Number(response?.status ?? 500) >= 500;
 }
 
-interface FailureTexts {
+export interface FailureTexts {
   /** Stands in for the reason that a refusal came with. */
   reason?: string;
   /** For a refusal without a message. */

@@ -1,64 +1,87 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import type { Id } from '@/core/api/shapes';
+import { useUnMount } from '@/core/hooks/useUnMount';
 import { createObservable, useObservable } from '@/core/observable';
+import { Toast } from '@/core/toast';
 import { getLogin, holdLogin } from '@/store/session';
 
-import { announce } from './announce';
-import { tellFailure } from './tellFailure';
+import { isUnanswered, tellFailure, type FailureTexts } from './tellFailure';
 import { useSettling } from './useSettling';
 
-interface RecordChange {
-  send: () => Promise<unknown>;
-  /** Looks whether it was made, when no answer has come. */
-  isMade: () => Promise<boolean>;
+/** What a member reads of a change. The reply is missing where a look has told that it was made. */
+type Said<Reply> = string | ((reply: Reply | undefined) => string);
+
+export interface RecordChange<Reply = unknown> extends FailureTexts {
+  send: () => Promise<Reply>;
+  /**
+   * Looks whether it was made, when no answer has come. Left out where that can only be guessed, as of
+   * money: then the member is sent to look.
+   */
+  isMade?: () => Promise<boolean>;
   /** Left out where the screen says it. */
-  doneText?: string;
-  /** For a refusal without a message. */
-  refusedText?: string;
-  /** Where the member can see what became of it. */
-  place: string;
-  onDone?: () => unknown;
+  doneText?: Said<Reply>;
+  /** Says it to whoever has left that screen meanwhile. */
+  missedText?: Said<Reply>;
+  /** Where the member can see what became of it; the fund flow without it. */
+  place?: string;
+  /** What follows for the whole app, also when the form has gone. */
+  onDone?: (reply: Reply | undefined) => unknown;
+  /** Loads anew what shows whether it was made, which nobody knows by now. */
+  onUnanswered?: () => unknown;
 }
 
 /** What is on its way, and whether it was made in the end. It outlives the screen that has sent it. */
 const running = createObservable<ReadonlyMap<string, Promise<boolean>>>(new Map());
 
+const textOf = <Reply>(said: Said<Reply> | undefined, reply: Reply | undefined) =>
+  typeof said === 'function' ? said(reply) : said;
+
 /**
  * Changes records, each one once at a time, also when its sheet or screen is closed and opened
- * meanwhile. Changes of different `kind` do not wait for each other.
+ * meanwhile. The id names what must not change twice at once, such as the account that money is taken
+ * from. Changes of different `kind` do not wait for each other.
  */
 export function useRecordChange(kind: string) {
   const { t } = useTranslation();
   const settle = useSettling();
   const runningNow = useObservable(running);
   const keyOf = (id: Id | undefined) => [getLogin(), kind, id].join('/');
+  const hasGone = useRef(false);
+  useUnMount(() => {
+    hasGone.current = true;
+  });
 
-  async function make(change: RecordChange): Promise<boolean> {
+  async function make<Reply>(change: RecordChange<Reply>): Promise<boolean> {
+    const { send, isMade, doneText, missedText, place, onDone, onUnanswered, ...texts } = change;
+    // Whoever else is signed in by then has changed nothing, and hears nothing.
     const isTheirs = holdLogin();
+    let reply: Reply | undefined;
     try {
-      await announce(settle(change.send(), change.isMade), change.doneText, change.onDone);
-      return true;
+      reply = await settle(send(), isMade);
     } catch (failure) {
-      if (isTheirs()) {
-        tellFailure(failure, {
-          refused: change.refusedText,
-          unanswered: t('toast.lookBeforeRetry', { place: change.place }),
-        });
-      }
+      if (!isTheirs()) return false;
+      const unanswered = place && t('toast.lookBeforeRetry', { place });
+      tellFailure(failure, { unanswered, ...texts });
+      if (isUnanswered(failure)) await onUnanswered?.();
       return false;
     }
+    if (!isTheirs()) return false;
+    await onDone?.(reply);
+    const text = textOf(doneText ?? (hasGone.current ? missedText : undefined), reply);
+    if (text) Toast.success(text);
+    return true;
   }
 
   return {
     isChanging: (id: Id | undefined) => runningNow.has(keyOf(id)),
     /** Gives whether the change on its way is made, for what was opened since it was sent. */
     outcomeOf: (id: Id | undefined) => running.get().get(keyOf(id)),
-    /** Gives whether the change was made. One that is on its way already is not sent again. */
-    change(id: Id, change: RecordChange): Promise<boolean> {
+    /** Gives whether the change was made. While another one of the record is on its way, it is not sent. */
+    change<Reply>(id: Id, change: RecordChange<Reply>): Promise<boolean> {
       const key = keyOf(id);
-      const known = running.get().get(key);
-      if (known) return known;
+      if (running.get().has(key)) return Promise.resolve(false);
       const outcome = make(change).finally(() =>
         running.set(new Map([...running.get()].filter(([one]) => one !== key))),
       );

@@ -15,19 +15,24 @@ export const memberShows =
 
 /**
  * Gives a function that waits for a change. When its answer is lost, `isMade` finds out whether it was
- * made all the same; from then on also after a refusal, which may only mean that once is enough.
+ * made all the same; from then on also after a refusal, which may only mean that once is enough. The
+ * reply is missing then.
  */
 export function useSettling() {
   const wasLost = useRef(false);
-  return async (change: Promise<unknown>, isMade: () => Promise<boolean>): Promise<void> => {
+  return async <Reply>(
+    change: Promise<Reply>,
+    isMade: () => Promise<boolean> = async () => false,
+  ): Promise<Reply | undefined> => {
     try {
-      await change;
+      return await change;
     } catch (failure) {
       wasLost.current ||= isUnanswered(failure);
       // When that can't be found out either, the first failure is what the member hears of.
       if (!wasLost.current || !(await isMade().catch(() => false))) throw failure;
       // The request layer's toast tells of a failure that was none.
       Toast.hide();
+      return undefined;
     }
   };
 }

@@ -44,9 +44,9 @@ export function useOrderChange(
   return useForm<Values, boolean>({
     initial: { takeProfit: NO_LEVEL, stopLoss: NO_LEVEL },
     submit,
-    onDone(isDone) {
+    onDone() {
       // Another sheet may be open by now.
-      if (isDone && isOpen) onClose();
+      if (isOpen) onClose();
     },
   });
 }

@@ -38,22 +38,23 @@ export function AttorneySheet({ uuid, url, isOpen, onClose, onSigned }: Attorney
   const signing = useRecordChange('powerOfAttorney');
   const { values, set, isBusy, submit } = useForm({
     initial: { agrees: signing.isChanging(uuid) },
+    // What an earlier sheet has sent counts for this one too.
     submit: () =>
+      signing.outcomeOf(uuid) ??
       signing.change(uuid, {
         send: () => signLpoa({ uuid }),
         isMade: async () => Boolean((await getMyPammLopa({ uuid })).data?.lpoa_url),
         doneText: agreements('details.signSuccess'),
-        refusedText: t('agreementModal.messages.signFailed'),
+        refused: t('agreementModal.messages.signFailed'),
         place: t('pammDetail.title'),
       }),
-    onDone(isSigned) {
+    onDone() {
       // Whoever has closed the sheet meanwhile does not want to go on.
-      if (!isSigned || !isOpen) return;
+      if (!isOpen) return;
       onClose();
       onSigned();
     },
   });
-  // What an earlier sheet has sent counts for this one too.
   const join = useEffectEvent(() => {
     if (signing.isChanging(uuid)) submit();
   });

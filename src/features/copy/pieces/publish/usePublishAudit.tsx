@@ -70,7 +70,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
               return found !== undefined && !getPublishInformationAudit(found);
             },
             doneText: t('cancelModificationSuccess'),
-            refusedText: t('cancelModificationFailed'),
+            refused: t('cancelModificationFailed'),
           }
         : {
             ...common,
@@ -80,7 +80,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
               return found !== undefined && isCancelled(found);
             },
             doneText: t('cancelPublishSuccess'),
-            refusedText: t('cancelPublishFailed'),
+            refused: t('cancelPublishFailed'),
           },
     );
     if (isDone) close();
