@@ -60,7 +60,7 @@ module.exports = {
   options: {
     doNotFollow: { path: 'node_modules' },
     exclude: { path: '\\.(png|ttf|otf|wav|html|css)$' },
-    tsConfig: { fileName: 'tsconfig.json' },
+    tsConfig: { fileName: 'tsconfig.imports.json' },
     // Imports of types are erased and bind nothing at run time.
     tsPreCompilationDeps: false,
     enhancedResolveOptions: {
