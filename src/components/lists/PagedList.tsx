@@ -22,6 +22,7 @@ import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 import { LoadFailedView } from './LoadFailedView';
 import { NoDataView } from './NoDataView';
 import { RefreshControl } from './RefreshControl';
+import { keysOf } from './rowKeys';
 import type { PagedListResult } from './usePagedList';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -96,9 +97,10 @@ export function PagedList<Row>({
     if (below <= endThreshold * visible.height) loadMore();
   };
 
+  const keys = keysOf(list);
   const props = {
     data: list.rows,
-    keyExtractor: (row, index) => String(list.keyOf(row) === '' ? `#${index}` : list.keyOf(row)),
+    keyExtractor: (_, index) => keys[index]!,
     renderItem: ({ item, index }) => <Item row={item} index={index} render={renderItem} />,
     windowSize: 5,
     className: cn('flex-1', className),

@@ -1,3 +1,5 @@
+import type { IdOf } from './rowKeys';
+
 /** A page as the server gave it, with whatever else the screen reads of the reply. */
 export interface ListPage<Row> {
   /** A missing list counts as empty. */
@@ -25,20 +27,18 @@ export interface PagedListState<Row, Page> {
   hasMore: boolean;
 }
 
-/** The first page replaces the rows, a later one follows them. A row that comes again is renewed in its place. */
+/** The first page replaces the rows, a later one follows them. */
 export function addPage<Row, Page extends ListPage<Row>>(
   state: PagedListState<Row, Page>,
   reply: Page,
   page: number,
   pageSize: number,
-  keyOf: (row: Row) => string | number,
+  idOf: IdOf<Row>,
 ): PagedListState<Row, Page> {
   const incoming = reply.rows ?? [];
-  const rows = page === 1 ? incoming : [...state.rows, ...incoming];
   return {
     status: 'idle',
-    // Rows without a key are all there is to tell them apart.
-    rows: [...new Map(rows.map((row) => [keyOf(row) === '' ? row : keyOf(row), row])).values()],
+    rows: page === 1 ? incoming : addRows(state.rows, incoming, idOf),
     firstPage: page === 1 ? reply : state.firstPage,
     newestPage: reply,
     cursor: reply.cursor,
@@ -48,15 +48,17 @@ export function addPage<Row, Page extends ListPage<Row>>(
   };
 }
 
-/** The rows of all pages so far, as one request of that size has given them anew. */
-export function renewRows<Row, Page extends ListPage<Row>>(
-  state: PagedListState<Row, Page>,
-  reply: Page,
-  size: number,
-  pageSize: number,
-  keyOf: (row: Row) => string | number,
-): PagedListState<Row, Page> {
-  const renewed = addPage(state, reply, 1, size, keyOf);
-  const page = Math.max(1, Math.ceil(renewed.rows.length / pageSize));
-  return { ...renewed, page, status: state.status };
+/** A row that an earlier page has brought is renewed in its place. */
+function addRows<Row>(earlier: readonly Row[], incoming: readonly Row[], idOf: IdOf<Row>): Row[] {
+  const rows = [...earlier];
+  const places = new Map(earlier.map((row, place) => [idOf(row), place]));
+  places.delete(undefined);
+  for (const row of incoming) {
+    const place = places.get(idOf(row));
+    if (place === undefined) rows.push(row);
+    else rows[place] = row;
+    // What the same page brings under this number once more is another row.
+    places.delete(idOf(row));
+  }
+  return rows;
 }

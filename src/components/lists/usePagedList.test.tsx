@@ -7,9 +7,10 @@ import type { UserInfo } from '@/core/types';
 import auth, { setUserInfo } from '@/store/slice/AuthSlice';
 
 import type { ListPage } from './pagedListState';
+import { keysOf } from './rowKeys';
 import { usePagedList } from './usePagedList';
 
-type Row = { id: number; name?: string };
+type Row = { id?: number; name?: string };
 type Options = Partial<Parameters<typeof usePagedList<string, Row>>[0]>;
 
 const rows = (...ids: number[]): Row[] => ids.map((id) => ({ id }));
@@ -23,10 +24,10 @@ function setUp(initialProps: Options = {}) {
     answer: (reply: ListPage<Row>) => Promise<void>;
     fail: () => Promise<void>;
   }[] = [];
-  const load = (query: string, { page }: { page: number }) =>
+  const load = (query: string, { page, pageSize }: { page: number; pageSize: number }) =>
     new Promise<ListPage<Row>>((resolve, reject) =>
       requests.push({
-        asked: `${query} ${page}`,
+        asked: `${query} ${page}${pageSize === 2 ? '' : ` of ${pageSize}`}`,
         answer: (reply) => act(async () => resolve(reply)),
         fail: () => act(async () => reject(new Error())),
       }),
@@ -36,7 +37,7 @@ function setUp(initialProps: Options = {}) {
       usePagedList<string, Row>({
         query: 'open',
         load,
-        keyOf: (row) => row.id,
+        idOf: (row) => row.id,
         pageSize: 2,
         ...options,
       }),
@@ -142,29 +143,54 @@ test('loads nothing without a query', () => {
   expect(requests).toEqual([]);
 });
 
-test('renews all pages at once without a word, unless the list has changed meanwhile', async () => {
+test('shows each row that comes, and gives none the key of another', async () => {
+  const { list, requests } = setUp();
+  await requests[0]!.answer({ rows: [{ id: 1 }, { id: 1 }, {}, {}, { id: 0 }] });
+  act(() => list().loadMore());
+  await requests[1]!.answer({ rows: [{ id: 1, name: 'renewed' }, { id: 1 }, {}, { id: 0 }] });
+  expect(list().rows.map(({ id, name }) => name ?? id)).toEqual([
+    ...[1, 'renewed', undefined, undefined, 0],
+    ...[1, undefined, 0],
+  ]);
+  expect(keysOf(list())).toEqual(['1', '#1', '#2', '#3', '#4', '#5', '#6', '#7']);
+});
+
+test('renews page by page without a word, unless the list has changed meanwhile', async () => {
   const { list, shown, requests } = setUp();
   await requests[0]!.answer({ rows: rows(1, 2), total: 5 });
   act(() => list().loadMore());
   await requests[1]!.answer({ rows: rows(3, 4), total: 5 });
 
   act(() => void list().renew());
-  expect(shown().status).toBe('idle');
-  await requests[2]!.answer({
-    rows: [{ id: 9 }, { id: 1, name: 'renewed' }, ...rows(3)],
-    total: 6,
-  });
-  expect(list().rows).toEqual([{ id: 9 }, { id: 1, name: 'renewed' }, { id: 3 }]);
-  act(() => void list().renew());
-  act(() => list().loadMore());
-  await requests[3]!.answer({ rows: rows(7) });
-  await requests[4]!.answer({ rows: rows(5, 6), total: 6 });
-  expect(shown()).toEqual({ ids: [9, 1, 3, 5, 6], status: 'idle', hasMore: false });
+  await requests[2]!.answer({ rows: [{ id: 9 }, { id: 1, name: 'renewed' }], total: 6 });
+  expect(shown()).toEqual({ ids: [1, 2, 3, 4], status: 'idle', hasMore: true });
+  await requests[3]!.answer({ rows: rows(2, 3), total: 6 });
+  expect(list().rows).toEqual([{ id: 9 }, { id: 1, name: 'renewed' }, { id: 2 }, { id: 3 }]);
 
   act(() => void list().renew());
-  await requests[5]!.fail();
-  expect(shown()).toEqual({ ids: [9, 1, 3, 5, 6], status: 'idle', hasMore: false });
-  expect(requests.map(({ asked }) => asked)).toEqual(
-    [1, 2, 1, 1, 3, 1].map((page) => `open ${page}`),
-  );
+  act(() => list().loadMore());
+  await requests[4]!.answer({ rows: rows(7) });
+  await requests[5]!.answer({ rows: rows(4, 5), total: 6 });
+  expect(shown()).toEqual({ ids: [9, 1, 2, 3, 4, 5], status: 'idle', hasMore: false });
+
+  act(() => void list().renew());
+  await requests[6]!.answer({ rows: rows(1, 2) });
+  await requests[7]!.fail();
+  expect(shown()).toEqual({ ids: [9, 1, 2, 3, 4, 5], status: 'idle', hasMore: false });
+  act(() => void list().renew());
+  await requests[8]!.answer({ rows: rows(1) });
+  expect(shown()).toEqual({ ids: [1], status: 'idle', hasMore: false });
+  expect(requests.map(({ asked }) => asked.slice(-1)).join('')).toBe('121213121');
+});
+
+test('renews all at once where the server gives as many rows as it is asked for', async () => {
+  const { list, shown, requests } = setUp({ renewsAtOnce: true });
+  await requests[0]!.answer({ rows: rows(1, 2) });
+  act(() => list().loadMore());
+  await requests[1]!.answer({ rows: rows(3, 4) });
+  act(() => void list().renew());
+  await requests[2]!.answer({ rows: rows(9, 1, 2, 3) });
+  expect(shown()).toEqual({ ids: [9, 1, 2, 3], status: 'idle', hasMore: true });
+  act(() => list().loadMore());
+  expect(requests.slice(2).map(({ asked }) => asked)).toEqual(['open 1 of 4', 'open 3']);
 });

@@ -5,13 +5,8 @@ import { tellRefusal } from '@/core/http/client';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-import {
-  addPage,
-  renewRows,
-  type Cursor,
-  type ListPage,
-  type PagedListState,
-} from './pagedListState';
+import { addPage, type Cursor, type ListPage, type PagedListState } from './pagedListState';
+import { idText, type Rows } from './rowKeys';
 
 interface PageRequest {
   /** From 1. */
@@ -30,19 +25,24 @@ interface PagedListOptions<Query, Row, Extra> {
    */
   query: Query | null;
   load: (query: Query, request: PageRequest) => Promise<ListPage<Row> & Extra>;
-  keyOf: (row: Row) => string | number;
+  /**
+   * Gives a row's own number, if it has one: never that of what it is about, which others can share.
+   * What comes again under it takes the row's place.
+   */
+  idOf?: (row: Row) => string | number | null | undefined;
   pageSize?: number;
+  /** The server gives as many rows at once as it is asked for. */
+  renewsAtOnce?: boolean;
   /** Leaves the rows on screen until those of another query have come. */
   keepsRows?: boolean;
   /** Whether a later page that failed may be asked for again; else the list ends there. */
   canRetry?: boolean;
 }
 
-export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
-  PagedListState<Row, Page>,
-  'status' | 'rows' | 'firstPage' | 'newestPage' | 'hasMore'
-> {
-  keyOf: (row: Row) => string | number;
+export interface PagedListResult<Row, Page = ListPage<Row>>
+  extends
+    Rows<Row>,
+    Pick<PagedListState<Row, Page>, 'status' | 'firstPage' | 'newestPage' | 'hasMore'> {
   /** Starts again from the first page, as another query does. */
   reload: () => void;
   /** Renews the list from its first page on; the rows stay until then. */
@@ -55,21 +55,22 @@ export interface PagedListResult<Row, Page = ListPage<Row>> extends Pick<
 
 interface Renewable {
   /**
-   * Renews all loaded rows in one request, without a word and with the list as long as it is. Whatever
-   * else changes the list meanwhile counts more.
+   * Renews all loaded rows without a word and with the list as long as it is. Whatever else changes
+   * the list meanwhile counts more.
    */
   renew: () => Promise<void>;
 }
 
 /**
  * The rows of a list that the server gives page by page. A reply that another query, page or member
- * has overtaken is dropped, no row appears twice, and a page that fails leaves the others alone.
+ * has overtaken is dropped, and a page that fails leaves the others alone.
  */
 export function usePagedList<Query, Row, Extra = unknown>(
   options: PagedListOptions<Query, Row, Extra>,
 ): PagedListResult<Row, ListPage<Row> & Extra> & Renewable {
   type State = PagedListState<Row, ListPage<Row> & Extra>;
-  const { query, keyOf, keepsRows = false, canRetry = true } = options;
+  const { query, keepsRows = false, canRetry = true } = options;
+  const idOf = (row: Row) => idText(options.idOf?.(row));
   const memberId = useAppSelector(selectUserId);
   const [reloads, setReloads] = useState(0);
   const source = JSON.stringify([query, reloads]);
@@ -94,12 +95,12 @@ export function usePagedList<Query, Row, Extra = unknown>(
           hasMore: false,
         };
 
-  const latestRef = useLatest({ ...options, state, memberId, source });
+  const latestRef = useLatest({ ...options, idOf, state, memberId, source });
   /** The request whose reply counts, while it runs. */
   const runningRef = useRef<symbol>(undefined);
 
   async function request(page: number, status?: 'refreshing' | 'loadingMore'): Promise<void> {
-    const { query, load, keyOf, pageSize = 10, state, memberId, source } = latestRef.current;
+    const { query, load, idOf, pageSize = 10, state, memberId, source } = latestRef.current;
     if (query === null) return;
     const running = Symbol();
     runningRef.current = running;
@@ -112,7 +113,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
     if (status) setLoaded({ memberId, source, state: { ...state, status } });
     try {
       const cursor = page > 1 ? state.cursor : undefined;
-      settle(addPage(state, await load(query, { page, pageSize, cursor }), page, pageSize, keyOf));
+      settle(addPage(state, await load(query, { page, pageSize, cursor }), page, pageSize, idOf));
     } catch (failure) {
       if (runningRef.current === running) tellRefusal(failure);
       // Rows that could not be renewed go on as before, but nobody should take those of another
@@ -130,13 +131,21 @@ export function usePagedList<Query, Row, Extra = unknown>(
   }
 
   async function renew(): Promise<void> {
-    const { query, load, keyOf, pageSize = 10, state, memberId, source } = latestRef.current;
+    const { query, load, idOf, pageSize = 10, state, memberId, source } = latestRef.current;
     if (query === null || state.page === 0 || runningRef.current) return;
-    const size = Math.max(state.page * pageSize, state.rows.length);
+    const pagesAtOnce = options.renewsAtOnce ? state.page : 1;
+    const size = pagesAtOnce * pageSize;
+    let renewed = state;
     try {
-      const reply = await load(query, { page: 1, pageSize: size, isRenewal: true });
-      if (runningRef.current || latestRef.current.state !== state) return;
-      setLoaded({ memberId, source, state: renewRows(state, reply, size, pageSize, keyOf) });
+      for (let page = 1; page * pagesAtOnce <= state.page; page += 1) {
+        const cursor = page > 1 ? renewed.cursor : undefined;
+        const reply = await load(query, { page, pageSize: size, cursor, isRenewal: true });
+        if (runningRef.current || latestRef.current.state !== state) return;
+        renewed = addPage(renewed, reply, page, size, idOf);
+        if (!renewed.hasMore) break;
+      }
+      const page = renewed.page * pagesAtOnce;
+      setLoaded({ memberId, source, state: { ...renewed, page, status: state.status } });
     } catch {
       // The rows go on as before.
     }
@@ -160,7 +169,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
     firstPage: state.firstPage,
     newestPage: state.newestPage,
     hasMore: state.hasMore,
-    keyOf,
+    idOf,
     reload,
     refresh: () => request(1, 'refreshing'),
     renew,

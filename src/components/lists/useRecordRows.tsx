@@ -1,13 +1,14 @@
-import { useState, type ReactElement, type ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 
 import { RecordRow, type Column } from './RecordRow';
-import type { PagedListResult } from './usePagedList';
+import type { Rows } from './rowKeys';
+import { useUnfolded } from './useUnfolded';
 
 interface RecordRowsOptions<Row> {
-  list: Pick<PagedListResult<Row>, 'keyOf'>;
+  list: Rows<Row>;
   columns: readonly Column<Row>[];
   /** What a press unfolds below its row. */
   details?: (row: Row) => ReactNode;
@@ -17,13 +18,7 @@ interface RecordRowsOptions<Row> {
 
 /** The head and the rows of a table. Any number of rows can be open. */
 export function useRecordRows<Row>({ list, columns, details, onPress }: RecordRowsOptions<Row>) {
-  const [open, setOpen] = useState<ReadonlySet<string | number>>(new Set());
-  const toggle = (row: Row) => {
-    const next = new Set(open);
-    if (!next.delete(list.keyOf(row))) next.add(list.keyOf(row));
-    setOpen(next);
-  };
-
+  const unfolded = useUnfolded(list);
   return {
     head: (
       <View className="flex-row items-center gap-2 border-b border-border-100 px-3 py-3">
@@ -41,13 +36,13 @@ export function useRecordRows<Row>({ list, columns, details, onPress }: RecordRo
         ))}
       </View>
     ),
-    renderItem: (row: Row): ReactElement => (
+    renderItem: (row: Row, place: number): ReactElement => (
       <RecordRow
         row={row}
         columns={columns}
         details={details}
-        isOpen={open.has(list.keyOf(row))}
-        onPress={() => (onPress ?? toggle)(row)}
+        isOpen={unfolded.isOpen(place)}
+        onPress={() => (onPress ? onPress(row) : unfolded.toggle(place))}
       />
     ),
   };

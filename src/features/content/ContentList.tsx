@@ -21,7 +21,7 @@ export const useContentList = <Filter extends object, Row extends Published>(
 ) =>
   usePagedList({
     query: filter,
-    keyOf: ({ id }: Row) => id,
+    idOf: ({ id }: Row) => id,
     async load(filter, { page, pageSize }) {
       const { data } = await load({ ...filter, page, page_size: pageSize });
       if (!Array.isArray(data?.list)) throw new Error('The reply holds no list');

@@ -58,6 +58,14 @@ export const getDownloadCenterDownloadableSelectedItems = (
 export const hasDownloadCenterProgressItem = (tasks: readonly DownloadCenterTask[]): boolean =>
   tasks.some(({ status }) => isDownloadCenterProgressStatus(status));
 
+/** Each task once; those without a key cannot be told apart, and all stay. */
+export function dedupeDownloadCenterItemsByKey(
+  tasks: readonly DownloadCenterTask[],
+): readonly DownloadCenterTask[] {
+  const keys = tasks.map(getDownloadCenterRowKey);
+  return tasks.filter((_, index) => !keys[index] || keys.indexOf(keys[index]) === index);
+}
+
 export const removeDownloadCenterItemsByIds = (
   tasks: readonly DownloadCenterTask[],
   keys: readonly string[],

@@ -7,6 +7,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import {
   buildDownloadCenterListParams,
+  dedupeDownloadCenterItemsByKey,
   getDownloadCenterRowKey,
   hasDownloadCenterProgressItem,
   isInTab,
@@ -41,14 +42,15 @@ export function useDownloadTasks() {
   const isWaiting = wantedModule !== '' && config.status === 'loading';
   const list = usePagedList({
     query: isWaiting ? null : { activeStatusTab, searchKeyword, moduleName, sceneType },
-    keyOf: getDownloadCenterRowKey,
+    idOf: getDownloadCenterRowKey,
+    renewsAtOnce: true,
     async load(filters, { page, pageSize, isRenewal }) {
       const { data } = await getDownloadCenterList(
         buildDownloadCenterListParams({ ...filters, page, pageSize }),
         { isBackground: isRenewal },
       );
-      const rows = data?.list?.filter((task) => isInTab(task, filters.activeStatusTab));
-      return { rows, total: Number(data?.total) || 0 };
+      const rows = data?.list?.filter((task) => isInTab(task, filters.activeStatusTab)) ?? [];
+      return { rows: dedupeDownloadCenterItemsByKey(rows), total: Number(data?.total) || 0 };
     },
   });
 

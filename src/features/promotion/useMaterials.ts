@@ -29,7 +29,7 @@ export function useMaterials() {
   const list = usePagedList({
     query: search,
     keepsRows: true,
-    keyOf: ({ uuid }: MaterialRow) => uuid,
+    idOf: ({ uuid }: MaterialRow) => uuid,
     async load(search, { page, pageSize }) {
       const { kind, chosen } = search;
       const query = {

@@ -28,7 +28,7 @@ export default function ClientInfo() {
       });
       return { rows: data.list, hasMore: data.list?.length === pageSize };
     },
-    keyOf: (day) => day.id,
+    idOf: (day) => day.id,
   });
 
   return (

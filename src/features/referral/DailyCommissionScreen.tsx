@@ -31,7 +31,7 @@ export default function DailyCommission() {
       const isFull = data.list?.length === pageSize;
       return { rows: data.list, hasMore: isFull && page * pageSize < data.total };
     },
-    keyOf: (record) => record.id,
+    idOf: (record) => record.id,
   });
 
   return (

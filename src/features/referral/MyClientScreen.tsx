@@ -35,7 +35,7 @@ export default function MyClient() {
         query: JSON.stringify(query),
       };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
     pageSize: PAGE_SIZE,
     keepsRows: true,
   });

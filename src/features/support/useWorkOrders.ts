@@ -25,7 +25,7 @@ export function useWorkOrders() {
 
   const list = usePagedList({
     query: TABS[tab]!.status,
-    keyOf: ({ id }: WorkOrder) => id,
+    idOf: ({ id }: WorkOrder) => id,
     async load(status, { page, pageSize }) {
       const request = (newestRef.current = Symbol());
       const query = { page, page_size: pageSize, status, ...NO_FILTERS };

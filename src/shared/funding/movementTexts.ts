@@ -17,6 +17,9 @@ interface Viewer {
   t: TFunction<['assetsPandect', 'common']>;
 }
 
+/** Payments and transfers are numbered apart from each other. */
+export const movementId = ({ id, type_id }: MoneyChangeRecord) => id && `${id} ${type_id}`;
+
 type Side = 'from' | 'to';
 
 const isNothing = (value: unknown) => value === undefined || value === null || value === '';

@@ -7,6 +7,7 @@ import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { getMoneyChangeDetailApi } from '@/core/api/tradeApi';
 import type { MoneyChangeRecord } from '@/core/trading/types';
 import { MovementCard } from '@/shared/funding/MovementCard';
+import { movementId } from '@/shared/funding/movementTexts';
 import { PAGE_SIZE } from '@/shared/trading/loadOrders';
 
 import { useHistoryAccount } from './closedOrders';
@@ -44,8 +45,7 @@ export function useFundFlow({ from, loads, isWanted = true }: FundFlow) {
       const rows = Array.isArray(data?.data) ? data.data : [];
       return { rows, hasMore: rows.length === PAGE_SIZE };
     },
-    // Payments and transfers are numbered apart from each other.
-    keyOf: ({ id, type_id }: MoneyChangeRecord) => `${id} ${type_id}`,
+    idOf: movementId,
   });
 }
 

@@ -37,13 +37,13 @@ function SubTradeItem({ trade, currency }: { trade: PositionExit; currency: stri
 export function MT5ItemExpandedChildList({ positionId }: { positionId: number }) {
   const { t } = useTranslation(['order', 'common']);
   const currency = useAppSelector(selectAccountCurrency);
-  const { status, rows, hasMore, keyOf, retry, loadMore } = usePositionExits(positionId);
+  const { status, rows, hasMore, retry, loadMore } = usePositionExits(positionId);
   const isLoadingMore = status === 'loadingMore';
   if (status === 'loading') return <Spinner />;
   return (
     <View className="gap-2">
-      {rows.map((trade) => (
-        <SubTradeItem key={keyOf(trade)} trade={trade} currency={currency} />
+      {rows.map((trade, index) => (
+        <SubTradeItem key={index} trade={trade} currency={currency} />
       ))}
       {(hasMore || retry) && (
         <Pressable

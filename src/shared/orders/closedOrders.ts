@@ -59,7 +59,7 @@ export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions =
         hasMore: records.length === PAGE_SIZE,
       };
     },
-    keyOf: ({ type, record }) => (type === 'MT5' ? `p${record.position_id}` : record.ticket),
+    idOf: ({ type, record }) => (type === 'MT5' ? record.position_id : record.ticket),
   });
 }
 
@@ -83,6 +83,6 @@ export function usePositionExits(positionId: number | undefined) {
       // Without a total there is but this page.
       return { rows, hasMore: rows.length > 0 && count < Number(data.total) };
     },
-    keyOf: (exit: PositionExit) => exit.ticket ?? exit.order ?? JSON.stringify(exit),
+    idOf: ({ ticket, order }: PositionExit) => ticket ?? order,
   });
 }

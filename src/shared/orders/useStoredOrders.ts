@@ -10,7 +10,7 @@ import { selectOrderListBySource, selectPeddingOrderListBySource } from '@/store
 
 const SELECT = { positions: selectOrderListBySource, pending: selectPeddingOrderListBySource };
 
-const keyOf = ({ TICKET }: OpenOrderRecord): number => TICKET;
+const idOf = ({ TICKET }: OpenOrderRecord): string => String(TICKET);
 
 /** The open or the pending orders of a trading view, for `OrderList`. */
 export function useStoredOrders(
@@ -34,7 +34,7 @@ export function useStoredOrders(
     status: status(),
     rows,
     hasMore: pages.hasMore,
-    keyOf,
+    idOf,
     reload,
     async refresh() {
       setIsPulled(true);

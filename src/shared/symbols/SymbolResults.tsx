@@ -46,7 +46,7 @@ export function SymbolResults({
       const { list, total } = await loadSymbols(store.getState(), wanted);
       return { rows: list, total };
     },
-    keyOf: ({ symbol }) => symbol,
+    idOf: ({ symbol }) => symbol,
     pageSize: 20,
   });
 

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { lastDays, periodOf, type DateRange } from '@/components/forms/dateRange';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { searchMoneyChanges } from '@/core/api/assetsApi';
-import type { MoneyChangeRecord } from '@/core/trading/types';
+import { movementId } from '@/shared/funding/movementTexts';
 
 import { useRenewal } from '../useRenewed';
 
@@ -70,8 +70,7 @@ export function useFundHistory(loads: number) {
         cursor: data?.next_cursor ?? null,
       };
     },
-    // Payments and transfers are numbered apart from each other.
-    keyOf: ({ id, type_id }: MoneyChangeRecord) => `${id} ${type_id}`,
+    idOf: movementId,
   });
   useRenewal(loads, list.refresh);
 

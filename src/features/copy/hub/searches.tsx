@@ -32,7 +32,7 @@ interface ResultsProps<Row> extends SearchProps {
   search: (
     query: PageQuery & TimeWindow & { keyword?: string },
   ) => Promise<{ data: List<Row> | null }>;
-  keyOf: (row: Row) => Id;
+  idOf: (row: Row) => Id;
   /** How a row looks, and what its button says. */
   describe: (
     row: Row,
@@ -45,7 +45,7 @@ function Results<Row>({
   keyword,
   tradeAllowed,
   search,
-  keyOf,
+  idOf,
   describe,
   onOpen,
 }: ResultsProps<Row>) {
@@ -58,7 +58,7 @@ function Results<Row>({
       const query = { page, page_size: pageSize, ...window, ...(keyword && { keyword }) };
       return { rows: (await search(query)).data?.list };
     },
-    keyOf,
+    idOf,
     // A press on a row ends the typing, and the row must still be there when it is let go.
     keepsRows: true,
   });
@@ -83,7 +83,7 @@ const searchTwin = (product: TwinProduct) =>
       <Results
         {...props}
         search={(query) => product.api.getPlatformCopyIndexData({ ...query, type: '' })}
-        keyOf={({ signal_id }) => signal_id}
+        idOf={({ signal_id }) => signal_id}
         onOpen={(id) => navigate(product.routes.signal, { id })}
         describe={(signal, t) => ({
           item: {
@@ -116,7 +116,7 @@ function SmartResults(props: SearchProps) {
     <Results
       {...props}
       search={(query) => getQelCopyStore({ ...query, sort: '' })}
-      keyOf={({ uuid }) => uuid}
+      idOf={({ uuid }) => uuid}
       onOpen={goToSignalDetail}
       describe={(signal, t) => ({
         item: signal,
@@ -143,7 +143,7 @@ function PammResults(props: SearchProps) {
     <Results
       {...props}
       search={(query) => getPammMarket({ ...query, sort: '' })}
-      keyOf={({ uuid }) => uuid}
+      idOf={({ uuid }) => uuid}
       onOpen={goToPammDetail}
       describe={(product, t) => ({
         item: product,

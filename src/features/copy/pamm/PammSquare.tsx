@@ -49,7 +49,7 @@ export function PammSquare({ tradeAllowed = true }: { tradeAllowed?: boolean }) 
           sort: { sort: SORTS[key] },
         }))}
         load={(query) => getPammMarket({ ...query, ...getAlignedRangePastFuture(DAYS) })}
-        keyOf={({ uuid }) => uuid}
+        idOf={({ uuid }) => uuid}
         endThreshold={0.2}
         renderItem={(product) => (
           <TradingInvestorItem

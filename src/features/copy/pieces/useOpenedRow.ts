@@ -1,21 +1,21 @@
 import { useState } from 'react';
 
-import type { PagedListResult } from '@/components/lists/usePagedList';
+import type { Rows } from '@/components/lists/rowKeys';
 
 /**
  * The row of a list that a sheet is about, as the list knows it by now. `outcomeOf` gives whether a
  * change of the row that is on its way is made in the end, which closes what was opened meanwhile.
  */
 export function useOpenedRow<Row>(
-  { rows, keyOf }: Pick<PagedListResult<Row>, 'rows' | 'keyOf'>,
+  { rows, idOf }: Rows<Row>,
   outcomeOf?: (row: Row) => Promise<boolean> | undefined,
 ) {
   const [opened, setOpened] = useState<{ row: Row; isOpen: boolean; opening: symbol }>();
-  const key = opened && keyOf(opened.row);
+  const id = opened && idOf(opened.row);
   const closeOpening = (opening?: symbol) =>
     setOpened((now) => (now?.opening === opening && now ? { ...now, isOpen: false } : now));
   return {
-    row: key ? (rows.find((row) => keyOf(row) === key) ?? opened?.row) : opened?.row,
+    row: (id && rows.find((row) => idOf(row) === id)) || opened?.row,
     isOpen: opened?.isOpen ?? false,
     open(row: Row): void {
       const opening = Symbol();

@@ -30,7 +30,7 @@ export function SmartSignalList({ tradeAllowed = true }: { tradeAllowed?: boolea
         sort: { sort: SORTS[key] },
       }))}
       load={getQelCopyStore}
-      keyOf={({ uuid }) => uuid}
+      idOf={({ uuid }) => uuid}
       endThreshold={0.5}
       renderItem={(signal, { key }) => (
         <TradingInvestorItem

@@ -29,7 +29,7 @@ export function PagedListSection() {
   const list = usePagedList({
     query: SOURCES[source] ?? '',
     load: loadOrders,
-    keyOf: (order) => order.id,
+    idOf: (order) => order.id,
   });
   return (
     <PagedList

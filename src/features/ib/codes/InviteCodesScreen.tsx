@@ -13,12 +13,12 @@ import { CodeCard } from './CodeCard';
 import { CodePicture } from './CodePicture';
 import { HiddenCodeSwitch } from './HiddenCodeSwitch';
 import { RenameCodeSheet } from './RenameCodeSheet';
-import { keyOfCode, useLinkStates } from './useLinkStates';
+import { codeId, useLinkStates } from './useLinkStates';
 
 /** The codes with which the broker invites customers. */
 export default function InviteCodesScreen() {
   const { t } = useTranslation('ibCustomer');
-  const { list, search } = useTypedList({ load: getInviteList, keyOf: keyOfCode });
+  const { list, search } = useTypedList({ load: getInviteList, idOf: codeId });
   const links = useLinkStates(list.renew);
   /** The links whose pictures are wanted. The first is drawn and handed over, then the next. */
   const [pictures, setPictures] = useState<readonly string[]>([]);

@@ -6,7 +6,7 @@ import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 
 import { useSavedValues } from '../pieces/savedValues';
 
-export const keyOfCode = ({ id, code }: InviteCode): string => String(id ?? code);
+export const codeId = ({ id, code }: InviteCode): string => String(id ?? code);
 
 /**
  * Which links work. A switch moves at once; its changes are sent one after another, and after a failure
@@ -14,14 +14,14 @@ export const keyOfCode = ({ id, code }: InviteCode): string => String(id ?? code
  */
 export function useLinkStates(renewList: () => unknown) {
   const { t } = useTranslation('ibCustomer');
-  const { savedFor, save } = useSavedValues<InviteCode, boolean>(keyOfCode);
+  const { savedFor, save } = useSavedValues<InviteCode, boolean>(codeId);
   const isConfirmed = (code: InviteCode) => savedFor(code) ?? Number(code.config_status) === 1;
 
   /** What the member wants of the links whose changes are on their way. */
   const [wanted, setWanted, newest] = useSyncedState<ReadonlyMap<string, boolean>>(new Map());
 
   async function send(code: InviteCode): Promise<void> {
-    const key = keyOfCode(code);
+    const key = codeId(code);
     let isOn = isConfirmed(code);
     try {
       while (newest.current.get(key) !== isOn) {
@@ -38,9 +38,9 @@ export function useLinkStates(renewList: () => unknown) {
   }
 
   return {
-    isOn: (code: InviteCode): boolean => wanted.get(keyOfCode(code)) ?? isConfirmed(code),
+    isOn: (code: InviteCode): boolean => wanted.get(codeId(code)) ?? isConfirmed(code),
     change(code: InviteCode, isOn: boolean): void {
-      const key = keyOfCode(code);
+      const key = codeId(code);
       const isSending = newest.current.has(key);
       setWanted((wanted) => new Map(wanted).set(key, isOn));
       if (!isSending) void send(code);

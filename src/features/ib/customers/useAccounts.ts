@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { getMtList, type IbMtAccount } from '@/core/api/ibCustomersApi';
+import { getMtList } from '@/core/api/ibCustomersApi';
 
 import { useSearchedList } from '../pieces/useSearchedList';
 
@@ -27,7 +27,6 @@ export function useAccounts({ level, keyword }: AccountSearch) {
       const rows = data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ uuid }: IbMtAccount) => uuid || '',
   });
 }
 

@@ -28,7 +28,7 @@ export function useLevels(memberId: Id) {
       const rows = data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ member_id }: MemberLevelRecord) => member_id,
+    idOf: ({ member_id }: MemberLevelRecord) => member_id,
   });
 
   return {

@@ -46,7 +46,7 @@ export function useMyCustomers(onExported: () => void) {
       const rows = (await getMyMembersAll(payload)).data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ uuid, member_id }: IbCustomer) => uuid || member_id,
+    idOf: ({ member_id }: IbCustomer) => member_id,
   });
   const { search: shownSearch, ...shownFilter } = list.shown;
   /** Each start of the list renews the figures. */

@@ -41,7 +41,7 @@ export function useFunds(params: ParamsRead<'FundsIb'>) {
       const rows = data.list ?? [];
       return { ...data, rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ id }: IbFundRecord) => id ?? '',
+    idOf: ({ id }: IbFundRecord) => id,
   });
 
   return {

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
+import { useUnfolded } from '@/components/lists/useUnfolded';
 import { useOpening } from '@/components/sheets/useOpening';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
@@ -13,7 +14,6 @@ import { useTypedList } from '../pieces/useTypedList';
 import { ExpandableCard } from './ExpandableCard';
 import { GroupsPage } from './GroupsPage';
 import { groupLines, spaced } from './groupTexts';
-import { useExpanded } from './useExpanded';
 import { useReapplication } from './useReapplication';
 
 const REJECTED = -1;
@@ -38,10 +38,10 @@ export default function ApplicationsScreen() {
   const { t } = useTranslation('ibCustomer');
   const { list, search } = useTypedList({
     load: getAlletRecordList,
-    keyOf: ({ id }: GroupAllotRecord) => id ?? '',
+    idOf: ({ id }: GroupAllotRecord) => id,
     pageSize: 20,
   });
-  const { isOpen, toggle } = useExpanded();
+  const { isOpen, toggle } = useUnfolded(list);
   const question = useOpening<GroupAllotRecord>();
   const { isSending, reapply } = useReapplication(list.reload);
   return (
@@ -51,15 +51,15 @@ export default function ApplicationsScreen() {
         addText={t('allotRecordPage.add')}
         search={{ ...search, placeholder: t('allotRecordPage.searchPlaceholder') }}
         list={list}
-        renderItem={(application) => (
+        renderItem={(application, place) => (
           <ExpandableCard
             title={application.name}
             lines={[
               `${withColon(t('fields.id'))} ${application.member_id}`,
               `${withColon(t('fields.email'))} ${application.email}`,
             ]}
-            isOpen={isOpen(application.id)}
-            onToggle={() => toggle(application.id)}
+            isOpen={isOpen(place)}
+            onToggle={() => toggle(place)}
             details={[
               {
                 title: t('allotRecordPage.applyOpenGroup'),

@@ -57,7 +57,7 @@ const useMemberChoices = (search: string) =>
       }));
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ value }: Choice) => value,
+    idOf: ({ value }: Choice) => value,
   });
 
 const useGroupChoices = () =>
@@ -69,7 +69,7 @@ const useGroupChoices = () =>
       const rows = (data ?? []).map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ value }: Choice) => value,
+    idOf: ({ value }: Choice) => value,
   });
 
 /** Whom groups can be given to, and which. The server finds members, the phone groups. */

@@ -9,7 +9,7 @@ import { useSearchedList } from '../pieces/useSearchedList';
 import { groupNames } from './groupTexts';
 import { NO_OPEN_GROUP_FILTER } from './OpenGroupFilterSheet';
 
-const keyOf = ({ member_id }: OpenGroupMember): string => String(member_id ?? '');
+const idOf = ({ member_id }: OpenGroupMember) => member_id;
 
 /** Members and the groups in which they may open accounts. */
 export function useOpenGroupMembers() {
@@ -24,9 +24,9 @@ export function useOpenGroupMembers() {
       const rows = await loadRecords(async () => (await getOpenAccountList(request)).data.list);
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf,
+    idOf,
   });
-  const { savedFor, save } = useSavedValues<OpenGroupMember, string[]>(keyOf);
+  const { savedFor, save } = useSavedValues<OpenGroupMember, string[]>(idOf);
   return {
     list,
     level,

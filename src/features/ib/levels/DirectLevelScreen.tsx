@@ -57,7 +57,7 @@ export default function DirectLevelScreen() {
       const rows = data.list ?? [];
       return { rows, summary: data.all, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ id }: DirectLevelMemberRecord) => id ?? '',
+    idOf: ({ id }: DirectLevelMemberRecord) => id,
   });
   const name = LEVEL_NAMES[Number(level)] ?? 'level3';
   return (

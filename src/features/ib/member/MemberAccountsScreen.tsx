@@ -56,7 +56,6 @@ export default function MemberAccountsScreen() {
       const rows = data.data ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: () => '',
   });
   return (
     <Page

@@ -19,7 +19,6 @@ export default function ReceivedRebatesScreen() {
       const rows = data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: () => '',
   });
   return (
     <Page

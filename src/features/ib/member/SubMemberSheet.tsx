@@ -27,7 +27,7 @@ export function SubMemberSheet({ isOpen, onClose, memberId, onChoose }: SubMembe
       const rows = data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ member_id }: SubMemberRecord) => member_id,
+    idOf: ({ member_id }: SubMemberRecord) => member_id,
   });
   return (
     <CustomActionsheet

@@ -1,5 +1,8 @@
 import { useState } from 'react';
 
+import { idText } from '@/components/lists/rowKeys';
+import type { Id } from '@/core/api/shapes';
+
 /** Counts requests and changes in their order. */
 let moment = 0;
 const askedAt = new WeakMap<object, number>();
@@ -14,9 +17,15 @@ export async function loadRecords<Item extends object>(
   return records;
 }
 
-/** What was saved of records since they were asked for with `loadRecords`. */
-export function useSavedValues<Item extends object, Value>(keyOf: (record: Item) => string) {
-  const [saved, setSaved] = useState<ReadonlyMap<string, { value: Value; at: number }>>(new Map());
+/**
+ * What was saved of records since they were asked for with `loadRecords`. One without a number of its
+ * own is known until the list is loaded anew.
+ */
+export function useSavedValues<Item extends object, Value>(idOf: (record: Item) => Id | undefined) {
+  const [saved, setSaved] = useState<ReadonlyMap<Item | string, { value: Value; at: number }>>(
+    new Map(),
+  );
+  const keyOf = (record: Item) => idText(idOf(record)) ?? record;
   return {
     savedFor(record: Item): Value | undefined {
       const change = saved.get(keyOf(record));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { PageQuery } from '@/core/api/shapes';
+import type { Id, PageQuery } from '@/core/api/shapes';
 
 import { ALL_TIME, type SearchPeriod } from './PeriodSearch';
 import { loadRecords } from './savedValues';
@@ -10,7 +10,7 @@ interface TypedListOptions<Row> {
   load: (
     query: PageQuery & SearchPeriod & { keyword: string },
   ) => Promise<{ data: { list?: Row[] } }>;
-  keyOf: (row: Row) => string | number;
+  idOf: (row: Row) => Id | undefined;
   pageSize?: number;
 }
 
@@ -18,14 +18,14 @@ interface TypedListOptions<Row> {
  * A list below a `PeriodSearch`, which finds rows as its text is typed. An emptied field leaves them
  * until the list starts anew.
  */
-export function useTypedList<Row extends object>({ load, keyOf, pageSize }: TypedListOptions<Row>) {
+export function useTypedList<Row extends object>({ load, idOf, pageSize }: TypedListOptions<Row>) {
   const [text, setText] = useState('');
   const [period, setPeriod] = useState<SearchPeriod>(ALL_TIME);
   const list = useSearchedList({
     query: period,
     search: text,
     pageSize,
-    keyOf,
+    idOf,
     async load({ search, ...period }, { page, pageSize }) {
       const query = { ...period, page, page_size: pageSize, keyword: search };
       const rows = await loadRecords(async () => (await load(query)).data.list);

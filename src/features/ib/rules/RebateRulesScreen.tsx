@@ -15,7 +15,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { AllRebatesSheet } from './AllRebatesSheet';
 import { RebateSheet } from './RebateSheet';
 import { RuleCard } from './RuleCard';
-import { keyOfRule } from './ruleTexts';
+import { ruleId } from './ruleTexts';
 import { useRules } from './useRules';
 
 /** What an agent below the broker earns, rule by rule. */
@@ -38,7 +38,7 @@ export default function RebateRulesScreen() {
         {rules.length === 0 && <NoDataView className="py-10" />}
         {rules.map((rule) => (
           <RuleCard
-            key={keyOfRule(rule)}
+            key={ruleId(rule)}
             rule={rule}
             nickname={nickname}
             onEdit={() => one.open(rule)}

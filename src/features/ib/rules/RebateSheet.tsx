@@ -11,12 +11,12 @@ import { announce } from '@/shared/changes/announce';
 import { tellFailure } from '@/shared/changes/tellFailure';
 import { useSettling } from '@/shared/changes/useSettling';
 
-import { keyOfRule, readRebate } from './ruleTexts';
+import { ruleId, readRebate } from './ruleTexts';
 import { useRebateUnit } from './useRebateUnit';
 
 async function hasRebate(rule: CommissionRule, value: number): Promise<boolean> {
   const { data } = await commissionData({ member_id: Number(rule.member_id), ver: '', title: '' });
-  const saved = (data ?? []).find((one) => keyOfRule(one) === keyOfRule(rule));
+  const saved = (data ?? []).find((one) => ruleId(one) === ruleId(rule));
   return Number(saved?.member_value) === value;
 }
 

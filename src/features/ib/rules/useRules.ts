@@ -13,7 +13,7 @@ import { Toast } from '@/core/toast';
 
 import { loadRecords, useSavedValues } from '../pieces/savedValues';
 
-import { filterCommissionRulesByTradeType, keyOfRule } from './ruleTexts';
+import { filterCommissionRulesByTradeType, ruleId } from './ruleTexts';
 
 export type RuleSearch = 'rebate_rule' | 'trade_type';
 
@@ -60,7 +60,7 @@ export function useRules(memberId: Id) {
     data: await loadRecords(() => loadRules(query)),
   }));
 
-  const { savedFor, save } = useSavedValues<CommissionRule, number>(keyOfRule);
+  const { savedFor, save } = useSavedValues<CommissionRule, number>(ruleId);
   const rules = (loaded.data ?? []).map((rule) => ({
     ...rule,
     member_value: savedFor(rule) ?? rule.member_value,

@@ -11,7 +11,5 @@ export const useRecords = <Row>(load: Load<Row>) =>
     load: async (_, { page, pageSize }) => ({
       rows: (await load({ page, page_size: pageSize })).data?.list,
     }),
-    // Nothing in a record is surely its own, so that only its place tells it from the others.
-    keyOf: () => '',
     keepsRows: true,
   });

@@ -22,7 +22,7 @@ export default function PammRecommend() {
       }}
       relations={relationTexts(t)}
       load={getPammSharedInvestments}
-      keyOf={({ id }) => id ?? ''}
+      idOf={({ id }) => id}
       read={(investment) => {
         const { earned, ...copy } = readInvestment(t, investment);
         return {

@@ -39,7 +39,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
       });
       return { rows: data?.list };
     },
-    keyOf: ({ apply_id }) => apply_id,
+    idOf: ({ apply_id }) => apply_id,
   });
   const { row: asked, ...dialog } = useOpenedRow(list, cancellation.outcomeOf);
 

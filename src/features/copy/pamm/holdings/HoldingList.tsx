@@ -41,7 +41,7 @@ export function HoldingList({ canInvest }: HoldingListProps) {
       const { data } = await getPammRecord({ page, page_size: pageSize, m_status, ...period });
       return { rows: data?.list, config: data?.config };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
   const pulled = pulledWith(list, totals);
   const total = (amount?: Numeric) => (totals.data ? formatCurrency(amount ?? 0) : '--');

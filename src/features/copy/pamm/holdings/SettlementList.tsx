@@ -27,7 +27,7 @@ export function SettlementList() {
       const { data } = await getPammProfitSharing(query);
       return { rows: data?.list };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
   const headOf = (settlement: ProfitShareRecord) =>
     settlementHead(settlement, t, label('currentPeriodProfitSharing'), settlement.copy_earn);

@@ -38,7 +38,7 @@ export function ApplicationList({ decisions, canApprove }: ApplicationListProps)
       const { data } = await getPammAuditList(query);
       return { rows: data?.list };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
   useAppEvent('PammPublish:refresh', list.reload);
   const dialog = useDecisionDialog(list, decisions);

@@ -26,7 +26,7 @@ export function DistributionTable(info: ProductInfoProps) {
       const { data } = await getPammProfitSharingRecord(query);
       return { rows: data?.list };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
 
   return (

@@ -28,7 +28,7 @@ export function FeeList() {
       const { data } = await getPammProfitSharingRecord(query);
       return { rows: data?.list };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
 
   const headOf = (settlement: ProfitShareRecord) =>

@@ -35,7 +35,7 @@ export function InvestorTable(info: ProductInfoProps) {
       const { data } = await getPammSubList(query);
       return { rows: data?.list };
     },
-    keyOf: ({ id, member_id }) => id ?? member_id ?? '',
+    idOf: ({ id }) => id,
   });
   const money = (amount?: Numeric) => `${formatCurrency(amount || 0)} ${currency}`;
 

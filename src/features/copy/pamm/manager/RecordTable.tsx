@@ -46,7 +46,7 @@ export function RecordTable<Row>({
           <View className="rounded-t-lg bg-background-0">{head}</View>
         </View>
       }
-      renderItem={(row) => <View className="bg-background-0">{renderItem(row)}</View>}
+      renderItem={(row, place) => <View className="bg-background-0">{renderItem(row, place)}</View>}
     />
   );
 }

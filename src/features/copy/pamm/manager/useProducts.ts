@@ -31,7 +31,7 @@ export function useProducts() {
       const { list: rows, ...shared } = data;
       return { rows, ...shared };
     },
-    keyOf: ({ uuid }) => uuid,
+    idOf: ({ uuid }) => uuid,
   });
   useAppEvent('PammPublish:refresh', () => {
     list.reload();

@@ -23,7 +23,7 @@ const withoutRows = <Row,>(refresh: () => Promise<void>): PagedListResult<Row, u
   status: 'idle',
   rows: [],
   hasMore: false,
-  keyOf: () => '',
+  idOf: () => undefined,
   reload: NOTHING,
   refresh,
   loadMore: NOTHING,

@@ -72,8 +72,6 @@ export function EarningsDetail<Summary>({
   const list = usePagedList({
     query: query && { ...query, ...period },
     load: (_, { page, pageSize }) => load({ ...period, page, page_size: pageSize }),
-    // Some settlements have no number of their own.
-    keyOf: () => '',
   });
   const summary = list.firstPage?.summary;
   const { share, invite } = rates(summary);

@@ -9,7 +9,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Page } from '@/components/page/Page';
 import { Card } from '@/components/widgets/Card';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import type { PageQuery } from '@/core/api/shapes';
+import type { Id, PageQuery } from '@/core/api/shapes';
 import { timestampToFullDateTime } from '@/core/format/date';
 
 import { Figures, type Figure } from '../Figures';
@@ -41,7 +41,7 @@ interface EarningsListProps<Row, Reply> {
   filter?: { value: string; view: ReactNode };
   /** Stands above the list, with the first page once that has come. */
   totals?: (reply: Reply | undefined, rows: readonly Row[]) => ReactNode;
-  keyOf: (row: Row) => string | number;
+  idOf: (row: Row) => Id | undefined;
   read: (row: Row) => SharedCopy & {
     startedAt?: number;
     amount: Figure;
@@ -62,7 +62,7 @@ export function EarningsList<Row, Reply>({
   load,
   filter,
   totals,
-  keyOf,
+  idOf,
   read,
   onOpen,
 }: EarningsListProps<Row, Reply>) {
@@ -78,7 +78,7 @@ export function EarningsList<Row, Reply>({
       const { data } = await load({ ...own, page, page_size: pageSize });
       return { rows: data?.list, reply: data ?? undefined };
     },
-    keyOf,
+    idOf,
   });
 
   return (

@@ -38,7 +38,7 @@ export const usePositionGroups = ({ id, getGroups }: OrderSource, isWanted: bool
       const { data } = await getGroups({ page, page_size: pageSize });
       return { rows: rowsOf(data) };
     },
-    keyOf: ({ symbol, cmd }) => `${symbol}/${cmd}`,
+    idOf: ({ symbol, cmd }) => `${symbol}/${cmd}`,
   });
 
 export function useClosedTrades(
@@ -53,8 +53,6 @@ export function useClosedTrades(
       const hasStatistics = shouldShowOrderStatistics(data?.show_order_statistics);
       return { rows: rowsOf(data?.data), summary: data?.summary, hasStatistics };
     },
-    // The deals of one order can share its number.
-    keyOf: (trade) => JSON.stringify(trade),
   });
 
   // The range stays in reach while its trades load, and when they could not be loaded.

@@ -5,7 +5,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import type { ListPage } from '@/components/lists/pagedListState';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
-import type { PageQuery } from '@/core/api/shapes';
+import type { Id, PageQuery } from '@/core/api/shapes';
 
 /** A way to sort or choose, named by what it adds to the request. */
 export interface SortTab<Sort> {
@@ -17,7 +17,7 @@ export interface SortTab<Sort> {
 interface SignalListProps<Row, Sort> {
   tabs: readonly SortTab<Sort>[];
   load: (query: Sort & PageQuery) => Promise<{ data: { list?: ListPage<Row>['rows'] } | null }>;
-  keyOf: (row: Row) => string | number;
+  idOf: (row: Row) => Id | undefined;
   renderItem: (row: Row, tab: SortTab<Sort>) => ReactElement;
   /** How near the end the next page is asked for, as a part of the visible height. */
   endThreshold: number;
@@ -27,7 +27,7 @@ interface SignalListProps<Row, Sort> {
 export function SignalList<Row, Sort extends object>({
   tabs,
   load,
-  keyOf,
+  idOf,
   renderItem,
   endThreshold,
 }: SignalListProps<Row, Sort>) {
@@ -39,7 +39,7 @@ export function SignalList<Row, Sort extends object>({
       const { data } = await load({ ...sort, page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf,
+    idOf,
   });
   return (
     <View className="flex-1 bg-background-0">

@@ -48,7 +48,7 @@ export default function MyCopy() {
       const { data } = await getMyQelCopies({ ...query, page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
   const pulled = pulledWith(pulledWith(list, money), counts);
   useReturn(pulled.refresh);

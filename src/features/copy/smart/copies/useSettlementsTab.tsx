@@ -34,7 +34,7 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
       const { data } = await getMyQelCopySettlements({ ...query, page, page_size: pageSize });
       return { rows: data?.list, summary: data?.summary };
     },
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
   const { head, renderItem } = useRecordRows({
     list,
@@ -87,7 +87,9 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
           <View className="bg-background-0">{head}</View>
         </View>
       }
-      renderItem={(settlement) => <View className="bg-background-0">{renderItem(settlement)}</View>}
+      renderItem={(settlement, place) => (
+        <View className="bg-background-0">{renderItem(settlement, place)}</View>
+      )}
     />
   );
   return tab;

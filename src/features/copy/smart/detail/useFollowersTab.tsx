@@ -31,7 +31,7 @@ export function useFollowersTab({ signal, isShown }: FollowersTabOptions): TabCo
       const { data } = await getQelCopyMyFollowers({ uuid, page, page_size: pageSize });
       return { rows: data?.list satisfies Follower[] };
     },
-    keyOf: ({ id }: Follower) => id,
+    idOf: ({ id }: Follower) => id,
   });
   const tab: TabContent = (frame) => (
     <DetailList

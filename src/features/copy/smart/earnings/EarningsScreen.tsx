@@ -82,7 +82,7 @@ export default function Recommend() {
             </Card>
           );
         }}
-        keyOf={({ id, copy_id }) => id ?? copy_id}
+        idOf={({ id }) => id}
         read={(copy) => {
           const { earned, ...shown } = readSharedCopy(t, copy);
           return {

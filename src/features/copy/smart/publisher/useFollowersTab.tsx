@@ -46,7 +46,7 @@ export function useFollowersTab({
       const { data } = await getQelCopyMyFollowers({ ...query, page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ copy_id, id }: SmartCopyFollowerRecord) => copy_id ?? id,
+    idOf: ({ copy_id, id }: SmartCopyFollowerRecord) => copy_id ?? id,
   });
   return useRecordsTab({
     list,

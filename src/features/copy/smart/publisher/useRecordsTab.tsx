@@ -34,7 +34,7 @@ export function useRecordsTab<Row>({ list, columns, detailsOf, header }: Records
           <View className="bg-background-0">{head}</View>
         </>
       }
-      renderItem={(row) => <View className="bg-background-0">{renderItem(row)}</View>}
+      renderItem={(row, place) => <View className="bg-background-0">{renderItem(row, place)}</View>}
     />
   );
   return tab;

@@ -30,7 +30,7 @@ export function useReleases(kind: keyof typeof RELEASES) {
       const { list: rows, ...shared } = data;
       return { rows, ...shared };
     },
-    keyOf: ({ uuid }) => uuid,
+    idOf: releaseId,
   });
   useAppEvent('qelRelease:refresh', () => {
     list.reload();

@@ -44,9 +44,6 @@ export function useSettlementsTab({
       const { data } = await getQelSettlements({ ...query, page, page_size: pageSize });
       return { rows: data?.list, summary: data?.summary };
     },
-    // The number is the copy's, and comes again with each of its periods.
-    keyOf: ({ copy_id, settle_period, period }: ProfitShareRecord) =>
-      `${copy_id} ${settle_period || period}`,
   });
   const summary = list.firstPage?.summary;
 

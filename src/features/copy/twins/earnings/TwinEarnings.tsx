@@ -21,7 +21,7 @@ export function TwinEarnings({ product }: { product: TwinProduct }) {
       }}
       relations={relationTexts(t)}
       load={product.api.getSharedCopies}
-      keyOf={({ id }) => id ?? ''}
+      idOf={({ id }) => id}
       read={(copy) => ({
         ...readSharedCopy(copy, cardStatus(t, copy.copy_status)),
         startedAt: copy.copy_created_at,

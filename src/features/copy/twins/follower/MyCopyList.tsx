@@ -30,7 +30,8 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
       });
       return { rows: data?.list };
     },
-    keyOf: ({ uuid }) => uuid,
+    idOf: ({ position_id, my_loginid, my_server_name }) =>
+      position_id && [my_server_name, my_loginid, position_id].join('/'),
   });
   useReturn(list.refresh);
 

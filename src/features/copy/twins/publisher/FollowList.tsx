@@ -26,7 +26,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
     totals,
     query: { ...filters.period, keyword: filters.keyword },
     load: product.api.getFollowers,
-    keyOf: ({ copy_id }) => copy_id,
+    idOf: ({ copy_id }) => copy_id,
   });
 
   const headOf = (follower: SignalFollowerRecord) => ({

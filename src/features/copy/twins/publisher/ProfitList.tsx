@@ -28,7 +28,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
     totals,
     query: { ...filters.period, keyword: filters.keyword },
     load: product.api.getPublisherEarnings,
-    keyOf: ({ id }) => id,
+    idOf: ({ id }) => id,
   });
 
   const headOf = (earning: SignalEarningRecord) => ({

@@ -45,7 +45,7 @@ export function ReleaseList({
       if (query.page === 1 && reply.data?.config) onEditRate(reply.data.config.follow_edit_rate);
       return reply;
     },
-    keyOf: releaseId,
+    idOf: releaseId,
   });
   const audit = usePublishAudit({
     list,

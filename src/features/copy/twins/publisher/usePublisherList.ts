@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 import type { Loaded } from '@/components/lists/useLoaded';
 import { usePagedList } from '@/components/lists/usePagedList';
-import type { Page, PageQuery } from '@/core/api/shapes';
+import type { Id, Page, PageQuery } from '@/core/api/shapes';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 
 import { pulledWith } from '../../pieces/pulledWith';
@@ -24,7 +24,7 @@ interface PublisherListOptions<Query, Row, Extra> extends Pick<
 > {
   query: Query;
   load: (query: Query & PageQuery) => Promise<{ data: (Page<Row> & Extra) | null }>;
-  keyOf: (row: Row) => string | number | undefined;
+  idOf: (row: Row) => Id | undefined;
 }
 
 /** One of a publisher's lists. It starts again when something that it shows was changed. */
@@ -33,7 +33,7 @@ export function usePublisherList<Query, Row, Extra>({
   totals,
   query,
   load,
-  keyOf,
+  idOf,
 }: PublisherListOptions<Query, Row, Extra>) {
   const list = usePagedList({
     query,
@@ -41,7 +41,7 @@ export function usePublisherList<Query, Row, Extra>({
       const { data } = await load({ ...query, page, page_size: pageSize });
       return { rows: data?.list, total: data?.total ?? 0, reply: data };
     },
-    keyOf: (row) => keyOf(row) ?? '',
+    idOf,
   });
   useAppEvent(product.events.releases, list.reload);
   return pulledWith(list, totals);

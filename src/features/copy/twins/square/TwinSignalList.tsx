@@ -40,7 +40,7 @@ export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListP
       load={(query) =>
         product.api.getPlatformCopyIndexData({ ...query, ...getAlignedRangePastFuture(DAYS) })
       }
-      keyOf={({ signal_id }) => signal_id}
+      idOf={({ signal_id }) => signal_id}
       endThreshold={product.square.endThreshold}
       renderItem={(signal, { key }) => (
         <TradingInvestorItem

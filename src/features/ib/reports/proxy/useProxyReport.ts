@@ -25,7 +25,7 @@ export function useProxyReport(onExported: () => void) {
       const rows = (await getIbReportList(query)).data.list ?? [];
       return { rows, hasMore: rows.length === pageSize };
     },
-    keyOf: ({ member_id }) => member_id,
+    idOf: ({ member_id }) => member_id,
   });
   const file = useReportExport({
     filters: filter,

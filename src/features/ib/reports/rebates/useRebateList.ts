@@ -34,7 +34,6 @@ export function useRebateList({ source: first, memberId, onExported }: RebateLis
       const rows = list ?? [];
       return { rows, sums: { amount, volume, count: total }, hasMore: rows.length === pageSize };
     },
-    keyOf: () => '',
   });
   const file = useReportExport({
     filters: { source, filter },

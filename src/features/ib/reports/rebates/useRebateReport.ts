@@ -23,7 +23,6 @@ export function useRebateReport(onExported: () => void) {
       const rows = data.list ?? [];
       return { rows, summary: data.all, hasMore: rows.length === pageSize };
     },
-    keyOf: () => '',
   });
   const file = useReportExport({
     filters: filter,

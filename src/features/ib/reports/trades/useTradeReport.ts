@@ -7,7 +7,6 @@ import {
   getPendOrderist,
   getPositionList,
   getStopOrderList,
-  type IbTradeRecord,
 } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
 import { useReportExport } from '@/shared/exports/useReportExport';
@@ -67,8 +66,6 @@ export function useTradeReport({ firstServer, initialKeyword, onExported }: Trad
       const rows = data.list ?? [];
       return { rows, hasMore: rows.length === pageSize, summary: data.total_data };
     },
-    // The deals of a trade share its number.
-    keyOf: (_: IbTradeRecord) => '',
   });
 
   /** Also renews what is shown already. */

@@ -23,7 +23,6 @@ export function ClosedLogList({ product, totals }: LogProps) {
       const { data } = await product.api.getCloseLog({ page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ uuid }) => uuid ?? '',
   });
 
   const order = (record: CopyCloseLogRecord) => ({

@@ -28,7 +28,6 @@ export function FiledLogList({ product, totals }: LogProps) {
       const { data } = await product.api.getFailLog({ page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ uuid }) => uuid ?? '',
   });
 
   const what = (isOpening: boolean, time: string, volume: string) => (

@@ -21,7 +21,6 @@ export function OpenLogList({ product, totals }: LogProps) {
       const { data } = await product.api.getOpenLog({ page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ uuid }) => uuid ?? '',
   });
 
   const order = (record: CopyOpenLogRecord) => ({

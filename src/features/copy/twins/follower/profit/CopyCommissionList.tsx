@@ -39,8 +39,6 @@ export function CopyCommissionList({ product, totals }: LogProps) {
       });
       return { rows: data?.list, summary: data?.summary };
     },
-    // One copy has many fees, whose records can share an identity.
-    keyOf: () => '',
   });
   useReturn(list.refresh);
   const { summary } = list.firstPage ?? {};

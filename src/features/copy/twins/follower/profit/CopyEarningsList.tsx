@@ -29,7 +29,6 @@ export function CopyEarningsList({ product, totals }: LogProps) {
       const { data } = await product.api.getCloseLog({ ...query, page, page_size: pageSize });
       return { rows: data?.list, sums: data };
     },
-    keyOf: ({ uuid }) => uuid ?? '',
   });
   useReturn(list.refresh);
   const sums = list.firstPage?.sums;

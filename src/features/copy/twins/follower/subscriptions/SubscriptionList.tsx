@@ -35,7 +35,7 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
       const { data } = await product.api.getCopies({ ...query, page, page_size: pageSize });
       return { rows: data?.list };
     },
-    keyOf: ({ copy_id }) => copy_id,
+    idOf: ({ id }) => id,
   });
   const pulled = totals.pulledWith(list);
   const cancellation = useCancelCopy(product, pulled.refresh);
