@@ -26,6 +26,8 @@ const scatter = (...seeds: number[]): number => {
   return wave - Math.floor(wave);
 };
 
+const addressOf = (name: string) => `${name.toLowerCase()}@demo.example`;
+
 /** How somebody trades. */
 export interface Habits {
   symbols: string[];
@@ -42,7 +44,8 @@ export function createActors(broker: Broker, market: Market) {
 
   function register(name: string): Member {
     const [first_name = '', last_name = ''] = name.split(' ');
-    const email = `${first_name.toLowerCase()}@demo.example`;
+    const isTaken = broker.members.some(({ email }) => email === addressOf(first_name));
+    const email = addressOf(isTaken ? `${first_name}.${last_name}` : first_name);
     const details = { first_name, last_name, nickname: name, realname: name };
     const member = broker.addMember(email, { ...details, fundPassword: '123456' });
     book.verifyIdentity(member);

@@ -1,9 +1,12 @@
 import { startSandbox } from './server';
 
-const GATES = {
-  newDevice: 'is asked for a code on each new device',
-  temporaryPassword: 'has to choose a new password',
-  locked: 'is locked out',
+/** Whom to sign in as, by the first part of their address. */
+const WHO = {
+  trader: 'trades, copies others and is copied: all screens have something to show',
+  newcomer: 'has just registered: proves who they are, opens an account, pays in',
+  company: 'the same for a company',
+  partner: 'a broker with customers: "Mine" leads to the broker\'s side',
+  traveller: 'is asked for a code on each new device',
 };
 
 /** Runs the sandbox by itself: `tsx sandbox/main.mts [port] [host]`. */
@@ -27,8 +30,12 @@ if (account) {
   market.placePending(account, { symbol: 'EURUSD', cmd: 2, lots: 0.1, price });
 }
 
-console.log(`The sandbox answers at ${url}`);
-for (const { email, password, gate } of broker.members) {
-  console.log(`  ${email}  ${password}${gate ? `  (${GATES[gate]})` : ''}`);
+const [{ password, fundPassword } = {}] = broker.members;
+console.log(`
+The sandbox answers at ${url}. Some of its members, all with the password ${password}:
+`);
+for (const [name, does] of Object.entries(WHO)) {
+  console.log(`  ${`${name}@demo.example`.padEnd(25)}${does}`);
 }
-console.log(`  The codes that it sends to members: ${url}/sandbox/codes`);
+console.log(`
+The trader's fund password is ${fundPassword}. Codes that the sandbox sends to members: ${url}/sandbox/codes`);

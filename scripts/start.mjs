@@ -71,12 +71,13 @@ start([expo, 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'],
 });
 
 const app = `http://localhost:${APP_PORT}`;
-const isUp = () =>
-  fetch(`${app}/status`).then(
+const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
+const isUp = (address) =>
+  fetch(address).then(
     ({ ok }) => ok,
     () => false,
   );
-while (!(await isUp())) await new Promise((resolve) => setTimeout(resolve, 300));
+while (!(await isUp(`${app}/status`))) await pause();
 
 const load = async (path) => (await fetch(new URL(path, app))).text();
 
@@ -89,13 +90,15 @@ async function buildPage() {
 console.log('Building the page, which takes a minute the first time …');
 await buildPage().catch(() => {});
 
+const sandbox = `http://${host}:${SANDBOX_PORT}`;
+start(['--import', 'tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
+while (!(await isUp(`${sandbox}/sandbox/codes`))) await pause();
+
 console.log(`
 The app is ready.
 
-  In a browser   http://${host}:${APP_PORT}
   On a phone     connect an Android phone by USB and run "npm run android" in a second terminal;
                  on a Mac, "npm run ios" opens the simulator
-
-The demo members and their passwords:
+  In a browser   http://${host}:${APP_PORT}
+                 It is made for a window of a phone's size, 375 by 812: in a wider one it stretches
 `);
-start(['--import', 'tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
