@@ -51,6 +51,6 @@ export const linking: LinkingOptions<RootParamList> = {
     if (action?.type !== 'NAVIGATE') return action;
     // A link opens screens as the app itself does.
     const { name, params } = action.payload as { name: string; params?: object };
-    return navigateAction(name, params);
+    return navigateAction(name, params) as typeof action;
   },
 };

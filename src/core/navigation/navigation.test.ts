@@ -84,8 +84,8 @@ test.each<[string, [RootRoute, object?][], string[]]>([
   for (const [route, params] of way) {
     act(() => (navigationRef.navigate as (name: string, params?: object) => void)(route, params));
   }
-  const { routes } = containerRef.getRootState();
-  expect(routes.slice(1).map(({ name }) => name)).toEqual(stack);
+  const names = containerRef.getRootState()?.routes.map(({ name }) => name);
+  expect(names).toEqual(['homeTabs', ...stack]);
 });
 
 test('the compiler knows the parameters of each route', () => {
