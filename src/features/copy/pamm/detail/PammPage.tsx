@@ -108,7 +108,7 @@ export function PammPage({
               debounceDelay={500}
               loading={isAsking}
               disabled={!isAllowed}
-              onPress={() => pass() && subscribe()}
+              onPress={() => void pass(subscribe)}
             />
           )
         }

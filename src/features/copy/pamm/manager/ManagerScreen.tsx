@@ -40,7 +40,7 @@ export default function ReleasePamm() {
           size={24}
           label={t('publishPAMM.title')}
           isDisabled={!gate.isAllowed}
-          onPress={() => gate.pass() && navigate('publishPamm', { pamm_edit_rate })}
+          onPress={() => void gate.pass(() => navigate('publishPamm', { pamm_edit_rate }))}
         />
       }
     >

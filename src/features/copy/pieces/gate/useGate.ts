@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
-import { useLoaded } from '@/components/lists/useLoaded';
-import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
+import { useLatest } from '@/core/hooks/useLatest';
 import { hasFundPassword, isVerified } from '@/core/memberStatus';
 import type { PendingNavigation } from '@/core/pendingNavigation';
 import { useAppSelector } from '@/store/hooks';
@@ -12,6 +11,7 @@ import { forceUpdateUserInfo } from '@/store/session';
 import { selectIsLoggedIn, selectUserInfo } from '@/store/slice/AuthSlice';
 
 import { askToSignIn } from './askToSignIn';
+import { useHasDeposited } from './useHasDeposited';
 
 type Need = 'login' | 'deposit' | 'identity' | 'fundPassword';
 
@@ -25,9 +25,6 @@ interface GateOptions {
   returnTo?: PendingNavigation;
 }
 
-/** Until the server has said more, nothing has been deposited. */
-const NO_DEPOSIT = { first_pay_time: 0, has_real_mt_account: false };
-
 /**
  * Lets a member go on to copy, invest or publish only with all that it takes, and leads them to what is
  * missing. What they have seen to elsewhere counts as soon as they are back.
@@ -38,11 +35,9 @@ export function useGate({ permission, needs, returnTo }: GateOptions) {
   const member = useAppSelector(selectUserInfo);
   const { [permission]: isAllowed, fetchCountryBusinessPermission } =
     useCountryBusinessPermission();
-  const asksDeposit = isLoggedIn && isInFront && needs.includes('deposit');
-  const { data: safety = NO_DEPOSIT } = useLoaded(
-    asksDeposit ? [] : null,
-    getSafetyGuaranteeTipInfo,
-  );
+  const asksDeposit = isLoggedIn && needs.includes('deposit');
+  const hasDeposited = useHasDeposited(asksDeposit && isInFront);
+  const [isAsking, setAsking] = useState(false);
 
   useEffect(() => {
     if (!isInFront) return;
@@ -50,12 +45,11 @@ export function useGate({ permission, needs, returnTo }: GateOptions) {
     if (isLoggedIn) void forceUpdateUserInfo({ isBackground: true });
   }, [isInFront, isLoggedIn, fetchCountryBusinessPermission]);
 
-  const has: Record<Need, boolean> = {
+  const has = useLatest({
     login: isLoggedIn,
-    deposit: Number(safety.first_pay_time) !== 0 || Boolean(safety.has_real_mt_account),
     identity: isVerified(member),
     fundPassword: hasFundPassword(member),
-  };
+  });
   const askFor: Record<Need, () => unknown> = {
     login: () => askToSignIn(returnTo),
     deposit: () => globalDialogs.account.open(),
@@ -65,12 +59,22 @@ export function useGate({ permission, needs, returnTo }: GateOptions) {
 
   return {
     isAllowed,
-    /** Whether the member may go on. If not, they have been told. */
-    pass(): boolean {
-      if (!isAllowed) return false;
-      const missing = needs.find((need) => !has[need]);
+    /** A press waits for what the server says of the member. */
+    isAsking,
+    /** Goes on if the member may. If not, they are told. */
+    async pass(goOn: () => void): Promise<void> {
+      if (!isAllowed) return;
+      let deposit: boolean | undefined = true;
+      if (asksDeposit) {
+        setAsking(true);
+        deposit = await hasDeposited();
+        setAsking(false);
+        // They have gone on elsewhere.
+        if (deposit === undefined) return;
+      }
+      const missing = needs.find((need) => !{ ...has.current, deposit }[need]);
       if (missing) void askFor[missing]();
-      return !missing;
+      else goOn();
     },
   };
 }

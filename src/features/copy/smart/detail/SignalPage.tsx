@@ -66,7 +66,7 @@ export function SignalPage({
     params: { id, referrer_code },
     followType: 'QEL',
   } as const;
-  const { isAllowed, pass } = useGate({
+  const { isAllowed, isAsking, pass } = useGate({
     permission: 'smartCopyAllowed',
     needs: ['login', 'deposit', 'identity', 'fundPassword'],
     returnTo,
@@ -113,23 +113,25 @@ export function SignalPage({
           isPublished && (
             <DebounceButton
               text={t('actions.followNow')}
+              loading={isAsking}
               disabled={!isAllowed}
-              onPress={() => {
-                if (!pass()) return;
-                sheets.open({
-                  kind: 'rules',
-                  payment: {
-                    kind: 'start',
-                    signal: detail,
-                    referrer_code,
-                    onStarted(amount) {
-                      setStarted(amount);
-                      void signal.refresh();
+              onPress={() =>
+                void pass(() =>
+                  sheets.open({
+                    kind: 'rules',
+                    payment: {
+                      kind: 'start',
+                      signal: detail,
+                      referrer_code,
+                      onStarted(amount) {
+                        setStarted(amount);
+                        void signal.refresh();
+                      },
+                      renew: signal.refresh,
                     },
-                    renew: signal.refresh,
-                  },
-                });
-              }}
+                  }),
+                )
+              }
             />
           )
         }

@@ -43,11 +43,8 @@ async function openStart(name: string) {
   await signIn('trader');
   openScreens({ signalDetail: SignalDetailScreen }, { id: uuidOf(signalOf(name)) });
   await screen.findByText('Trading Introduction');
-  // What has been deposited is not known at once.
-  await waitFor(async () => {
-    await press('Follow Now');
-    screen.getByText('Copy Trading Instructions');
-  });
+  await press('Follow Now');
+  await screen.findByText('Copy Trading Instructions');
   await press('Confirm');
   return screen.findByPlaceholderText('Enter follow amount');
 }

@@ -48,7 +48,7 @@ export default function MyRelease() {
         <DebounceButton
           text={t('actions.publishSignal')}
           disabled={!gate.isAllowed}
-          onPress={() => gate.pass() && goToQelRelease({ qel_edit_rate: editRate })}
+          onPress={() => void gate.pass(() => goToQelRelease({ qel_edit_rate: editRate }))}
         />
       </Footer>
     </Page>

@@ -47,7 +47,7 @@ export function SignalPage({
     params: { id, referrer_code },
     followType: product.followType,
   };
-  const { isAllowed, pass } = useGate({
+  const { isAllowed, isAsking, pass } = useGate({
     permission: product.permission,
     needs: ['login', 'deposit', 'identity', 'fundPassword'],
     returnTo,
@@ -91,10 +91,11 @@ export function SignalPage({
         Boolean(Number(detail.m_status)) && (
           <DebounceButton
             text={t('actions.followNow')}
+            loading={isAsking}
             disabled={!isAllowed}
-            onPress={() => {
-              if (pass()) navigate(product.routes.setup, { detailData: detail, referrer_code });
-            }}
+            onPress={() =>
+              void pass(() => navigate(product.routes.setup, { detailData: detail, referrer_code }))
+            }
           />
         )
       }

@@ -16,6 +16,7 @@ import SignalDetailScreen from '../../standard/SignalDetailScreen';
 jest.mock('@/components/charts/ChartSurface', () => ({ __esModule: true, default: () => null }));
 
 const DETAIL = '/api/follow/detail';
+const SAFETY = '/api/member/safety_guarantee_tip_info';
 
 runSandbox('perTest');
 
@@ -44,11 +45,8 @@ test('A member goes on to copy the signal for whoever has brought them to it', a
   expect(screen.getByText('Sven Dahl')).toBeOnTheScreen();
   await screen.findByText('Trading Statistics');
 
-  // What has been deposited is not known at once.
-  await waitFor(async () => {
-    await follow();
-    expect(containerRef.getCurrentRoute()?.name).toBe('thisplatform');
-  });
+  await follow();
+  await waitFor(() => expect(containerRef.getCurrentRoute()?.name).toBe('thisplatform'));
   expect(containerRef.getCurrentRoute()?.params).toEqual({
     detailData: expect.objectContaining({ signal_name: 'Gold Hours', fee: 35 }),
     referrer_code: 'noted',
@@ -79,17 +77,15 @@ test('A newcomer is led from step to step, and what they did elsewhere counts at
   };
   open('Gold Hours');
   await follow();
-  expect(asked.map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  await waitFor(() => expect(asked.map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]));
 
   await goAwayAnd(() =>
-    sandbox.faults.set('/api/member/safety_guarantee_tip_info', {
+    sandbox.faults.set(SAFETY, {
       reply: { code: 200, data: { first_pay_time: 1_700_000_000 } },
     }),
   );
-  await waitFor(async () => {
-    await follow();
-    expect(asked[1]).toHaveBeenCalled();
-  });
+  await follow();
+  await waitFor(() => expect(asked[1]).toHaveBeenCalled());
 
   await goAwayAnd(() =>
     sandbox.faults.set('/api/member/info', {
@@ -100,6 +96,25 @@ test('A newcomer is led from step to step, and what they did elsewhere counts at
     await follow();
     expect(asked[2]).toHaveBeenCalled();
   });
+});
+
+test('A press waits until it is known whether the member has deposited, which is never guessed', async () => {
+  await signIn('trader');
+  const askDeposit = jest.spyOn(globalDialogs.account, 'open').mockClear();
+  const { arrived, release } = sandbox.faults.hold(SAFETY);
+  open('Gold Hours');
+  await arrived;
+  await follow();
+  expect(screen.getByRole('button', { name: 'Follow Now' })).toBeBusy();
+  await act(async () => release());
+  await waitFor(() => expect(containerRef.getCurrentRoute()?.name).toBe('thisplatform'));
+
+  // Whoever asks in vain leaves it to the server.
+  sandbox.faults.set(SAFETY, { drop: true });
+  await act(async () => containerRef.goBack());
+  await follow();
+  await waitFor(() => expect(containerRef.getCurrentRoute()?.name).toBe('thisplatform'));
+  expect(askDeposit).not.toHaveBeenCalled();
 });
 
 test('A signal that could not be loaded says so, and shows no figures', async () => {

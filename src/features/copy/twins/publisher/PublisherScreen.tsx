@@ -60,7 +60,7 @@ export function PublisherScreen({ product }: { product: TwinProduct }) {
           text={t('labels.publishSignal')}
           disabled={!gate.isAllowed}
           onPress={() =>
-            gate.pass() && navigate(routes.releaseForm, { follow_edit_rate: editRate })
+            void gate.pass(() => navigate(routes.releaseForm, { follow_edit_rate: editRate }))
           }
         />
       </Footer>
