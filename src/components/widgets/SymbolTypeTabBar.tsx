@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import { cn } from '@/components/ui/cn';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
+import { ALL, FAVORITES } from '@/store/slice/accountRequests';
 
 import { ScrollableTabBar, type TabItem } from './ScrollableTabBar';
 
@@ -30,10 +32,16 @@ export function SymbolTypeTabBar({
   activeTextColor = 'text-typography-800',
   ...rest
 }: SymbolTypeTabBarProps) {
+  const { t } = useTranslation('home');
   if (!tabs?.length) return <Placeholders />;
+  const ownTitles: Record<number, string> = { [FAVORITES.id]: t('collect'), [ALL.id]: t('all') };
   return (
     <ScrollableTabBar
-      tabs={tabs.map(({ id, ...tab }) => ({ ...tab, key: String(id) }))}
+      tabs={tabs.map(({ id, title, ...tab }) => ({
+        ...tab,
+        key: String(id),
+        title: ownTitles[id] ?? title,
+      }))}
       activeTitleClass={cn('font-bold', activeTextColor, activeTextClass)}
       tabWidth="snug"
       {...rest}

@@ -16,8 +16,9 @@ import type { MtAccount, SocketAccount, SymbolCategory } from '@/core/trading/ty
 import { createAppThunk } from '../thunk';
 import type { RootState } from '../types';
 
-const FAVORITES: SymbolCategory = { id: -1, title: 'Favorites', type: 'favorites' };
-const ALL: SymbolCategory = { id: -2, title: 'All', type: '' };
+/** The app's own categories. Their titles are translated where they are drawn. */
+export const FAVORITES: SymbolCategory = { id: -1, title: 'Favorites', type: 'favorites' };
+export const ALL: SymbolCategory = { id: -2, title: 'All', type: '' };
 
 /** The connection's failures speak for themselves; a refusal has been shown as a toast already. */
 const failingWith = (text: string) => ({

@@ -51,10 +51,10 @@ test.each<[string, WithdrawLimitRule | undefined, boolean, boolean]>([
 });
 
 test.each([
-  [86_400, '24hour'],
-  [5400, '1hour'],
-  [1800, '30minute'],
-  [59, '0minute'],
+  [86_400, '24 hours'],
+  [5400, '1 hour'],
+  [1800, '30 minutes'],
+  [59, '0 minutes'],
   [0, ''],
 ])('%d seconds are "%s"', (seconds, text) => {
   expect(formatLimitDuration(seconds, t)).toBe(text);

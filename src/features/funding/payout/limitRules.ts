@@ -75,7 +75,9 @@ export const shouldShowNonFirstBindWarning = (
 export function formatLimitDuration(seconds: number, t: Translate): string {
   if (seconds <= 0) return '';
   const hours = Math.floor(seconds / 3600);
-  return hours > 0
-    ? `${hours}${t('currencyWallet.warning.hourUnit')}`
-    : `${Math.floor((seconds % 3600) / 60)}${t('currencyWallet.warning.minuteUnit')}`;
+  const minutes = Math.floor(seconds / 60);
+  if (hours === 1) return t('common:timeUnits.formatHours', { value: 1 });
+  if (hours > 0) return `${hours}${t('currencyWallet.warning.hourUnit')}`;
+  if (minutes === 1) return t('common:timeUnits.formatMinutes', { value: 1 });
+  return `${minutes}${t('currencyWallet.warning.minuteUnit')}`;
 }
