@@ -1,3 +1,4 @@
+// Belongs to the functions for screens (`components/utils`), of which none needs it at present.
 /** Chinese, Japanese and Korean names are written without a blank. */
 const CJK = /[\u4e00-\u9fff\u3040-\u30ff\uac00-\ud7af]/;
 

@@ -1,3 +1,4 @@
+// Belongs to the functions for screens (`components/utils`), of which none needs it at present.
 import type { FollowSettings } from '@/core/types';
 
 import { store } from './index';

@@ -1,3 +1,4 @@
+// Belongs to the hooks for screens (`components/hooks`), of which none needs it at present.
 import { useEffect } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,3 +1,4 @@
+// Belongs to the hooks for screens (`components/hooks`), of which none needs it at present.
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { del, get, post, put, type ApiEnvelope, type RequestOptions } from '../http/client';

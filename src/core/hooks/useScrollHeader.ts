@@ -1,3 +1,4 @@
+// Belongs to the hooks for screens (`components/hooks`), of which none needs it at present.
 import { useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 

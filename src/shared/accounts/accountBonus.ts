@@ -1,3 +1,4 @@
+// For funding screens that tell a bonus from the member's own money, which none does at present.
 import { getOptMyAccount } from '@/core/api/accountApi';
 import { ACCOUNT_TYPE } from '@/core/trading/constants';
 import { isSameTradingAccount, type AccountKey } from '@/core/trading/sameAccount';

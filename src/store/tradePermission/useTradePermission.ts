@@ -1,3 +1,4 @@
+// Belongs to the hooks for screens (`components/hooks`), of which none needs it at present.
 import { getCheckTradePermission } from '@/core/api/tradeApi';
 import { useObservable } from '@/core/observable';
 import {
