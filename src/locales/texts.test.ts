@@ -3,6 +3,8 @@ import { join } from 'node:path';
 
 import ts from 'typescript';
 
+import { CROSS_COPY } from '@/features/copy/twins/cross';
+import type { TwinProduct } from '@/features/copy/twins/product';
 import { STANDARD_COPY } from '@/features/copy/twins/standard';
 import type { TwinTexts } from '@/features/copy/twins/texts';
 
@@ -42,27 +44,28 @@ type Group = string;
 const groupOf = ([namespace = 'common', path]: (string | undefined)[]): Group =>
   `${namespace}:${path ? `${path}.` : ''}`;
 
-const twinGroup = (group: string | undefined): Group =>
-  groupOf([...STANDARD_COPY.texts[group as keyof TwinTexts]]);
+const twinGroup = (product: TwinProduct, group: string | undefined): Group =>
+  groupOf([...product.texts[group as keyof TwinTexts]]);
 
 /** The group that a translate function's type names, as `TFunction<'order', 'list'>` does. */
-function groupOfType(type: ts.TypeNode | undefined): Group | undefined {
+function groupOfType(product: TwinProduct, type: ts.TypeNode | undefined): Group | undefined {
   const twin = /^TwinText\['(\w+)'\]$/.exec(type?.getText() ?? '')?.[1];
-  if (twin) return twinGroup(twin);
+  if (twin) return twinGroup(product, twin);
   if (!type || !ts.isTypeReferenceNode(type) || type.typeName.getText() !== 'TFunction') return;
   return groupOf((type.typeArguments ?? []).map((name) => /'([\w.]+)'/.exec(name.getText())?.[1]));
 }
 
 /** The group that a call gives the translate function of, also through a function of its own. */
 function groupOfCall(
+  product: TwinProduct,
   call: ts.Node | undefined,
   known: ReadonlyMap<string, Group>,
 ): Group | undefined {
-  if (call && ts.isArrowFunction(call)) return groupOfCall(call.body, known);
+  if (call && ts.isArrowFunction(call)) return groupOfCall(product, call.body, known);
   if (!call || !ts.isCallExpression(call)) return;
   const [first, second, third] = call.arguments;
   const hook = call.expression.getText();
-  if (hook === 'useTwinText') return twinGroup(firstText(second));
+  if (hook === 'useTwinText') return twinGroup(product, firstText(second));
   if (hook === 'i18n.getFixedT') return groupOf([firstText(second), firstText(third)]);
   if (hook === 'useTranslation') {
     return groupOf([firstText(first), /keyPrefix: '([\w.]+)'/.exec(second?.getText() ?? '')?.[1]]);
@@ -70,8 +73,11 @@ function groupOfCall(
   return first ? undefined : known.get(hook);
 }
 
-/** Every call of a translate function with a key that stands in the source. */
-function readings(file: string): Reading[] {
+/**
+ * Every call of a translate function with a key that stands in the source. The two products that copy
+ * between accounts share screens, each with texts of its own.
+ */
+function readings(file: string, product: TwinProduct): Reading[] {
   const source = ts.createSourceFile(
     file,
     readFileSync(file, 'utf8'),
@@ -94,8 +100,9 @@ function readings(file: string): Reading[] {
     }
   };
   const visit = (node: ts.Node): void => {
-    if (ts.isVariableDeclaration(node)) name(node.name, groupOfCall(node.initializer, groups));
-    if (ts.isParameter(node)) name(node.name, groupOfType(node.type));
+    if (ts.isVariableDeclaration(node))
+      name(node.name, groupOfCall(product, node.initializer, groups));
+    if (ts.isParameter(node)) name(node.name, groupOfType(product, node.type));
     if (ts.isCallExpression(node)) {
       const [key, options] = node.arguments;
       const group = groups.get(node.expression.getText());
@@ -129,8 +136,11 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !/\.(test|d)\.tsx?$/.test(file))
   .map((file) => join('src', file));
 
-test('every text that the app reads is there, with all its placeholders filled', () => {
-  const all = sources.flatMap(readings);
+test.each([
+  ['standard', STANDARD_COPY],
+  ['cross-platform', CROSS_COPY],
+])('every text that the app reads is there and filled, with those of %s copying', (_, product) => {
+  const all = sources.flatMap((file) => readings(file, product));
   expect(all.length).toBeGreaterThan(50);
   const faults = all.flatMap(({ place, key, filled }) => {
     const text = textOf(key);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
@@ -29,6 +30,8 @@ export interface OverviewProps {
 export function Overview(props: OverviewProps) {
   const { product, detail } = props;
   const t = useTwinText(product, 'tabs');
+  // Only standard signals can earn a share.
+  const { t: standard } = useTranslation('originDetail');
   const showsCharts = useDelayedRender();
   const [isFeeOpen, setFeeOpen] = useState(false);
   const closeFee = () => setFeeOpen(false);
@@ -67,7 +70,7 @@ export function Overview(props: OverviewProps) {
                   onPress: () => setFeeOpen(true),
                 }
               : {
-                  label: t('overview.stats.profitShare'),
+                  label: standard('overview.stats.profitShare'),
                   value: `${detail.profit_fee ?? '0.00'}%`,
                   onPress: () => setFeeOpen(true),
                 },
