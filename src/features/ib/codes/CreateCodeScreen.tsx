@@ -10,10 +10,12 @@ import { FormPage } from '@/components/page/FormPage';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { createMyCode } from '@/core/api/ibInvitesApi';
-import { tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { useCodeChoices } from './useCodeChoices';
+
+/** Stands for the code that is made, which has no number yet. */
+const NEW = 'new';
 
 const FIRST = { server: '', accountType: '', group: '', forbbiden: '0', code: '' };
 
@@ -24,7 +26,7 @@ export default function CreateCodeScreen() {
   const [values, setValues] = useState(FIRST);
   const { errors, showAll, clear } = useFieldErrors<keyof typeof FIRST>();
   const { servers, types, groups, valid } = useCodeChoices(values);
-  const { isBusy, submit } = useSubmission();
+  const { isBusy, isChanging, send: create } = useSubmission('inviteCode');
   const set = (part: Partial<typeof FIRST>) => {
     setValues((values) => ({ ...values, ...part }));
     clear(Object.keys(part) as (keyof typeof FIRST)[]);
@@ -39,12 +41,10 @@ export default function CreateCodeScreen() {
       code: code ? undefined : tForm('enterInviteCode'),
     });
     if (!isComplete) return;
-    submit({
-      async send() {
-        await createMyCode({ code, group: valid.group, forbbiden });
-        return tForm('submitSuccess');
-      },
-      onFailure: (failure) => tellFailure(failure, { unanswered: t('noAnswer') }),
+    void create(NEW, {
+      send: () => createMyCode({ code, group: valid.group, forbbiden }),
+      doneText: tForm('submitSuccess'),
+      unanswered: t('noAnswer'),
     });
   }
 
@@ -93,7 +93,7 @@ export default function CreateCodeScreen() {
         <DebounceButton
           text={tForm('confirm')}
           debounceDelay={500}
-          loading={isBusy}
+          loading={isBusy || isChanging(NEW)}
           onPress={send}
         />
       }

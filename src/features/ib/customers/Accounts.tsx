@@ -1,12 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 
+import { SearchField } from '@/components/forms/SearchField';
 import { PagedList } from '@/components/lists/PagedList';
 import { useOpening } from '@/components/sheets/useOpening';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { IbMtAccount } from '@/core/api/ibCustomersApi';
-
-import { SearchField } from '../pieces/SearchField';
 
 import { AccountSheet } from './AccountSheet';
 import { AccountSummary } from './AccountSummary';

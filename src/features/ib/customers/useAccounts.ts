@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { useReturn } from '@/components/hooks/useReturn';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getMtList } from '@/core/api/ibCustomersApi';
-
-import { useSearchedList } from '../pieces/useSearchedList';
 
 /** Whose accounts are listed: all, the broker's own, those of direct customers, those of all others. */
 export const ACCOUNT_LEVELS = [
@@ -19,7 +19,7 @@ export interface AccountSearch {
 
 /** The trading accounts of the network. */
 export function useAccounts({ level, keyword }: AccountSearch) {
-  return useSearchedList({
+  const list = useSearchedList({
     query: { level: Number(level) },
     search: keyword,
     async load({ level, search }, { page, pageSize }) {
@@ -28,6 +28,8 @@ export function useAccounts({ level, keyword }: AccountSearch) {
       return { rows, hasMore: rows.length === pageSize };
     },
   });
+  useReturn(list.renew);
+  return list;
 }
 
 /** What the tab is searched by, which outlives a look at another one. */

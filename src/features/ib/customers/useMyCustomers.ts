@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useReturn } from '@/components/hooks/useReturn';
 import { useLoaded } from '@/components/lists/useLoaded';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import {
   exportMyMembersAll,
   getMyMembersAll,
@@ -17,7 +18,6 @@ import {
 import { useReportExport } from '@/shared/exports/useReportExport';
 
 import { useAssignAgent } from '../pieces/useAssignAgent';
-import { useSearchedList } from '../pieces/useSearchedList';
 
 import {
   exportTargetOf,
@@ -55,7 +55,7 @@ export function useMyCustomers(onExported: () => void) {
     getMyMembersStatic(buildMyCustomerExportPayload(filters)),
   );
 
-  useReturn(figures.refresh);
+  useReturn(() => Promise.all([list.renew(), figures.refresh()]));
   function ask(next = search): void {
     list.ask(wantedOf(next));
     setStarts((count) => count + 1);

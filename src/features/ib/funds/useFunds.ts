@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { useReturn } from '@/components/hooks/useReturn';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import type { IbFundRecord } from '@/core/api/ibFundsApi';
 import type { ParamsRead } from '@/core/navigation/routeParams';
-
-import { useSearchedList } from '../pieces/useSearchedList';
 
 import { firstFilter, type IbFundFilter } from './fundFilter';
 import { FUND_KINDS } from './fundKinds';
@@ -43,6 +43,7 @@ export function useFunds(params: ParamsRead<'FundsIb'>) {
     },
     idOf: ({ id }: IbFundRecord) => id,
   });
+  useReturn(list.renew);
 
   return {
     list,

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { SearchField } from '@/components/forms/SearchField';
 import { PagedList } from '@/components/lists/PagedList';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Page } from '@/components/page/Page';
@@ -8,8 +9,6 @@ import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { getAgentGroupAuth, type OpenGroupMember } from '@/core/api/ibInvitesApi';
-
-import { SearchField } from '../pieces/SearchField';
 
 import { MemberGroupsSheet } from './MemberGroupsSheet';
 import { OpenGroupCard } from './OpenGroupCard';

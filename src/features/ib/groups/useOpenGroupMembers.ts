@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { periodOf } from '@/components/forms/dateRange';
+import { useReturn } from '@/components/hooks/useReturn';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getOpenAccountList, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 
 import { loadRecords, useSavedValues } from '../pieces/savedValues';
-import { useSearchedList } from '../pieces/useSearchedList';
 
 import { groupNames } from './groupTexts';
 import { NO_OPEN_GROUP_FILTER } from './OpenGroupFilterSheet';
@@ -26,6 +27,7 @@ export function useOpenGroupMembers() {
     },
     idOf,
   });
+  useReturn(list.renew);
   const { savedFor, save } = useSavedValues<OpenGroupMember, string[]>(idOf);
   return {
     list,

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { SearchField } from '@/components/forms/SearchField';
+import { useReturn } from '@/components/hooks/useReturn';
 import { PagedList } from '@/components/lists/PagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
@@ -15,8 +18,6 @@ import { EarnerCard } from '../pieces/rebates/EarnerCard';
 import { EarningsSummary } from '../pieces/rebates/EarningsSummary';
 import { firstReportFilter, type CommissionReportFilter } from '../pieces/rebates/reportFilter';
 import { ReportFilterSheet } from '../pieces/rebates/ReportFilterSheet';
-import { SearchField } from '../pieces/SearchField';
-import { useSearchedList } from '../pieces/useSearchedList';
 
 import { DirectMemberSheet } from './DirectMemberSheet';
 
@@ -59,6 +60,7 @@ export default function DirectLevelScreen() {
     },
     idOf: ({ id }: DirectLevelMemberRecord) => id,
   });
+  useReturn(list.renew);
   const name = LEVEL_NAMES[Number(level)] ?? 'level3';
   return (
     <Page

@@ -3,10 +3,9 @@ import { View } from 'react-native';
 
 import { DatePicker } from '@/components/forms/DatePicker/DatePicker';
 import { periodOf } from '@/components/forms/dateRange';
+import { SearchField } from '@/components/forms/SearchField';
 import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
-
-import { SearchField } from './SearchField';
 
 /** Unix seconds; "" for no limit. */
 export type SearchPeriod = ReturnType<typeof periodOf>;

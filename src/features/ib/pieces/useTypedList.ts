@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
+import { useReturn } from '@/components/hooks/useReturn';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import type { Id, PageQuery } from '@/core/api/shapes';
 
 import { ALL_TIME, type SearchPeriod } from './PeriodSearch';
 import { loadRecords } from './savedValues';
-import { useSearchedList } from './useSearchedList';
 
 interface TypedListOptions<Row> {
   load: (
@@ -32,6 +33,7 @@ export function useTypedList<Row extends object>({ load, idOf, pageSize }: Typed
       return { rows, hasMore: rows.length === pageSize };
     },
   });
+  useReturn(list.renew);
   return {
     list,
     /** For the `PeriodSearch`. */
