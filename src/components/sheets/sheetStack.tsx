@@ -20,12 +20,14 @@ export interface SheetActions<Sheet extends AnySheet> {
 
 export interface SheetStack<Sheet extends AnySheet> extends SheetActions<Sheet> {
   entries: readonly Entry<Sheet>[];
+  /** Closes one opening of a sheet, and none that came after it. */
+  closeEntry: (id: number) => void;
 }
 
 /** What a sheet of the stack is given beside its own record. */
 export interface StackedSheet<Sheet extends AnySheet> {
   isOpen: boolean;
-  /** Closes this sheet as its user does, which can lead back to another. */
+  /** Closes this opening of the sheet as its user does, which can lead back to another. */
   onClose: () => void;
   sheets: SheetActions<Sheet>;
 }
@@ -38,12 +40,12 @@ let lastId = 0;
 /** The sheets of a screen. Each opening starts afresh; a sheet that leaves shows what it showed. */
 export function useSheetStack<Sheet extends AnySheet>(): SheetStack<Sheet> {
   const [entries, setEntries] = useState<readonly Entry<Sheet>[]>([]);
-  const [actions] = useState((): SheetActions<Sheet> => {
-    function closeWhere(isMeant: (sheet: Sheet) => boolean) {
+  const [actions] = useState((): Omit<SheetStack<Sheet>, 'entries'> => {
+    function closeWhere(isMeant: (entry: Entry<Sheet>) => boolean) {
       const closed = new Set<number>();
       setEntries((entries) =>
         entries.map((entry) => {
-          if (!entry.isOpen || !isMeant(entry.sheet)) return entry;
+          if (!entry.isOpen || !isMeant(entry)) return entry;
           closed.add(entry.id);
           return { ...entry, isOpen: false };
         }),
@@ -61,8 +63,9 @@ export function useSheetStack<Sheet extends AnySheet>(): SheetStack<Sheet> {
             : [...entries, { id, sheet, isOpen: true }],
         );
       },
-      close: (kind) => closeWhere((sheet) => sheet.kind === kind),
-      closeAll: (except) => closeWhere((sheet) => sheet.kind !== except),
+      close: (kind) => closeWhere(({ sheet }) => sheet.kind === kind),
+      closeAll: (except) => closeWhere(({ sheet }) => sheet.kind !== except),
+      closeEntry: (id) => closeWhere((entry) => entry.id === id),
     };
   });
   return { entries, ...actions };
@@ -81,14 +84,15 @@ interface SheetStackHostProps<Sheet extends AnySheet> {
 }
 
 export function SheetStackHost<Sheet extends AnySheet>({
-  stack: { entries, ...sheets },
+  stack: { entries, closeEntry, ...sheets },
   views,
   leadsBackTo,
 }: SheetStackHostProps<Sheet>) {
   return entries.map(({ id, sheet, isOpen }) => {
     const View = views[sheet.kind as Sheet['kind']] as ComponentType<Sheet & StackedSheet<Sheet>>;
     const onClose = () => {
-      sheets.close(sheet.kind);
+      if (!isOpen) return;
+      closeEntry(id);
       const next = leadsBackTo?.(sheet);
       if (next) sheets.open(next);
     };

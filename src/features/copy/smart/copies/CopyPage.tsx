@@ -15,6 +15,7 @@ import {
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
 import { formatNumber } from '@/core/format/number';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { tellRefusal } from '@/core/http/client';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -58,7 +59,7 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
   const sheets = useSheetStack<CopySheet>();
   const [outcome, setOutcome] = useState<Outcome>();
   const isRunning = Number(loaded.data?.status) === RUNNING && !hasStopped;
-  const renew = loaded.refresh;
+  useAppEvent('qelSubscription:refresh', loaded.refresh);
 
   const stop = () =>
     sheets.open({
@@ -71,9 +72,7 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
           text: t('stopCopySuccessText', { name: copy.strategy_name, returnAmount: returned }),
           onView: () => void viewStopped(),
         });
-        void renew();
       },
-      renew,
     });
   const add = () =>
     sheets.open({
@@ -91,9 +90,7 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
               </Text>
             ),
           });
-          void renew();
         },
-        renew,
       },
     });
 
@@ -122,7 +119,7 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
         ]}
         activeTab={activeTab}
         onTabChange={setActiveTab}
-        onRefresh={renew}
+        onRefresh={loaded.refresh}
         footer={
           isRunning ? (
             <View className="flex-row gap-3">

@@ -8,6 +8,7 @@ import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getPammInviteUrl } from '@/core/api/pammApi';
 import { getQelCopyDetail } from '@/core/api/smartCopySignalsApi';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import type { ParamsRead } from '@/core/navigation/routeParams';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -43,6 +44,7 @@ export function SignalPage({
   const { navigate } = useAppNavigation();
   const referrer_code = useReferrer(id, routeCode);
   const signal = useLoaded([id], ([uuid]) => getQelCopyDetail({ uuid }));
+  useAppEvent('qelSubscription:refresh', signal.refresh);
   const { data: detail } = signal;
   const currency = detail?.currency_symbol;
   const name = getTranslatedSignalName(detail);
@@ -123,11 +125,7 @@ export function SignalPage({
                       kind: 'start',
                       signal: detail,
                       referrer_code,
-                      onStarted(amount) {
-                        setStarted(amount);
-                        void signal.refresh();
-                      },
-                      renew: signal.refresh,
+                      onStarted: setStarted,
                     },
                   }),
                 )

@@ -13,27 +13,19 @@ interface AddToCopyProps {
   onClose: () => void;
   /** The amount is in the copy's currency. */
   onAdded: (amount: number) => void;
-  /** Loads anew what shows whether the money has gone, when no answer tells it. */
-  renew: () => unknown;
 }
 
 /** Adds money of the wallet to a running copy. Each opening needs one of its own. */
-export function AddToCopy({ copy, isOpen, onClose, onAdded, renew }: AddToCopyProps) {
+export function AddToCopy({ copy, isOpen, onClose, onAdded }: AddToCopyProps) {
   const { t } = useTranslation('qelMyCopy');
   const money = useCopyMoney({
     uuid: copy.uuid,
     passwordText: t('inputFundPassword'),
     send: (amount, fund_password) => addQelCopyMoney({ amount, fund_password, copy_id: copy.id }),
-    onDone(amount) {
-      onClose();
-      onAdded(amount);
-    },
-    doneText: (amount) =>
+    onClose,
+    onDone: onAdded,
+    missedText: (amount) =>
       `${t('addMoneySuccessTextName', { name: copy.strategy_name })}${formatNumber(amount)} ${copy.currency_symbol}`,
-    onUnknown() {
-      onClose();
-      renew();
-    },
   });
   return (
     <MoneySheet

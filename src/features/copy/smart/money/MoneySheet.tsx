@@ -51,13 +51,7 @@ export function MoneySheet({
     );
   }
   return (
-    <FormSheet
-      isOpen={isOpen}
-      // Whoever pays has to hear what becomes of it.
-      onClose={() => !isBusy && onClose()}
-      title={title}
-      subtitle={name}
-    >
+    <FormSheet isOpen={isOpen} onClose={onClose} title={title} subtitle={name}>
       {content()}
     </FormSheet>
   );

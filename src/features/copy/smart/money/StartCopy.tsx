@@ -20,8 +20,6 @@ interface StartCopyProps {
   onClose: () => void;
   /** The amount is in the signal's currency. */
   onStarted: (amount: number) => void;
-  /** Loads anew what shows whether the money has gone, when no answer tells it. */
-  renew: () => unknown;
 }
 
 /** Starts a copy with money of the wallet. Each opening needs one of its own. */
@@ -31,7 +29,6 @@ export function StartCopy({
   isOpen,
   onClose,
   onStarted,
-  renew,
 }: StartCopyProps) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'startCopy' });
   const { t: detail } = useTranslation('qelDetail', { keyPrefix: 'successDialog' });
@@ -40,20 +37,14 @@ export function StartCopy({
     uuid,
     passwordText: t('errors.enterPassword'),
     send: (amount, fund_password) => startQelCopy({ amount, fund_password, uuid, invite_code }),
-    onDone(amount) {
-      onClose();
-      onStarted(amount);
-    },
-    doneText: (amount) =>
+    onClose,
+    onDone: onStarted,
+    missedText: (amount) =>
       detail('message', {
         name: getTranslatedSignalName(signal),
         amount: amount.toFixed(2),
         currency: signal.currency_symbol,
       }),
-    onUnknown() {
-      onClose();
-      renew();
-    },
   });
   const { values, errors, set } = money;
   return (

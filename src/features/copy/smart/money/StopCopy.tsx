@@ -5,51 +5,61 @@ import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { stopQelCopy, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
-import { Toast } from '@/core/toast';
 import type { Numeric } from '@/core/trading/types';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { FundPasswordField, type FundPasswordRef } from '@/shared/funding/FundPasswordField';
 
-import { announceCopyChange, isWhole, tellCopyFailure } from './fundPassword';
+import { isWhole } from '../../pieces/money/fundPassword';
+
+import { renewCopies } from './useCopyMoney';
 
 interface StopCopyProps {
   copy: SmartCopySubscription;
   isOpen: boolean;
   onClose: () => void;
   /** Hears how many dollars will come back. */
-  onStopped: (returned: Numeric) => void;
-  /** Loads anew what shows whether the copy has ended, when no answer tells it. */
-  renew: () => unknown;
+  onStopped: (returned: Numeric | undefined) => void;
 }
 
 /** Ends a copy. Each opening needs one of its own. */
-export function StopCopy({ copy, isOpen, onClose, onStopped, renew }: StopCopyProps) {
+export function StopCopy({ copy, isOpen, onClose, onStopped }: StopCopyProps) {
   const { t } = useTranslation('qelMyCopy');
   const { t: security } = useTranslation('securityCenter');
   const field = useRef<FundPasswordRef>(null);
+  // Money on its way into the copy keeps nobody from ending it.
+  const { isChanging, change } = useRecordChange('smartCopyEnd');
+  const { uuid, strategy_name: name } = copy;
   const { values, set, submit, isBusy } = useForm({
     initial: { password: '' },
-    submit: ({ password }) =>
-      announceCopyChange(stopQelCopy({ fund_password: password, uuid: copy.uuid })),
-    onDone({ data }) {
-      onClose();
-      onStopped(data.return_amount);
+    isResting: isChanging(uuid),
+    async submit({ password }) {
+      let returnAmount: Numeric | undefined;
+      const isStopped = await change(uuid, {
+        send: () => stopQelCopy({ fund_password: password, uuid }),
+        missedText: () => t('stopCopySuccessText', { name, returnAmount }),
+        place: t('myCopy'),
+        onDone(reply) {
+          returnAmount = reply?.data.return_amount;
+          renewCopies();
+        },
+        onUnanswered() {
+          onClose();
+          renewCopies();
+        },
+      });
+      return isStopped && { returnAmount };
     },
-    onMissed: ({ data }) =>
-      Toast.success(
-        t('stopCopySuccessText', { name: copy.strategy_name, returnAmount: data.return_amount }),
-      ),
-    onFailure: (failure) =>
-      tellCopyFailure(failure, () => {
-        onClose();
-        renew();
-      }),
+    onDone({ returnAmount }) {
+      onClose();
+      onStopped(returnAmount);
+    },
   });
   return (
     <FormSheet
       isOpen={isOpen}
-      onClose={() => !isBusy && onClose()}
+      onClose={onClose}
       title={security('securityVerification.title')}
-      subtitle={copy.strategy_name}
+      subtitle={name}
     >
       <SheetForm
         submitText={t('confirm')}

@@ -1,10 +1,11 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appEvents } from '@/core/events';
+import { rounded } from '@/core/format/money';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
-import { press } from '@/testing/press';
+import { press, pressBack } from '@/testing/press';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { uuidOf } from '../../../../../sandbox/smartCopying/records';
@@ -21,6 +22,8 @@ beforeEach(() => {
   requests.length = 0;
 });
 const countOf = (path: string) => requests.filter((line) => line.includes(path)).length;
+
+const ADD = '/api/v2/follow1/add_money';
 
 const signalOf = (name: string) =>
   sandbox.smartCopying().signals.find(({ profile }) => profile.name === name)!;
@@ -71,11 +74,42 @@ test('Money that may have been added is not offered again either', async () => {
   await press('Confirm');
   fireEvent.changeText(await screen.findByPlaceholderText('Investment Amount'), '2000');
   enterPassword();
-  sandbox.faults.set('/api/v2/follow1/add_money', { drop: true });
+  sandbox.faults.set(ADD, { drop: true });
   await press('Confirm');
   await waitFor(() => expect(infos[0]?.content).toMatch(/“My Copy”/));
   await waitFor(() => expect(screen.queryByPlaceholderText('Investment Amount')).toBeNull());
-  expect(countOf('/api/v2/follow1/add_money')).toBe(1);
+  expect(countOf(ADD)).toBe(1);
+});
+
+test('Money is added once, though its sheet is closed, the page left and all opened again', async () => {
+  await openCopy('Penny Wise');
+  const { key, params } = containerRef.getCurrentRoute()!;
+  const add = async () => {
+    await press('Add Funds');
+    await press('Confirm');
+    fireEvent.changeText(await screen.findByPlaceholderText('Investment Amount'), '3000');
+    enterPassword();
+    return screen.getByRole('button', { name: 'Confirm' });
+  };
+  const payment = sandbox.faults.hold(ADD);
+  fireEvent.press(await add());
+  await payment.arrived;
+  await pressBack();
+  await waitFor(() => expect(screen.queryByPlaceholderText('Investment Amount')).toBeNull());
+  act(() => containerRef.dispatch(StackActions.replace('qelMyCopyDetails', params)));
+  await waitFor(() => expect(containerRef.getCurrentRoute()!.key).not.toBe(key));
+
+  const again = await add();
+  expect(again).toBeBusy();
+  fireEvent.press(again);
+  payment.release();
+  await waitFor(() => expect(toasts).toEqual([expect.stringMatching(/Penny Wise.*3,000 USC$/)]));
+  // What was opened since stays, and knows what is left.
+  const { balanceOf, walletOf } = sandbox.book;
+  await screen.findByText(`${rounded(balanceOf(walletOf(memberOf('trader'))))} USD`);
+  expect(screen.getByPlaceholderText('Investment Amount')).toHaveDisplayValue('3000');
+  expect(again).not.toBeBusy();
+  expect(countOf(ADD)).toBe(1);
 });
 
 test('Whoever has gone on to another signal hears that the copy has started', async () => {

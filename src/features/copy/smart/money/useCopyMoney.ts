@@ -7,11 +7,14 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { getMainAccount } from '@/core/api/assetsApi';
 import type { Id } from '@/core/api/shapes';
 import { getQelCopyDetail } from '@/core/api/smartCopySignalsApi';
-import { Toast } from '@/core/toast';
+import { appEvents } from '@/core/events';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 
+import { isWhole } from '../../pieces/money/fundPassword';
+
 import { checkCopyAmount, toLimits } from './copyAmount';
-import { announceCopyChange, isWhole, tellCopyFailure } from './fundPassword';
 
 interface CopyMoneyOptions {
   /** The signal's. */
@@ -20,29 +23,36 @@ interface CopyMoneyOptions {
   passwordText: string;
   /** The amount is in the signal's currency. */
   send: (amount: number, fund_password: string) => Promise<unknown>;
+  /** Closes the sheet. */
+  onClose: () => void;
   onDone: (amount: number) => void;
-  /** What a member reads of it who has left the sheet's screen meanwhile. */
-  doneText: (amount: number) => string;
-  /** The money may have gone, and must not go again: the member has been sent to look. */
-  onUnknown: () => void;
+  /** What a member reads of it who has left the sheet meanwhile. */
+  missedText: (amount: number) => string;
 }
+
+/** Has all that shows copies, or the wallet beside them, loaded anew. */
+export const renewCopies = () => appEvents.emit('qelSubscription:refresh');
 
 /** Money on its way from the wallet to a copy, within what wallet and signal allow by now. */
 export function useCopyMoney({
   uuid,
   passwordText,
   send,
+  onClose,
   onDone,
-  doneText,
-  onUnknown,
+  missedText,
 }: CopyMoneyOptions) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'startCopy.errors' });
   const { t: common } = useTranslation();
+  const { t: copies } = useTranslation('qelMyCopy');
+  const { isChanging, change } = useRecordChange('smartCopyMoney');
   const fundPassword = useRef<FundPasswordRef>(null);
   const limits = useLoaded([uuid], async ([uuid]) => {
     const [signal, account] = await Promise.all([getQelCopyDetail({ uuid }), getMainAccount()]);
     return { data: toLimits(signal.data, account.data?.main_account?.total) };
   });
+  // This sheet may have been opened while the payment of another was on its way.
+  useAppEvent('qelSubscription:refresh', limits.refresh);
 
   const explain = (amount: string): string | undefined => {
     const fault = limits.data && checkCopyAmount(amount, limits.data);
@@ -55,14 +65,25 @@ export function useCopyMoney({
       password: isWhole(password) ? undefined : passwordText,
       agrees: agrees ? undefined : common('agreement.pleaseAgree'),
     }),
+    isResting: isChanging(uuid),
     async submit({ amount, password }) {
       const sum = readDecimal(amount)!.toNumber();
-      await announceCopyChange(send(sum, password));
-      return sum;
+      const isPaid = await change(uuid, {
+        send: () => send(sum, password),
+        missedText: missedText(sum),
+        place: copies('myCopy'),
+        onDone: renewCopies,
+        onUnanswered() {
+          onClose();
+          renewCopies();
+        },
+      });
+      return isPaid && sum;
     },
-    onDone,
-    onMissed: (amount) => Toast.success(doneText(amount)),
-    onFailure: (failure) => tellCopyFailure(failure, onUnknown),
+    onDone(sum) {
+      onClose();
+      onDone(sum);
+    },
   });
 
   return {
