@@ -88,7 +88,7 @@ export default function RebateRulesScreen() {
               text={search.text}
               onChange={list.changeSearch}
               onSubmit={list.ask}
-              onBlur={() => !search.text.trim() && void loaded.refresh()}
+              onBlur={() => !search.text.trim() && list.ask()}
             />
           </View>
         </View>

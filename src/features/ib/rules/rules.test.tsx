@@ -87,6 +87,9 @@ test('rules are found by their names and by what is traded', async () => {
   fireEvent.changeText(search, 'xau');
   fireEvent(search, 'submitEditing');
   await waitFor(() => expect(names()).toEqual(['Gold and silver (Live 1)']));
+  fireEvent.changeText(search, 'us500');
+  fireEvent.press(screen.getByRole('tab', { name: 'All' }));
+  await waitFor(() => expect(names()).toEqual(['Indices (Live 1)']));
 });
 
 test('a member without a number has no rules to ask for', async () => {

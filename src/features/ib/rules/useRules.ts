@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useLoaded } from '@/components/lists/useLoaded';
+import { useSearch } from '@/components/lists/useSearchedList';
 import {
   commissionData,
   commissionServerType,
@@ -47,13 +48,12 @@ export function useRules(memberId: Id) {
   const [tab, setTab] = useState(0);
 
   const [search, setSearch] = useState({ type: 'rebate_rule' as RuleSearch, text: '' });
-  /** What the list is searched for: it follows the field at the search key. */
-  const [asked, setAsked] = useState(search);
-  const query = {
-    member_id: Number(memberId),
-    ver: tabs[tab]?.key ?? '',
-    title: asked.type === 'rebate_rule' ? asked.text.trim() : '',
-  };
+  const { shown, begin } = useSearch({
+    query: { member_id: Number(memberId), ver: tabs[tab]?.key ?? '' },
+    search,
+  });
+  const { search: asked, ...source } = shown;
+  const query = { ...source, title: asked.type === 'rebate_rule' ? asked.text.trim() : '' };
   /** Counts the changes of all rules at once, after which no loaded one holds. */
   const [edition, setEdition] = useState(0);
   const loaded = useLoaded(named.length > 0 ? [query, edition] : null, async ([query]) => ({
@@ -71,17 +71,21 @@ export function useRules(memberId: Id) {
     tabs: named.length > 0 ? tabs : [],
     tab,
     setTab,
-    loaded,
+    loaded: { ...loaded, reload: () => void begin(loaded.reload) },
     rules:
       asked.type === 'trade_type' ? filterCommissionRulesByTradeType(rules, asked.text) : rules,
     search,
-    /** Another kind of search starts empty, as an emptied field shows everything again. */
+    /** An emptied field shows everything again at once; other texts wait for the search key. */
     changeSearch(type: RuleSearch, text: string) {
-      setSearch({ type, text });
-      if (!text.trim()) setAsked({ type, text });
+      const next = { type, text };
+      setSearch(next);
+      if (!text.trim()) void begin(loaded.refresh, next);
     },
-    ask: () => setAsked(search),
+    ask: () => void begin(loaded.refresh),
     keep: save,
-    startAgain: () => setEdition((edition) => edition + 1),
+    startAgain() {
+      setEdition((edition) => edition + 1);
+      void begin();
+    },
   };
 }
