@@ -18,6 +18,8 @@ export interface AppEvents {
   'gateway:ready': () => void;
   /** Nobody knows what became of an order; the trade server's lists do. */
   'order:unanswered': () => void;
+  /** Money has moved between accounts, or may have. */
+  'money:moved': () => void;
   SHOW_LOADING: (request: LoadingRequest) => void;
   HIDE_LOADING: () => void;
   SHOW_INFO_DIALOG: (payload: InfoDialogPayload) => void;
@@ -28,6 +30,8 @@ export interface AppEvents {
   'originSubscription:refresh': () => void;
   'spanSubscription:refresh': () => void;
   'qelSubscription:refresh': () => void;
+  /** Nobody knows what became of money for a managed account, or from one; the server's lists do. */
+  'pammMoney:unanswered': () => void;
   /** The member has changed what they publish, by product. */
   'originRelease:refresh': () => void;
   'spanRelease:refresh': () => void;

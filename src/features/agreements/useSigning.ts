@@ -5,8 +5,6 @@ import { refreshSecurityConfig } from '@/components/dialogs/securityAlert/remind
 import { getAgreements, signAgreement } from '@/core/api/agreementApi';
 import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { SIGNED } from './agreement';
@@ -24,22 +22,20 @@ export function useSigning(uuid: Id) {
   const { t } = useTranslation('contractAgreement', { keyPrefix: 'details' });
   const [signature, setSignature] = useState('');
   const [hasAgreed, setAgreed] = useState(false);
-  const settle = useSettling();
-  const { isBusy, submit } = useSubmission();
+  const { isBusy, send } = useSubmission('signature', { subject: uuid });
 
   function sign(): void {
     if (!signature) return Toast.error(t('toastSignFirst'));
     if (!hasAgreed) return Toast.error(t('toastAgreeFirst'));
-    submit({
-      async send() {
-        await settle(signAgreement({ uuid, signBase64: signature }), () => isSigned(uuid));
-        // The home tab asks for signatures by this record, and comes next.
-        void refreshSecurityConfig();
-        return t('signSuccess');
-      },
+    void send(uuid, {
+      send: () => signAgreement({ uuid, signBase64: signature }),
+      isMade: () => isSigned(uuid),
+      doneText: t('signSuccess'),
       // Said of every refusal, whatever the server's reason.
-      onFailure: (failure) =>
-        tellFailure(failure, { reason: t('signFailed'), unanswered: t('noAnswer') }),
+      reason: t('signFailed'),
+      unanswered: t('noAnswer'),
+      // The home tab asks for signatures by this record, and comes next.
+      onDone: () => void refreshSecurityConfig(),
     });
   }
 

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { EventEmitter } from 'eventemitter3';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import type { Id } from '@/core/api/shapes';
@@ -14,7 +15,8 @@ import { useSettling } from './useSettling';
 type Said<Reply> = string | ((reply: Reply | undefined) => string);
 
 export interface RecordChange<Reply = unknown> extends FailureTexts {
-  send: () => Promise<Reply>;
+  /** `false` means that it was not done, which the member has been told. */
+  send: () => Promise<Reply | false>;
   /**
    * Looks whether it was made, when no answer has come. Left out where that can only be guessed, as of
    * money: then the member is sent to look.
@@ -34,6 +36,22 @@ export interface RecordChange<Reply = unknown> extends FailureTexts {
 
 /** What is on its way, and whether it was made in the end. It outlives the screen that has sent it. */
 const running = createObservable<ReadonlyMap<string, Promise<boolean>>>(new Map());
+
+/** Tells, by kind, that a change has come to its end. */
+const ends = new EventEmitter<Record<string, () => void>>();
+
+/**
+ * Calls back when a change of this kind has come to its end, whichever screen has sent it: for lists,
+ * which may have been loaded while it was on its way.
+ */
+export function useChangeEnd(kind: string, onEnd: () => unknown): void {
+  const tell = useEffectEvent(onEnd);
+  useEffect(() => {
+    const listener = () => void tell();
+    ends.on(kind, listener);
+    return () => void ends.off(kind, listener);
+  }, [kind]);
+}
 
 const textOf = <Reply>(said: Said<Reply> | undefined, reply: Reply | undefined) =>
   typeof said === 'function' ? said(reply) : said;
@@ -57,7 +75,7 @@ export function useRecordChange(kind: string) {
     const { send, isMade, doneText, missedText, place, onDone, onUnanswered, ...texts } = change;
     // Whoever else is signed in by then has changed nothing, and hears nothing.
     const isTheirs = holdLogin();
-    let reply: Reply | undefined;
+    let reply: Reply | false | undefined;
     try {
       reply = await settle(send(), isMade);
     } catch (failure) {
@@ -67,7 +85,7 @@ export function useRecordChange(kind: string) {
       if (isUnanswered(failure)) await onUnanswered?.();
       return false;
     }
-    if (!isTheirs()) return false;
+    if (reply === false || !isTheirs()) return false;
     await onDone?.(reply);
     const text = textOf(doneText ?? (hasGone.current ? missedText : undefined), reply);
     if (text) Toast.success(text);
@@ -82,9 +100,10 @@ export function useRecordChange(kind: string) {
     change<Reply>(id: Id, change: RecordChange<Reply>): Promise<boolean> {
       const key = keyOf(id);
       if (running.get().has(key)) return Promise.resolve(false);
-      const outcome = make(change).finally(() =>
-        running.set(new Map([...running.get()].filter(([one]) => one !== key))),
-      );
+      const outcome = make(change).finally(() => {
+        running.set(new Map([...running.get()].filter(([one]) => one !== key)));
+        ends.emit(kind);
+      });
       running.set(new Map([...running.get(), [key, outcome]]));
       return outcome;
     },

@@ -1,58 +1,45 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useScreenFocus } from '@/components/hooks/useScreenFocus';
+import type { Id } from '@/core/api/shapes';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { NavigationService } from '@/core/navigation/NavigationService';
-import { Toast } from '@/core/toast';
-import { getLogin } from '@/store/session';
 
-/** Long enough to read the message. */
-const REST = 1000;
+import { useLeaving } from './useLeaving';
+import { useRecordChange, type RecordChange } from './useRecordChange';
 
-export interface Submission {
-  /** Gives what the member reads before the screen goes back; without a text it stays. */
-  send: () => Promise<string | undefined>;
-  onFailure: (failure: unknown) => void;
+interface SubmissionOptions {
+  /**
+   * The record that the whole screen is about. What it shows is out of date once another opening of it
+   * has made its change, and so it leaves then too.
+   */
+  subject?: Id;
+  goBack?: () => void;
 }
 
-/** Sends a request once, says that it is done, and goes back. */
-export function useSubmission(goBack = NavigationService.goBack) {
-  const [isSending, setSending, isSendingNow] = useSyncedState(false);
-  const [isDone, setDone, isDoneNow] = useSyncedState(false);
+/** Makes a change as `useRecordChange` does, and goes back once the member has read that it is made. */
+export function useSubmission(kind: string, { subject, goBack }: SubmissionOptions = {}) {
+  const { isChanging, outcomeOf, change } = useRecordChange(kind);
+  const { leave } = useLeaving(goBack);
+  const [isBusy, setBusy, isBusyNow] = useSyncedState(false);
 
-  // A member who has moved on is not taken back: the screen goes when they return to it.
-  const isInFront = useScreenFocus();
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!isDone || !isInFront) return;
-    const timer = setTimeout(leave, REST);
-    return () => clearTimeout(timer);
-  }, [isDone, isInFront]);
+  const follow = useEffectEvent(async () => {
+    if (!(await outcomeOf(subject))) return;
+    setBusy(true);
+    leave();
+  });
+  useEffect(() => void follow(), [subject]);
 
-  async function run({ send, onFailure }: Submission): Promise<void> {
-    const login = getLogin();
-    // Nobody else is told of it.
-    const isTheirs = () => getLogin() === login;
-    setSending(true);
-    try {
-      const message = await send();
-      if (message && isTheirs()) {
-        Toast.success(message);
-        setDone(true);
-      }
-    } catch (failure) {
-      if (isTheirs()) onFailure(failure);
-    }
-    setSending(false);
-  }
-
-  const isBusyNow = () => isSendingNow.current || isDoneNow.current;
   return {
-    /** Until the screen has gone back, or the request has failed. */
-    isBusy: isSending || isDone,
-    isBusyNow,
-    submit(submission: Submission): void {
-      if (!isBusyNow()) void run(submission);
+    isChanging,
+    /** While nothing on the screen can be changed: until its change has failed, or the screen has gone. */
+    isBusy: isBusy || isChanging(subject),
+    /** As `change`. Without a `doneText` the screen stays. */
+    async send<Reply>(id: Id, record: RecordChange<Reply>): Promise<boolean> {
+      if (isBusyNow.current) return false;
+      setBusy(true);
+      const isMade = await change(id, record);
+      if (isMade && record.doneText) leave();
+      else setBusy(false);
+      return isMade;
     },
   };
 }

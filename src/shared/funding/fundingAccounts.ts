@@ -68,7 +68,7 @@ export function findAccount(
 }
 
 export interface AccountChoice {
-  /** The row that the member has picked; null when they shall pick anew. */
+  /** The row that stood in the field last; null when the member shall pick anew. */
   picked?: string | null;
   /** The account that the screen was opened for. */
   wanted?: AccountParam;
@@ -77,8 +77,8 @@ export interface AccountChoice {
 }
 
 /**
- * The account that a form works with. One that it was opened for and that is not on offer leaves the
- * choice to the member, or the money would go where nobody meant it to.
+ * The account that a form works with. One that stood in it or that it was opened for, and that is not
+ * on offer, leaves the choice to the member, or the money would go where nobody meant it to.
  */
 export function chooseAccount(
   options: readonly FundingAccountOption[],
@@ -87,6 +87,6 @@ export function chooseAccount(
   const first = noAutoSelect ? undefined : options.find(({ disabled }) => !disabled);
   const own = options.find(({ value }) => value === picked);
   if (own) return own.disabled ? (first ?? own) : own;
-  if (picked === null) return undefined;
+  if (picked !== undefined) return undefined;
   return Number(wanted?.value) && wanted ? findAccount(options, wanted) : first;
 }

@@ -1,3 +1,4 @@
+import { appEvents } from '@/core/events';
 import { reloadAccounts } from '@/shared/accounts/useAccountLists';
 import { trade } from '@/store/trading/useTrade';
 
@@ -8,4 +9,5 @@ import { trade } from '@/store/trading/useTrade';
 export function renewBalances(): void {
   void trade.renewAccount();
   reloadAccounts('platform');
+  appEvents.emit('money:moved');
 }

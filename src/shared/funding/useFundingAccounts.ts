@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 import { getMyWalletList, type FundingScene } from '@/core/api/fundingApi';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 
 import {
   chooseAccount,
@@ -42,10 +43,14 @@ export function useFundingAccounts(
     ...account,
     disabled: disabledIds.includes(account.value),
   }));
+  const chosen = chooseAccount(options, { ...choice, picked });
+  if (chosen && chosen.value !== picked) setPicked(chosen.value);
+  useAppEvent('money:moved', refresh);
+
   return {
     scene,
     options,
-    chosen: chooseAccount(options, { ...choice, picked }),
+    chosen,
     status,
     pick: (account) => setPicked(account && account.value),
     reload,

@@ -1,42 +1,40 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef } from 'react';
 
 import {
   SecurityVerification,
   type SecurityVerificationRef,
 } from '@/components/security/SecurityVerification';
 import type { PassageHeaders } from '@/core/api/securityApi';
-import { useSubmission, type Submission } from '@/shared/changes/useSubmission';
+import type { Id } from '@/core/api/shapes';
+import type { RecordChange } from '@/shared/changes/useRecordChange';
+import { useSubmission } from '@/shared/changes/useSubmission';
 import { passageHeaders, type ProtectedScene } from '@/shared/security/passageHeaders';
 
-interface VerifiedRequest extends Omit<Submission, 'send'> {
-  /**
-   * As `send` of a submission. What it sends belongs to the press: the form may have changed when
-   * the verification is passed.
-   */
-  send: (headers: PassageHeaders | undefined) => ReturnType<Submission['send']>;
+interface VerifiedChange<Reply> extends Omit<RecordChange<Reply>, 'send'> {
+  /** What it sends belongs to the press: the form may have changed when the verification is passed. */
+  send: (headers: PassageHeaders | undefined) => Promise<Reply | false>;
 }
 
-interface Verified {
-  /** From the end of the verification until the screen has gone back, or the request has failed. */
-  isBusy: boolean;
-  start: (request: VerifiedRequest) => void;
-  /** Has to stand on the screen. */
-  verification: ReactNode;
-}
-
-/** Has the member verify an operation, sends its request once, says that it is done, and goes back. */
-export function useVerifiedRequest(scene: ProtectedScene): Verified {
+/** As `useSubmission`, for changes that the member has to verify first. */
+export function useVerifiedRequest(
+  scene: ProtectedScene,
+  ...submission: Parameters<typeof useSubmission>
+) {
   const verification = useRef<SecurityVerificationRef>(null);
-  const { isBusy, isBusyNow, submit } = useSubmission();
+  const { isBusy, isChanging, send: submit } = useSubmission(...submission);
   return {
+    isChanging,
+    /** From the end of the verification until the change has failed, or the screen has gone back. */
     isBusy,
-    start({ send, ...request }) {
-      if (isBusyNow()) return;
+    start<Reply>(id: Id, { send, ...change }: VerifiedChange<Reply>): void {
+      if (isBusy || isChanging(id)) return;
       verification.current?.show({
         securityCode: scene,
-        onSuccess: (key) => submit({ ...request, send: () => send(passageHeaders(scene, key)) }),
+        onSuccess: (key) =>
+          void submit(id, { ...change, send: () => send(passageHeaders(scene, key)) }),
       });
     },
+    /** Has to stand on the screen. */
     verification: <SecurityVerification ref={verification} />,
   };
 }

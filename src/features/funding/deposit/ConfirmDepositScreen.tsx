@@ -50,8 +50,8 @@ export default function ConfirmDepositScreen() {
 
   function finish(): void {
     setPayment(undefined);
-    form.reset();
     renewBalances();
+    form.reset();
   }
 
   return (

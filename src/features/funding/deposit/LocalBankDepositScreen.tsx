@@ -8,7 +8,7 @@ import { FormSection } from '@/components/page/FormSection';
 import { pay } from '@/core/api/fundingApi';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
 
 import { BankCard } from './BankCard';
@@ -29,22 +29,19 @@ export default function LocalBankDepositScreen() {
   const isHere = useIsHere();
   const [receipts, setReceipts] = useState<UploadedFileItem[]>([]);
   const [isSubmitted, setSubmitted] = useState(false);
+  const { isChanging, change } = useRecordChange('deposit');
   const form = useDepositForm({
     params,
     isForBankTransfers: true,
-    async send(payment) {
+    async send(payment, account) {
       await new Promise((resolve) => setTimeout(resolve, SECOND_THOUGHTS));
       if (!isHere.current) return false;
-      return pay({ ...payment, certificate: receipts[0]?.file_path }).then(
-        () => true,
-        (failure: unknown) => {
-          tellFailure(failure);
-          return false;
-        },
-      );
+      return change(account.value, {
+        send: () => pay({ ...payment, certificate: receipts[0]?.file_path }),
+        missedText: t('localBankDeposit.dialogs.submitSuccess.title'),
+      });
     },
-    onDone(isSubmitted) {
-      if (!isSubmitted) return;
+    onDone() {
       setSubmitted(true);
       form.setAmount('');
       setReceipts([]);
@@ -58,7 +55,7 @@ export default function LocalBankDepositScreen() {
     <DepositPage
       title={t('localBankDeposit.title')}
       form={form}
-      canPay={form.canPay && receipts.length > 0}
+      canPay={form.canPay && receipts.length > 0 && !isChanging(account?.value)}
     >
       <OfflineDepositImportantNotice id={channel?.article_id} />
       <Tips title={t('confirmDeposit.tips.title')} />

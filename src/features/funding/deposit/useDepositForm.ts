@@ -25,7 +25,8 @@ interface DepositOptions<Result> {
   /** What the screen was opened for. */
   params: { id?: Id; account?: AccountParam };
   isForBankTransfers: boolean;
-  send: (payment: Payment) => Promise<Result>;
+  /** `false` means that nothing was paid, which the member has been told. */
+  send: (payment: Payment, account: FundingAccountOption) => Promise<Result | false>;
   onDone: (result: Result) => void;
 }
 
@@ -59,12 +60,13 @@ export function useDepositForm<Result>({
   const [isOverLimit, setOverLimit] = useState(false);
   const form = useForm({
     initial: { amount: '' },
-    async submit({ amount }): Promise<{ result: Result } | 'overLimit' | undefined> {
-      if (!channel || !account) return undefined;
+    async submit({ amount }): Promise<{ result: Result } | 'overLimit' | false> {
+      if (!channel || !account) return false;
       if (await exceedsIdentityLimit(member, amount)) return 'overLimit';
       const to = isWallet(account) ? {} : { server_id: account.server_id, loginid: account.login };
       const payment = { amount, id: channel.id, amount_currency: channel.currency, ...to };
-      return { result: await send(payment) };
+      const result = await send(payment, account);
+      return result !== false && { result };
     },
     onFailure(failure) {
       // Nothing has been paid yet: without an answer there is nothing to look after.
@@ -73,7 +75,7 @@ export function useDepositForm<Result>({
     },
     onDone(outcome) {
       if (outcome === 'overLimit') setOverLimit(true);
-      else if (outcome) onDone(outcome.result);
+      else onDone(outcome.result);
     },
   });
   const { amount } = form.values;

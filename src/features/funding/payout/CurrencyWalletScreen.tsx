@@ -9,12 +9,11 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { bindWithdrawAddress } from '@/core/api/fundingApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { CryptocurrencyWalletSelect } from './CryptocurrencyWalletSelect';
 import { isEditing } from './isEditing';
 import { NonFirstBindWarning } from './NonFirstBindWarning';
+import { usePayoutChange } from './usePayoutChange';
 
 /** Adds a crypto wallet that withdrawals can be paid to, or changes one. */
 export default function CurrencyWalletScreen() {
@@ -24,21 +23,17 @@ export default function CurrencyWalletScreen() {
   const isEdit = isEditing(params);
   const [address, setAddress] = useState(editData?.address ?? '');
   const [type, setType] = useState(editData?.type || 'erc');
-  const { isBusy, start, verification } = useVerifiedRequest('withdraw_address');
+  const { isBusy, save, verification } = usePayoutChange('trc20', isEdit ? editData : undefined);
 
   function submit(): void {
     if (!address.trim()) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
     if (!type) return Toast.error(t('currencyWallet.errors.cryptoTypeRequired'));
     const wallet = { id: editData?.id ?? '', address, type };
-    start({
-      async send(headers) {
-        const { data } = await bindWithdrawAddress(wallet, headers);
-        if (!data) return undefined;
-        return isEdit
-          ? t('currencyWallet.messages.editSuccess')
-          : t('currencyWallet.messages.addSuccess');
-      },
-      onFailure: (failure) => tellFailure(failure, { unanswered: t('messages.noAnswer') }),
+    save({
+      send: async (headers) => (await bindWithdrawAddress(wallet, headers)).data || false,
+      doneText: isEdit
+        ? t('currencyWallet.messages.editSuccess')
+        : t('currencyWallet.messages.addSuccess'),
     });
   }
 

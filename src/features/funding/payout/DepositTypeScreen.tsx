@@ -22,7 +22,7 @@ export default function DepositTypeScreen() {
   const { t } = useTranslation('depositType');
   const { goToCurrencyWallet, goToAddBankCard } = useAppNavigation();
   const { groups, isLoading, hasFailed, reload, forget } = usePayoutAccounts();
-  const deletion = usePayoutDeletion({ onDeleted: forget, onUnanswered: reload });
+  const deletion = usePayoutDeletion(forget);
   const rule = groups.find(({ kind }) => kind === deletion.pending?.kind)?.rule;
 
   function add(kind: PayoutKind): void {

@@ -5,35 +5,28 @@ import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getMemberNameConcat } from '@/core/api/fundingApi';
 import type { ParamsRead } from '@/core/navigation/routeParams';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useVerifiedRequest } from '@/shared/funding/useVerifiedRequest';
 
 import { bindBankAccount, checkBankForm, toBankForm, type BankForm } from './bankForm';
 import { isEditing } from './isEditing';
+import { usePayoutChange } from './usePayoutChange';
 
 /** A bank card or wire account that is added, changed or looked at. */
 export function useBankForm(params: ParamsRead<'addBankCard'>) {
   const { t } = useTranslation('depositType');
   const { type: kind = 'bank', isView = false, editData } = params;
   const isEdit = isEditing(params);
-  const { isBusy, start, verification } = useVerifiedRequest('withdraw_address');
+  const account = isEdit ? editData : undefined;
+  const { isBusy, save, verification } = usePayoutChange(kind, account);
   const form = useForm({
     initial: toBankForm(editData),
     check: (values) => checkBankForm(values, kind, t),
     submit: async (values) =>
-      start({
-        async send(headers) {
-          const id = isEdit ? editData?.id : undefined;
-          await bindBankAccount(values, { kind, id }, headers);
-          return isEdit
-            ? t('addBankCard.messages.editSuccess')
-            : t('addBankCard.messages.addSuccess');
-        },
-        onFailure: (failure) =>
-          tellFailure(failure, {
-            refused: t('addBankCard.messages.operationFailed'),
-            unanswered: t('messages.noAnswer'),
-          }),
+      save({
+        send: (headers) => bindBankAccount(values, { kind, id: account?.id }, headers),
+        doneText: isEdit
+          ? t('addBankCard.messages.editSuccess')
+          : t('addBankCard.messages.addSuccess'),
+        refused: t('addBankCard.messages.operationFailed'),
       }),
   });
 

@@ -5,6 +5,7 @@ import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getBankList, limitRulesApi, type WithdrawAccount } from '@/core/api/fundingApi';
 import { isVerified } from '@/core/memberStatus';
+import { useChangeEnd } from '@/shared/changes/useRecordChange';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -27,6 +28,10 @@ export function usePayoutAccounts() {
     return { data: known.current.rules };
   });
   const [deleted, setDeleted] = useState<readonly WithdrawAccount['id'][]>([]);
+  useChangeEnd('payoutAccount', () => {
+    void lists.refresh();
+    void rules.refresh();
+  });
 
   const isInFront = useScreenFocus();
   const member = useAppSelector(selectUserInfo);
@@ -56,11 +61,8 @@ export function usePayoutAccounts() {
       rule: rules.data?.[group.kind],
       accounts: (lists.data?.[group.list] ?? []).filter(({ id }) => !deleted.includes(id)),
     })),
-    /** Takes an account that was deleted off the list, which then loads again. */
-    forget(id: WithdrawAccount['id']): void {
-      setDeleted((ids) => [...ids, id]);
-      lists.reload();
-    },
+    /** Takes an account that was deleted off the list. */
+    forget: (id: WithdrawAccount['id']): void => setDeleted((ids) => [...ids, id]),
   };
 }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import {
   deleteWithdrawAccount,
@@ -6,61 +7,48 @@ import {
   type WithdrawAccount,
 } from '@/core/api/fundingApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { i18n } from '@/core/i18n';
-import { Toast } from '@/core/toast';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 interface Deletion {
   kind: PayoutKind;
   account: WithdrawAccount;
 }
 
-interface DeletionOptions {
-  onDeleted: (id: WithdrawAccount['id']) => void;
-  /** Nobody knows whether the account is still there. */
-  onUnanswered: () => void;
-}
-
-/** Asks before a payout account is deleted, one at a time. */
-export function usePayoutDeletion({ onDeleted, onUnanswered }: DeletionOptions) {
+/** Asks before a payout account is deleted. */
+export function usePayoutDeletion(onDeleted: (id: WithdrawAccount['id']) => void) {
+  const { t } = useTranslation('depositType');
   const [pending, setPending, pendingNow] = useSyncedState<Deletion | undefined>(undefined);
   const [isOpen, setIsOpen] = useState(false);
-  const [isBusy, setBusy, isBusyNow] = useSyncedState(false);
+  const { isChanging, change } = useRecordChange('payoutAccount');
 
-  async function confirm(): Promise<void> {
+  function confirm(): void {
     const deletion = pending;
-    if (!deletion || isBusyNow.current) return;
+    if (!deletion) return;
     // The member may have gone on to another account meanwhile.
     const close = () => pendingNow.current === deletion && setIsOpen(false);
     const { id } = deletion.account;
-    setBusy(true);
-    try {
-      await deleteWithdrawAccount({ id });
-      Toast.success(i18n.t('depositType:messages.deleteSuccess'));
-      close();
-      onDeleted(id);
-    } catch (failure) {
-      tellFailure(failure, {
-        refused: i18n.t('depositType:messages.deleteError'),
-        unanswered: i18n.t('depositType:messages.noAnswer'),
-      });
-      if (isUnanswered(failure)) {
+    void change(id, {
+      send: () => deleteWithdrawAccount({ id }),
+      doneText: t('messages.deleteSuccess'),
+      refused: t('messages.deleteError'),
+      unanswered: t('messages.noAnswer'),
+      onDone() {
         close();
-        onUnanswered();
-      }
-    }
-    setBusy(false);
+        onDeleted(id);
+      },
+      onUnanswered: close,
+    });
   }
 
   return {
     pending,
     isOpen,
-    isBusy,
+    isBusy: isChanging(pending?.account.id),
     ask(deletion: Deletion): void {
       setPending(deletion);
       setIsOpen(true);
     },
     close: () => setIsOpen(false),
-    confirm: () => void confirm(),
+    confirm,
   };
 }

@@ -45,7 +45,7 @@ export default function TransferScreen() {
         <DebounceButton
           text={t('transfer.buttons.confirmTransfer')}
           disabled={form.isBlocked}
-          loading={isBusy || form.receiver.isLooking}
+          loading={form.isWaiting}
           onPress={form.confirm}
         />
       }

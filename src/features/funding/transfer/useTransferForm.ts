@@ -6,7 +6,6 @@ import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { transferMoney } from '@/core/api/transferApi';
 import { hasFundPassword } from '@/core/memberStatus';
 import type { AccountParam, ParamsRead } from '@/core/navigation/routeParams';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 import { isWallet, type FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
@@ -55,7 +54,7 @@ export function useTransferForm(
     target.reset();
     showAll({});
   });
-  const { isBusy, submit } = useSubmission();
+  const { isBusy, isChanging, send } = useSubmission('moneyOut');
 
   const { tab } = tabs;
   const form: TransferForm = { tab, source: source.chosen, target: target.chosen, ...texts };
@@ -83,27 +82,17 @@ export function useTransferForm(
       to_email: tab === '2' ? texts.toemail : undefined,
       amount: texts.amount,
     };
-    submit({
+    void send(from.value, {
       async send() {
         const password = await fundPassword.current?.check();
-        if (!password) return undefined;
-        try {
-          await transferMoney({ ...transfer, password });
-        } finally {
-          fundPassword.current?.clear();
-        }
-        renewBalances();
-        return t('transfer.messages.transferSuccess');
+        if (!password) return false;
+        return transferMoney({ ...transfer, password }).finally(() =>
+          fundPassword.current?.clear(),
+        );
       },
-      onFailure(failure) {
-        if (isUnanswered(failure)) {
-          // The money may have gone: the old balances would say that it has not.
-          renewBalances();
-          source.reload();
-          target.reload();
-        }
-        tellFailure(failure);
-      },
+      doneText: t('transfer.messages.transferSuccess'),
+      onDone: renewBalances,
+      onUnanswered: renewBalances,
     });
   }
 
@@ -130,6 +119,8 @@ export function useTransferForm(
     texts,
     errors,
     isBusy,
+    /** Nothing can be sent yet. */
+    isWaiting: isBusy || isChanging(source.chosen?.value) || receiver.isLooking,
     isBlocked: orders.isAsking || orders.hasOrders || (tabs.isBarred && tab === '2'),
     setAmount: (amount: string) => change('amount', amount),
     setPassword: (password: string) => change('password', password),

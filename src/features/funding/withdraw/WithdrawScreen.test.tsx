@@ -6,14 +6,12 @@ import * as fundingApi from '@/core/api/fundingApi';
 import { asSent } from '@/core/format/money';
 import type { AccountParam } from '@/core/navigation/routeParams';
 import { errorReports } from '@/platform/errorReports';
-import { renewBalances } from '@/shared/funding/renewBalances';
 import { openScreens } from '@/testing/openScreens';
 import { infos, letPass, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import WithdrawScreen from './WithdrawScreen';
 
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
-jest.mock('@/shared/funding/renewBalances', () => ({ renewBalances: jest.fn() }));
 jest.spyOn(errorReports, 'exception').mockImplementation();
 jest.spyOn(errorReports, 'breadcrumb').mockImplementation();
 const openBan = jest.spyOn(globalDialogs.withdrawLimit, 'open').mockReturnValue(true);
@@ -140,7 +138,6 @@ test('nobody says that a withdrawal without an answer has failed', async () => {
     expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
   );
   // The money may be gone.
-  expect(renewBalances).toHaveBeenCalledTimes(1);
   await screen.findByText(new RegExp(asSent(sandbox.book.balanceOf(account))));
 });
 

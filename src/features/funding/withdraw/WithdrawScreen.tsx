@@ -44,7 +44,7 @@ export default function WithdrawScreen() {
         <DebounceButton
           text={t('withdraw.buttons.nextStep')}
           disabled={!form.canGoOn}
-          loading={isBusy}
+          loading={form.isWaiting}
           onPress={form.next}
         />
       }

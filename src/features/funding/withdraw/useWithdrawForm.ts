@@ -85,7 +85,6 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
     fundPassword,
     isAllowed: withdrawAllowed,
     onWrongName: () => setNotice('bankCardNameError'),
-    onUnanswered: accounts.reload,
   });
 
   const isSourceReady = isAllowed && !isAsking && !hasOrders;
@@ -102,6 +101,8 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
       if (!hasPassword) setNotice('fundPasswordNotSet');
     },
     withdrawal,
+    /** Money is on its way out of the account, here or from a screen that was left. */
+    isWaiting: withdrawal.isBusy || withdrawal.isChanging(source?.value),
     canGoOn: withdrawAllowed && isSourceReady && isCurrencyReady && password.length === 6,
     next() {
       if (source && currency.chosen) withdrawal.next(source, currency.chosen);

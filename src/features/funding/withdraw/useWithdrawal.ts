@@ -8,12 +8,12 @@ import {
   type PayoutChannel,
   type WithdrawDraft,
 } from '@/core/api/fundingApi';
+import type { PassageHeaders } from '@/core/api/securityApi';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { isRecord } from '@/core/records';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 import type { FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 import { renewBalances } from '@/shared/funding/renewBalances';
@@ -33,6 +33,7 @@ const WRONG_NAME = 10088;
 interface PayoutPage {
   url: string;
   password: string;
+  account: FundingAccountOption;
   draft: WithdrawDraft;
   context: DiagnosticsContext;
 }
@@ -41,21 +42,14 @@ interface WithdrawalOptions {
   fundPassword: RefObject<FundPasswordRef | null>;
   isAllowed: boolean;
   onWrongName: () => void;
-  /** The money may have gone. */
-  onUnanswered: () => void;
 }
 
 /** A withdrawal from the check of the fund password to its outcome. One at a time. */
-export function useWithdrawal({
-  fundPassword,
-  isAllowed,
-  onWrongName,
-  onUnanswered,
-}: WithdrawalOptions) {
+export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: WithdrawalOptions) {
   const { t } = useTranslation('withdraw');
   const [isOpening, setOpening, isOpeningNow] = useSyncedState(false);
   const [page, setPage, pageNow] = useSyncedState<PayoutPage | undefined>(undefined);
-  const { isBusy, start, verification } = useVerifiedRequest('withdraw');
+  const { isBusy, isChanging, start, verification } = useVerifiedRequest('withdraw', 'moneyOut');
   const isAllowedRef = useLatest(isAllowed);
   const isHere = useIsHere();
 
@@ -77,7 +71,7 @@ export function useWithdrawal({
     const opened = { ...context, event: 'withdraw_modal_open' };
     const facts = { url, stage: 'modal_open', elapsedMs: 0 };
     reportWithdrawWebViewDiagnostic('modal_open', url, facts, opened);
-    setPage({ url, password, draft: createDraft(channel, account), context });
+    setPage({ url, password, account, draft: createDraft(channel, account), context });
   }
 
   function closePage(): void {
@@ -85,34 +79,38 @@ export function useWithdrawal({
     fundPassword.current?.clear();
   }
 
-  function submit({ password, draft }: PayoutPage): void {
-    start({
-      async send(headers) {
-        if (!isAllowedRef.current) return undefined;
-        await withdraw({ password, ...draft, address: payoutAddress(draft) }, headers);
-        renewBalances();
-        return t('withdraw.messages.submitSuccess');
-      },
-      onFailure(failure) {
-        const isWrongName = isEnvelope(failure) && failure.code === WRONG_NAME;
-        if (isWrongName && isHere.current) return onWrongName();
-        if (isUnanswered(failure)) {
-          renewBalances();
-          onUnanswered();
-        }
-        tellFailure(failure);
-      },
-    });
+  async function pay(
+    { password, draft }: PayoutPage,
+    headers: PassageHeaders | undefined,
+  ): Promise<unknown> {
+    if (!isAllowedRef.current) return false;
+    try {
+      return await withdraw({ password, ...draft, address: payoutAddress(draft) }, headers);
+    } catch (failure) {
+      const isWrongName = isEnvelope(failure) && failure.code === WRONG_NAME;
+      if (!isWrongName || !isHere.current) throw failure;
+      onWrongName();
+      return false;
+    }
   }
+
+  const submit = (page: PayoutPage) =>
+    start(page.account.value, {
+      send: (headers) => pay(page, headers),
+      doneText: t('withdraw.messages.submitSuccess'),
+      onDone: renewBalances,
+      onUnanswered: renewBalances,
+    });
 
   return {
     /** From the press until the page opens, and from the verification to the outcome. */
     isBusy: isOpening || isBusy,
+    isChanging,
     page,
     closePage,
     verification,
     next(account: FundingAccountOption, channel: PayoutChannel): void {
-      if (isOpeningNow.current || isBusy || !isAllowed) return;
+      if (isOpeningNow.current || isBusy || isChanging(account.value) || !isAllowed) return;
       setOpening(true);
       void openPage(account, channel)
         .catch(tellRefusal)

@@ -8,11 +8,11 @@ import { explainRefusedCode } from '@/components/security/explainRefusedCode';
 import { saveGoogleCodeInfo } from '@/core/api/securityApi';
 import { hideLoading, showLoading } from '@/core/events';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { tellRefusal } from '@/core/http/client';
 import { hasAuthenticator } from '@/core/memberStatus';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { Toast } from '@/core/toast';
+import { useLeaving } from '@/shared/changes/useLeaving';
 import { memberShows, useSettling } from '@/shared/changes/useSettling';
-import { useSubmission } from '@/shared/changes/useSubmission';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 import { forceUpdateUserInfo } from '@/store/session';
 
@@ -29,7 +29,7 @@ export function useBinding({ secret, passageKey }: Secret) {
   const { t } = useTranslation('securityCenter', { keyPrefix: 'authenticator.next' });
   const input = useRef<VerificationCodeInputRef>(null);
   const [isBound, setBound] = useState(false);
-  const { isBusy: isLeaving, submit: leave } = useSubmission(leaveBinding);
+  const { isLeaving, leave } = useLeaving(leaveBinding);
   const [isSaving, setSaving, isSavingNow] = useSyncedState(false);
   const settle = useSettling();
 
@@ -64,13 +64,9 @@ export function useBinding({ secret, passageKey }: Secret) {
     /** Leaves for the screen from which the member came to bind an app. */
     finish(): void {
       if (!isBound) return input.current?.setError(t('enterCorrectCode'));
-      leave({
-        async send() {
-          void refreshSecurityConfig();
-          return t('bindSuccess');
-        },
-        onFailure: tellRefusal,
-      });
+      void refreshSecurityConfig();
+      Toast.success(t('bindSuccess'));
+      leave();
     },
   };
 }

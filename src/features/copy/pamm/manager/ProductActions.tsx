@@ -5,7 +5,6 @@ import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { getPammClose } from '@/core/api/pammManagerApi';
 import { appEvents } from '@/core/events';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { isPublishInformationUnderReview } from '../../pieces/publish/publishAudit';
@@ -19,31 +18,23 @@ export function ProductActions({ product, config }: ProductInfoProps) {
   const { t } = useTranslation('pamm');
   const { navigate } = useAppNavigation();
   const [isOpen, setOpen] = useState(false);
-  const { isChanging, change } = useRecordChange('pammClosing');
-  const { isBusy, submit } = useSubmission();
   const { uuid } = product;
-  // Another opening of this screen may have asked for it.
-  const isClosing = isBusy || isChanging(uuid);
+  const { isBusy: isClosing, send } = useSubmission('pammClosing', { subject: uuid });
   const { modifyDisabled, closeDisabled } = getPammPublishDetailActionState(product);
 
-  const close = () =>
-    submit({
-      async send() {
-        const isDone = await change(uuid, {
-          send: () => getPammClose({ uuid }),
-          async isMade() {
-            const found = await findProduct((one) => one.uuid === uuid);
-            return found !== undefined && isClosed(found);
-          },
-          place: t('releasePamm.title'),
-        });
-        setOpen(false);
-        appEvents.emit('PammPublish:refresh');
-        return isDone ? t('releasePammDetail.closeDialog.messages.closeSuccess') : undefined;
+  async function close(): Promise<void> {
+    await send(uuid, {
+      send: () => getPammClose({ uuid }),
+      async isMade() {
+        const found = await findProduct((one) => one.uuid === uuid);
+        return found !== undefined && isClosed(found);
       },
-      // The change has told it.
-      onFailure: () => {},
+      doneText: t('releasePammDetail.closeDialog.messages.closeSuccess'),
+      place: t('releasePamm.title'),
     });
+    setOpen(false);
+    appEvents.emit('PammPublish:refresh');
+  }
 
   return (
     <>
@@ -71,7 +62,7 @@ export function ProductActions({ product, config }: ProductInfoProps) {
         isOpen={isOpen}
         onClose={() => setOpen(false)}
         isClosing={isClosing}
-        onConfirm={close}
+        onConfirm={() => void close()}
       />
     </>
   );

@@ -1,14 +1,11 @@
 import { useRef } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import { useForm } from '@/components/forms/useForm';
 import { useAIContentReview } from '@/components/hooks/useAIContentReview';
 import { useCheckContentLimitOnPageLifecycle } from '@/components/hooks/useCheckContentLimitOnPageLifecycle';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
-import { useUnMount } from '@/core/hooks/useUnMount';
 import { Toast } from '@/core/toast';
-import { tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { buildFollowTradeContentReviewPayload, type ContentKeys } from '../contentReview';
@@ -52,24 +49,16 @@ export function useReviewedForm<Values extends Profile>({
   leave,
   place,
 }: ReviewedFormOptions<Values>) {
-  const { t } = useTranslation();
-  const submission = useSubmission(leave);
+  const submission = useSubmission(`reviewedForm/${scene}`, { goBack: leave });
   /** What was under review; the fields may have changed since. */
   const submitted = useRef(initial);
 
-  const hasGone = useRef(false);
-  useUnMount(() => {
-    hasGone.current = true;
-  });
-
   const save = (values: Values, result: 1 | 2) =>
-    submission.submit({
-      send: async () => {
-        await send(values, result);
-        return doneText?.(values) ?? (hasGone.current ? missedText : undefined);
-      },
-      onFailure: (failure) =>
-        tellFailure(failure, { unanswered: t('toast.lookBeforeRetry', { place }) }),
+    submission.send(place, {
+      send: () => send(values, result),
+      doneText: doneText?.(values),
+      missedText,
+      place,
     });
 
   const { submitRateLimit, setSubmitRateLimit, applySubmitRateLimit } =
@@ -110,7 +99,7 @@ export function useReviewedForm<Values extends Profile>({
 
   return {
     form,
-    isBusy: review.checking || submission.isBusy,
+    isBusy: review.checking || submission.isBusy || submission.isChanging(place),
     limit: submitRateLimit,
     endLimit: () => setSubmitRateLimit(null),
     dialog: {

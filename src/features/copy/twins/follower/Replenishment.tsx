@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { toggleValue } from '@/components/forms/picker/options';
@@ -19,21 +18,18 @@ import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { Figures } from '../../pieces/Figures';
+import { platformName } from '../platformName';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
 import { OpenedAt, PlatformItems, SideTag } from './PlatformItems';
 
-const PLATFORMS: Record<string, string> = { 4: 'MT4', 5: 'MT5' };
-
 /** Copies positions that the signal has open and the copy missed. */
 export function Replenishment({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'copies');
-  const { t: common } = useTranslation();
   const { params } = useAppRoute(product.routes.replenishment);
   const { copy_id } = params;
   const { data, status, reload } = useLoaded([copy_id], ([copy_id]) =>
@@ -46,23 +42,21 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   const all = positions.map(({ ticket }) => ticket);
   const tickets = chosen ?? all;
   const hasAll = positions.length > 0 && tickets.length === positions.length;
-  const { submit, isBusy } = useSubmission();
+  const { send, isBusy } = useSubmission(`replenishment/${product.followType}`, {
+    subject: copy_id,
+  });
 
   const toggle = ({ ticket }: MissedSignalPosition) =>
     setChosen((chosen = all) => toggleValue(chosen, ticket));
 
   function confirm(): void {
     if (tickets.length === 0) return Toast.error(t('subscription.pleaseSelectOrders'));
-    submit({
-      async send() {
-        await product.api.replenishCopy({ copy_id, ticket: [...tickets] });
-        appEvents.emit(product.events.copies);
-        return t('subscription.replenishmentSuccess');
-      },
-      onFailure(failure) {
-        const place = t('subscription.copyList');
-        tellFailure(failure, { unanswered: common('toast.lookBeforeRetry', { place }) });
-        if (!isUnanswered(failure)) return;
+    void send(copy_id, {
+      send: () => product.api.replenishCopy({ copy_id, ticket: [...tickets] }),
+      doneText: t('subscription.replenishmentSuccess'),
+      place: t('subscription.copyList'),
+      onDone: () => appEvents.emit(product.events.copies),
+      onUnanswered() {
         // What was copied after all is not offered again.
         setChosen(undefined);
         reload();
@@ -88,7 +82,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         <Card className="gap-1">
           <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
           <Text className="text-sm text-text-900">
-            {`${PLATFORMS[String(params.mt_type)] ?? ''} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
+            {`${platformName(params.mt_type) ?? ''} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
           </Text>
         </Card>
       )}
