@@ -11,7 +11,7 @@ const read = (text: string): unknown => {
   }
 };
 
-/** The symbols of a copy: they come as a list, as its JSON text, or with blanks or commas between. */
+/** The symbols of a copy, each once: they come as a list, as its JSON text, or with blanks or commas between. */
 export function symbolNames(symbols: unknown): string[] {
   const parsed = typeof symbols === 'string' ? read(symbols) : symbols;
   const list = Array.isArray(parsed)
@@ -19,5 +19,5 @@ export function symbolNames(symbols: unknown): string[] {
     : typeof symbols === 'string' && !isRecord(parsed)
       ? symbols.split(/[\s,]+/)
       : [];
-  return list.map(bare).filter(Boolean);
+  return [...new Set(list.map(bare).filter(Boolean))];
 }

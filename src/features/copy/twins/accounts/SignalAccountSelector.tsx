@@ -3,16 +3,25 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { PickerTrigger } from '@/components/forms/picker/PickerTrigger';
+import { RetryButton } from '@/components/forms/RetryButton';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { Spinner } from '@/components/ui/Spinner';
+import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import type { FollowAccount } from '@/core/api/accountApi';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 
 import { AccountRow } from './AccountRow';
 import type { FollowAccounts } from './useFollowAccounts';
+
+function describe(account: NonNullable<FollowAccounts['chosen']>): string {
+  const { mt_type, loginid, balance, currency, server_name } = account;
+  const name = account.name ?? account.account_name ?? server_name;
+  const money = balance === undefined ? '' : ` - ${balance}${currency}`;
+  return `${mt_type} ${name} | ${loginid}${money}`;
+}
 
 interface SignalAccountSelectorProps {
   accounts: FollowAccounts;
@@ -40,16 +49,15 @@ export function SignalAccountSelector({
   const [shownSource, showSource] = useState<typeof chosenSource>();
   const source = shownSource ?? chosenSource;
   const { data: listed = [], status, reload } = lists[source];
+  const missing = sources
+    .map((name) => lists[name])
+    .filter(({ data, status }) => status === 'failed' && !data);
 
   return (
     <>
       <PickerTrigger
         label={title}
-        text={
-          chosen
-            ? `${chosen.mt_type} ${chosen.name ?? chosen.account_name ?? ''} | ${chosen.loginid} - ${chosen.balance}${chosen.currency}`
-            : placeholder
-        }
+        text={chosen ? describe(chosen) : placeholder}
         hasChoice={Boolean(chosen)}
         onPress={() => {
           showSource(undefined);
@@ -57,6 +65,12 @@ export function SignalAccountSelector({
         }}
         className={hasError ? 'border-error-500' : undefined}
       />
+      {missing.length > 0 && (
+        <View className="gap-2">
+          <ErrorMessage error={t('toast.systemBusy')} />
+          <RetryButton onPress={() => missing.forEach(({ reload }) => reload())} />
+        </View>
+      )}
       <CustomActionsheet
         isOpen={isOpen}
         onClose={() => setOpen(false)}

@@ -21,8 +21,8 @@ interface MatchRuleSectionProps {
   onChange: (part: Partial<CopyForm>) => void;
   /** The symbols that are copied. */
   symbols: readonly string[];
-  /** Of the account that copies. */
-  suffixes: readonly string[];
+  /** Of the account that copies; missing while they are not known. */
+  suffixes: readonly string[] | undefined;
   accountSymbols: readonly string[];
   /** What "no suffix" is called among the account's. */
   noSuffix: string;
@@ -66,7 +66,7 @@ export function MatchRuleSection({
             target: {
               header: t('suffixMatch.headers.followSuffix'),
               title: t('suffixMatch.select.title'),
-              offered: toOptions(suffixes.length > 0 ? [...suffixes, NO_SUFFIX] : []),
+              offered: toOptions(suffixes ? [...suffixes, NO_SUFFIX] : []),
               name: named(noSuffix),
             },
           }}

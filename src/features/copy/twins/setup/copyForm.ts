@@ -6,6 +6,8 @@ import type { CopySetupSignal } from '@/core/navigation/routeParams';
 import type { Numeric } from '@/core/trading/types';
 
 import { toNumber } from '../../pieces/publish/ratios';
+import type { CopyAccount } from '../accounts/useFollowAccounts';
+import { platformName } from '../platformName';
 import { symbolNames } from '../symbolNames';
 
 import { buildSymbolMatch, readSymbolMatch, type MatchRule } from './matchRules';
@@ -68,6 +70,16 @@ export function startCopyForm(
   };
 }
 
+/** The account that a copy runs on. */
+export const runningAccount = ({
+  Server,
+  Login,
+  mt_type,
+}: CopySetupSignal): CopyAccount | undefined =>
+  Server && Login
+    ? { server_name: Server, loginid: Login, mt_type: platformName(mt_type) ?? '' }
+    : undefined;
+
 /** Whether exactly the names of one list stand in the other. */
 export const areSameNames = (some: readonly string[], others: readonly string[]): boolean =>
   some.length === others.length && some.every((name) => others.includes(name));
@@ -77,7 +89,7 @@ export type CopyField =
 
 interface CopyCheck {
   form: CopyForm;
-  account: FollowAccount | undefined;
+  account: CopyAccount | undefined;
   /** The names that the form shows as chosen. */
   symbols: readonly string[];
   /** What is said of each field that is not in order. */
@@ -106,7 +118,7 @@ export function checkCopyForm({
 
 interface CopyOptions {
   isEdit: boolean;
-  account: FollowAccount;
+  account: CopyAccount;
   /** All that the signal trades. */
   offered: readonly string[];
   inviteCode?: string;

@@ -44,7 +44,7 @@ async function openEdit(name: string, part = {}) {
   const { data } = await standardFollowApi.getCopies({ page: 1, page_size: 100, status: 1 });
   const copy = data.list.find(({ signal_name }) => signal_name === name)!;
   open({ type: 'originPlatformEdit', detailData: toSetupSignal({ ...copy, ...part }) });
-  await screen.findByText(/Copies \| /);
+  await screen.findByRole('checkbox', { name: 'EURUSD' });
 }
 
 /** Presses on from the form to the fund password, and enters that. */
@@ -119,4 +119,24 @@ test('a change keeps the account, the symbols and the rules that the form shows'
     symbols: ['GBPUSD', 'GONE'],
     symbol_match: { suffixs: {}, symbols: { GBPUSD: 'CABLE' } },
   });
+});
+
+test('a change needs no list of accounts to keep the one that copies', async () => {
+  const [copy] = copiesOf('Quiet Majors');
+  const { account } = copy!;
+  sandbox.faults.set('/api/exchange/follow_opt_my_account', { drop: true });
+  // An account whose symbols have no suffix can still say so.
+  sandbox.faults.set('/api/follow/follow_symbol_suffixs', { reply: { code: 200, data: [] } });
+  await openEdit('Quiet Majors');
+  expect(screen.getByRole('button', { name: /^Follow Account/ })).toHaveTextContent(
+    new RegExp(`MT\\d .*\\| ${account.loginid}(?! -)`),
+  );
+  await screen.findByText('System busy, please try again later');
+  await press(/^Suffix Selection/, 1);
+  fireEvent.press(await screen.findByRole('radio', { name: 'No Suffix' }));
+
+  await goToPassword('Confirm Edit');
+  await press('Confirm');
+  await screen.findByText('Edit Successful');
+  expect(copy!.account).toBe(account);
 });

@@ -12,7 +12,7 @@ import { useFollowAccounts } from '../accounts/useFollowAccounts';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { checkCopyForm, startCopyForm, toCopySettings } from './copyForm';
+import { checkCopyForm, runningAccount, startCopyForm, toCopySettings } from './copyForm';
 
 const namesOf = (record: Record<string, unknown> | null | undefined) => Object.keys(record ?? {});
 
@@ -58,7 +58,7 @@ export function useCopySetup(product: TwinProduct) {
     sources: product.setup.accountSources,
     use: 'follow',
     picked: form.values.account,
-    wanted: isEdit ? { loginid: signal.Login, server_name: signal.Server } : undefined,
+    running: isEdit ? runningAccount(signal) : undefined,
   });
   const account = accounts.chosen;
   const accountKey = account
@@ -88,7 +88,7 @@ export function useCopySetup(product: TwinProduct) {
     symbols: form.values.symbols ?? offered,
     offered,
     signalSymbols,
-    suffixes: suffixes.data ?? [],
+    suffixes: suffixes.data,
     accountSymbols: namesOf(accountSymbols.data),
     multiplier,
     step,

@@ -1,6 +1,8 @@
 import type { CopyCommissionRecord } from '@/core/api/followCopiesApi';
 import type { Numeric } from '@/core/trading/types';
 
+import { platformName } from '../../platformName';
+
 const FEES = {
   1: { text: 'subscriptionFee', amount: 'get_subscribe_fee' },
   2: { text: 'profitSharing', amount: 'performace_fee' },
@@ -26,9 +28,7 @@ export function readFee(record: CopyCommissionRecord): Fee {
   return { text, amount: record[amount] ?? 0, isRefund: type === 3 };
 }
 
-const PLATFORMS: Record<string, string> = { 4: 'MT4', 5: 'MT5' };
-
 export function accountText({ copy_server_ver, copy_loginid }: CopyCommissionRecord): string {
-  const platform = PLATFORMS[String(copy_server_ver)];
+  const platform = platformName(copy_server_ver);
   return platform ? `${platform} #${copy_loginid}` : '-';
 }
