@@ -7,6 +7,7 @@ import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getPammInviteUrl } from '@/core/api/pammApi';
 import { getPammDetail } from '@/core/api/pammProductsApi';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import type { ParamsRead } from '@/core/navigation/routeParams';
 
 import { ProductDetail } from '../../pieces/detail/ProductDetail';
@@ -36,6 +37,7 @@ export function PammPage({
   const uuid = String(pammId);
   const referrer_code = useReferrer(uuid, routeCode);
   const loaded = useLoaded([uuid], ([uuid]) => getPammDetail({ uuid }));
+  useAppEvent('pammMoney:unanswered', loaded.refresh);
   const { data: product } = loaded;
   const [chosenTab, setChosenTab] = useState(0);
   const showsTrades = Number(product?.trade_visible_status) > 0;
@@ -66,7 +68,7 @@ export function PammPage({
   const sheets = useSheetStack<PammSheet>();
   const { isAsking, subscribe } = useSubscribing(
     sheets,
-    product && { product: { ...product, uuid }, referrer_code, renew: loaded.refresh },
+    product && { product: { ...product, uuid }, referrer_code },
   );
   const isListed = !UNLISTED.includes(Number(routeStatus ?? product?.signal_search_status));
 

@@ -9,6 +9,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
 import { withColon } from '@/core/format/withColon';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -41,6 +42,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
     },
     idOf: ({ apply_id }) => apply_id,
   });
+  useAppEvent('pammMoney:unanswered', list.refresh);
   const { row: asked, ...dialog } = useOpenedRow(list, cancellation.outcomeOf);
 
   async function cancel(application: PammApplication): Promise<void> {

@@ -7,6 +7,7 @@ import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { getMySubSum, getPammRecord, type PammHolding } from '@/core/api/pammHoldingsApi';
 import { formatCurrency } from '@/core/format/number';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { Numeric } from '@/core/trading/types';
 
@@ -44,18 +45,18 @@ export function HoldingList({ canInvest }: HoldingListProps) {
     idOf: ({ id }) => id,
   });
   const pulled = pulledWith(list, totals);
+  useAppEvent('pammMoney:unanswered', pulled.refresh);
   const total = (amount?: Numeric) => (totals.data ? formatCurrency(amount ?? 0) : '--');
 
   function actionsOf(holding: PammHolding) {
     const state = holdingStatusOf(holding);
     if (state === HOLDING.redeemed) return undefined;
-    const renew = pulled.refresh;
     return (
       <View className="flex-row flex-wrap justify-end gap-3 border-t border-border-50 p-3">
         <Button
           variant="outline"
           className="h-9 px-4"
-          onPress={() => sheets.open({ kind: 'redemption', holding, renew })}
+          onPress={() => sheets.open({ kind: 'redemption', holding })}
         >
           <ButtonText>{t('purchasedList.actions.redeemNow')}</ButtonText>
         </Button>
@@ -66,7 +67,7 @@ export function HoldingList({ canInvest }: HoldingListProps) {
             onPress={() => {
               const { minimum_deposit = 0, available_amount = 0 } = holding;
               const product = { ...holding, minimum_deposit, available_amount };
-              sheets.open({ kind: 'subscription', product, renew });
+              sheets.open({ kind: 'subscription', product });
             }}
           >
             <ButtonText>{t('purchasedList.actions.continueSubscribe')}</ButtonText>

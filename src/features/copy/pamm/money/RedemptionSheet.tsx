@@ -13,9 +13,10 @@ import { AmountField } from '../../pieces/money/AmountField';
 import { findRedemptionFault } from './amounts';
 import { MoneySheet } from './MoneySheet';
 import { usePammMoney } from './usePammMoney';
-import type { PaymentSheet } from './usePayment';
 
-interface RedemptionSheetProps extends PaymentSheet {
+interface RedemptionSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
   holding: PammHolding;
 }
 
@@ -31,7 +32,7 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
     scene: FUNDING_SCENE.RECEIVE,
     subject: `redemption/${copy_id}`,
     currency: holding.currency_symbol,
-    sheet,
+    onClose: sheet.onClose,
     initialAmount: isLocked ? all : '',
     explain(amount) {
       const fault = findRedemptionFault(amount, balance);

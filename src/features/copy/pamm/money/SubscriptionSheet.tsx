@@ -11,9 +11,10 @@ import { findInvestmentFault, limitTexts } from '../../pieces/money/investment';
 import { SUBSCRIPTION_FAULTS, subscriptionLimits, type Investable } from './amounts';
 import { MoneySheet } from './MoneySheet';
 import { usePammMoney } from './usePammMoney';
-import type { PaymentSheet } from './usePayment';
 
-interface SubscriptionSheetProps extends PaymentSheet {
+interface SubscriptionSheetProps {
+  isOpen: boolean;
+  onClose: () => void;
   product: Investable;
   /** Who has brought the member to the product. */
   referrer_code?: string;
@@ -31,7 +32,7 @@ export function SubscriptionSheet({
     scene: FUNDING_SCENE.SUBSCRIBE,
     subject: `subscription/${uuid}`,
     currency: currency_symbol,
-    sheet,
+    onClose: sheet.onClose,
     explain(amount, payer) {
       const limits = subscriptionLimits(product, payer);
       const fault = findInvestmentFault(amount, limits);

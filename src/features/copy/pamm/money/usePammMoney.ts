@@ -1,25 +1,28 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { FundingScene } from '@/core/api/fundingApi';
+import { appEvents } from '@/core/events';
 import { Toast } from '@/core/toast';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import type { FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
+import { renewBalances } from '@/shared/funding/renewBalances';
 import { useCurrencyExchange } from '@/shared/funding/useCurrencyExchange';
 import { useFundingAccounts } from '@/shared/funding/useFundingAccounts';
 
-import { usePayment, type PaymentSheet } from './usePayment';
-
-const DIGITS = 6;
+import { isWhole } from '../../pieces/money/fundPassword';
 
 interface MoneyOptions {
   /** Which accounts can be chosen. */
   scene: FundingScene;
-  /** What the money is for. */
+  /** What the money is for. It moves there once at a time, whichever sheet has asked. */
   subject: string;
   /** The product's. */
   currency?: string;
-  sheet: PaymentSheet;
+  /** Closes the sheet. */
+  onClose: () => void;
   initialAmount?: string;
   /** Why the amount can't be sent. */
   explain: (
@@ -37,7 +40,7 @@ export function usePammMoney({
   scene,
   subject,
   currency,
-  sheet,
+  onClose,
   initialAmount = '',
   explain,
   explainsEarly = false,
@@ -50,15 +53,8 @@ export function usePammMoney({
   const [password, setPassword] = useState('');
   const [isChecked, setChecked] = useState(false);
   const fundPassword = useRef<FundPasswordRef>(null);
-  const { isBusy, isMoneyMoving, pay } = usePayment(subject, sheet);
-
-  // This sheet may have been opened while the payment of another was on its way.
-  const refreshBalances = useEffectEvent(() => {
-    if (sheet.isOpen) void accounts.refresh();
-  });
-  useEffect(() => {
-    if (isMoneyMoving) return () => refreshBalances();
-  }, [isMoneyMoving]);
+  const { t } = useTranslation('pamm');
+  const { isChanging, change } = useRecordChange('pammMoney');
 
   const sum = readDecimal(amount)?.toNumber() ?? 0;
   const exchange = { amount: sum, fromCurrency: currency, toCurrency: chosen?.currency };
@@ -74,7 +70,7 @@ export function usePammMoney({
     amountError: isChecked && fault ? { text: fault } : undefined,
     exchange: { ...exchange, quote },
     fundPassword,
-    isBusy,
+    isBusy: isChanging(subject),
     setPassword,
     setAmount(text: string): void {
       setAmount(text);
@@ -90,14 +86,23 @@ export function usePammMoney({
     submit(): void {
       setChecked(true);
       const missing = password ? texts.shortPassword : texts.noPassword;
-      const isWhole = password.length === DIGITS;
-      fundPassword.current?.setError(isWhole ? '' : missing);
-      if (fault || !isWhole) return;
+      fundPassword.current?.setError(isWhole(password) ? '' : missing);
+      if (fault || !isWhole(password)) return;
       if (!chosen) return Toast.error(texts.noAccount);
-      void pay({
+      const finish = () => {
+        onClose();
+        renewBalances();
+      };
+      void change(subject, {
         send: () => send(sum, password, chosen),
         doneText: texts.done,
-        refusedText: texts.refused,
+        refused: texts.refused,
+        place: t('subscribePamm.tabs.subscribe'),
+        onDone: finish,
+        onUnanswered() {
+          finish();
+          appEvents.emit('pammMoney:unanswered');
+        },
       });
     },
   };

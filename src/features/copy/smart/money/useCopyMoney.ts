@@ -11,6 +11,7 @@ import { appEvents } from '@/core/events';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
+import { renewBalances } from '@/shared/funding/renewBalances';
 
 import { isWhole } from '../../pieces/money/fundPassword';
 
@@ -30,8 +31,11 @@ interface CopyMoneyOptions {
   missedText: (amount: number) => string;
 }
 
-/** Has all that shows copies, or the wallet beside them, loaded anew. */
-export const renewCopies = () => appEvents.emit('qelSubscription:refresh');
+/** After money has moved between the wallet and a copy, or may have. */
+export function renewCopies(): void {
+  renewBalances();
+  appEvents.emit('qelSubscription:refresh');
+}
 
 /** Money on its way from the wallet to a copy, within what wallet and signal allow by now. */
 export function useCopyMoney({
@@ -52,7 +56,7 @@ export function useCopyMoney({
     return { data: toLimits(signal.data, account.data?.main_account?.total) };
   });
   // This sheet may have been opened while the payment of another was on its way.
-  useAppEvent('qelSubscription:refresh', limits.refresh);
+  useAppEvent('money:moved', limits.refresh);
 
   const explain = (amount: string): string | undefined => {
     const fault = limits.data && checkCopyAmount(amount, limits.data);
