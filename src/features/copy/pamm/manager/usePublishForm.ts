@@ -30,12 +30,16 @@ export function usePublishForm(editRate: string | undefined) {
         managementRange: errors('managementFeeRange'),
         cycle: errors('settlementPeriodRequired'),
       }),
-      ...checkRatios(values, {
-        total: errors('totalCommissionRange'),
-        range: errors('sharerLevelRange'),
-        oneShare: errors('sharerLevelRequired'),
-        missing: errors('inviterLevelRequired'),
-      }),
+      ...checkRatios(
+        values,
+        {
+          total: errors('totalCommissionRange'),
+          range: errors('sharerLevelRange'),
+          oneShare: errors('sharerLevelRequired'),
+          missing: errors('inviterLevelRequired'),
+        },
+        { allowsGaps: true },
+      ),
     }),
     scene: 'pamm',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.pamm,

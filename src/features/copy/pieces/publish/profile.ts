@@ -12,12 +12,12 @@ import type { Profile } from './useReviewedForm';
 
 type Field = keyof Profile;
 
-/** What is said of the parts that are missing. */
+/** What is said of the parts that are missing or blank. */
 export const findMissingProfile = (
   profile: Profile,
   messages: Record<Field, string>,
 ): FieldErrors<Field> =>
-  Object.fromEntries(Object.entries(messages).filter(([name]) => !profile[name as Field]));
+  Object.fromEntries(Object.entries(messages).filter(([name]) => !profile[name as Field].trim()));
 
 /** Whether a product has got this profile, or will once it is reviewed. */
 export const hasGotProfile = (

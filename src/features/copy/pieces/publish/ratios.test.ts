@@ -1,5 +1,5 @@
 import { getMinimumDepositRange } from './minimumDeposit';
-import { checkRatios, filterInviteRate, NO_RATIOS, removeInviterLevel } from './ratios';
+import { checkRatios, filterInviteRate, NO_RATIOS, removeInviterLevel, toShares } from './ratios';
 
 const MESSAGES = { total: 'total', range: 'range', oneShare: 'one', missing: 'missing' };
 const sharers = { hasSharers: true };
@@ -20,6 +20,19 @@ test.each([
   ],
 ])('shares: %s', (_, ratios, errors) => {
   expect(checkRatios({ ...NO_RATIOS, ...ratios }, MESSAGES)).toEqual(errors);
+});
+
+test('a level without a share can stand below one that has it, where the product allows it', () => {
+  const gap = { ...NO_RATIOS, ...inviters, levels: 3, invite0: '10', invite1: '', invite2: '5' };
+  const open = { ...gap, levels: 4, invite3: '' };
+  const check = (ratios: typeof gap, allowsGaps: boolean) =>
+    checkRatios(ratios, MESSAGES, { allowsGaps });
+  expect([check(gap, true), check(gap, false)]).toEqual([{}, { invite1: 'missing' }]);
+  expect(check(open, true)).toEqual({ invite3: 'missing' });
+  expect(toShares(gap).commission_value).toEqual([
+    { level: '1', value: 10 },
+    { level: '3', value: 5 },
+  ]);
 });
 
 test('the levels above a removed one move up', () => {

@@ -38,14 +38,13 @@ export const inviteRates = (ratios: Ratios): string[] =>
 
 export const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
 
-/** The shares as the server takes them, with the levels of inviters from 1. */
+/** The shares as the server takes them, with the levels of inviters from 1. Empty levels are left out. */
 export const toShares = (ratios: Ratios) => ({
   share1_value: ratios.hasSharers ? toNumber(ratios.share1) : 0,
   share2_value: ratios.hasSharers ? toNumber(ratios.share2) : 0,
-  commission_value: inviteRates(ratios).map((rate, level) => ({
-    level: String(level + 1),
-    value: toNumber(rate),
-  })),
+  commission_value: inviteRates(ratios).flatMap((rate, level) =>
+    rate ? { level: String(level + 1), value: toNumber(rate) } : [],
+  ),
 });
 
 const toLevels = (rates: readonly string[]): Partial<Ratios> => ({
@@ -62,16 +61,21 @@ export const removeInviterLevel = (ratios: Ratios, removed: number): Partial<Rat
 
 type Messages = Record<'total' | 'range' | 'oneShare' | 'missing', string>;
 
-/** What is wrong with the shares of sharers and inviters. */
+/**
+ * What is wrong with the shares of sharers and inviters. Some products let a level of inviters have none
+ * while one above it has.
+ */
 export function checkRatios(
   ratios: Ratios,
   messages: Messages,
+  { allowsGaps = false }: { allowsGaps?: boolean } = {},
 ): FieldErrors<Extract<keyof Ratios, string>> {
   const { hasSharers, share1, share2 } = ratios;
   const sharers = hasSharers ? { share1, share2 } : {};
-  const inviters = Object.fromEntries(
-    inviteRates(ratios).map((rate, level) => [`invite${level}`, rate]),
-  );
+  const rates = inviteRates(ratios);
+  const inviters = Object.fromEntries(rates.map((rate, level) => [`invite${level}`, rate]));
+  const highest = rates.findLastIndex((rate) => rate !== '');
+  const isMissing = rates.map((rate, level) => rate === '' && !(allowsGaps && level < highest));
   const all = { ...sharers, ...inviters };
   const total = Object.values(all).reduce(
     (sum, rate) => sum.plus(readDecimal(rate) ?? 0),
@@ -86,8 +90,10 @@ export function checkRatios(
   const found: FieldErrors<Extract<keyof Ratios, string>> = {};
   for (const [name, rate] of Object.entries(all)) {
     if (isOutside(rate)) found[name as 'share1'] = messages.range;
-    else if (rate === '' && name in inviters) found[name as 'share1'] = messages.missing;
   }
+  isMissing.forEach((isIt, level) => {
+    if (isIt) found[`invite${level}`] = messages.missing;
+  });
   if (hasSharers && !share1 && !share2) found.share2 = messages.oneShare;
   return found;
 }

@@ -38,6 +38,7 @@ test.each<[Partial<typeof FILLED>, string, object]>([
   [{ periodUnit: '' }, 'USD', { periodLength: 'periodLength' }],
   [{ periodLength: '0' }, 'USD', { periodLength: 'periodLength' }],
   [{ photo: '' }, 'USD', { photo: 'photo' }],
+  [{ name: ' ' }, 'USD', { name: 'name' }],
 ])('finds in %j of a signal in %s what is wrong', (part, currency, found) => {
   const names = ['name', 'desc', 'photo', 'minimumDeposit', 'fee', 'periodLength'] as const;
   const messages = Object.fromEntries(

@@ -64,7 +64,7 @@ export function checkSignal(
   const { minimumDeposit, fee, periodLength, periodUnit } = values;
   const found: ReturnType<typeof checkSignal> = {};
   for (const name of ['name', 'desc', 'photo', 'minimumDeposit', 'fee'] as const) {
-    if (values[name] === '') found[name] = messages[name];
+    if (!values[name].trim()) found[name] = messages[name];
   }
   if (minimumDeposit && !isWithin(minimumDeposit, depositsIn(currency))) {
     found.minimumDeposit = messages.depositRange;
