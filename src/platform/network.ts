@@ -1,11 +1,25 @@
-import NetInfo from '@react-native-community/netinfo';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 
 import type { NetworkState } from './network.types';
 
 export type { NetworkState };
 
-export const getNetworkState = (): Promise<NetworkState> => NetInfo.fetch();
+const asKnown = ({ isConnected, isInternetReachable, type }: NetInfoState): NetworkState => ({
+  isConnected: isConnected ?? true,
+  isInternetReachable,
+  type,
+});
+
+/**
+ * An iPhone knows its network, but not whether that leads anywhere: the library asks this address,
+ * or else one of Google's, which some countries don't let through. Ends every watch, so it comes first.
+ */
+export const findInternetAt = (reachabilityUrl: string): void =>
+  // Any answer will do.
+  NetInfo.configure({ reachabilityUrl, reachabilityTest: async () => true });
+
+export const getNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(asKnown);
 
 /** Reports the present state at once and then every change. Returns the way to end it. */
 export const watchNetwork = (listener: (state: NetworkState) => void): (() => void) =>
-  NetInfo.addEventListener(listener);
+  NetInfo.addEventListener((state) => listener(asKnown(state)));

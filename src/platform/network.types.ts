@@ -1,5 +1,6 @@
 export interface NetworkState {
-  isConnected: boolean | null;
+  /** Also while the phone does not know yet: requests will tell. */
+  isConnected: boolean;
   isInternetReachable: boolean | null | undefined;
   /** "wifi", "cellular", "vpn" … */
   type: string;

@@ -8,6 +8,9 @@ const currentState = (): NetworkState => ({
   type: navigator.onLine ? 'other' : 'none',
 });
 
+/** Browsers know by themselves. */
+export const findInternetAt = (_address: string): void => {};
+
 export const getNetworkState = async (): Promise<NetworkState> => currentState();
 
 export function watchNetwork(listener: (state: NetworkState) => void): () => void {

@@ -2,9 +2,9 @@ import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { ENV_CONFIG, isProdAppEnv } from '@/core/environment';
+import { ENV_CONFIG, getBaseURL, isProdAppEnv } from '@/core/environment';
 import { updateBaseURL } from '@/core/http/client';
-import { getNetworkState } from '@/platform/network';
+import { findInternetAt, getNetworkState } from '@/platform/network';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -36,15 +36,20 @@ export function LanguageInitializer({ children }: GateProps) {
   return ready ? children : <PersistGateLoading />;
 }
 
-/** Sets the address of the server. Production asks for the best host first. */
-async function chooseServer(): Promise<void> {
+/** Gives the best host of production. Any other environment has an address of its own. */
+async function chooseHost(): Promise<string | undefined> {
   if (!isProdAppEnv()) {
-    updateBaseURL();
     store.dispatch(setBestDomain(ENV_CONFIG.DEVELOPMENT_DOMAIN));
-    return;
+    return undefined;
   }
   const choice = await store.dispatch(findBestDomain());
-  updateBaseURL(findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined);
+  return findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined;
+}
+
+async function chooseServer(): Promise<void> {
+  const host = await chooseHost();
+  updateBaseURL(host);
+  findInternetAt(getBaseURL(host));
 }
 
 export function DomainInitializer({
@@ -57,7 +62,7 @@ export function DomainInitializer({
   useEffect(() => {
     async function open() {
       const isOnline = await getNetworkState().then(
-        ({ isConnected }) => isConnected === true,
+        ({ isConnected }) => isConnected,
         () => true, // Requests will tell.
       );
       if (isOnline) await chooseServer().catch(() => updateBaseURL());
