@@ -1,3 +1,5 @@
+require('../phoneEngine').leaveOutWhatPhonesLack();
+
 /** Stands in for what only a phone has. */
 global.self = global;
 jest.mock('@react-native-async-storage/async-storage', () =>

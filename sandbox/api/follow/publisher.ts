@@ -29,7 +29,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
   const signalsOf = (member: Member): Signal[] =>
     copying()
       .signals.filter(({ publisher, family: own }) => publisher === member && own === family)
-      .toSorted((a, b) => b.createdAt - a.createdAt || b.id - a.id);
+      .sort((a, b) => b.createdAt - a.createdAt || b.id - a.id);
 
   const copiesOf = (signal: Signal): Copy[] =>
     copying().copies.filter((copy) => copy.signal === signal);

@@ -87,7 +87,7 @@ export const createSignalHandlers: FollowHandlers = ({ book, market, copying }, 
     const rank = ORDERS[type];
     if (!rank) return signals;
     const ranks = new Map(signals.map((signal) => [signal, rank(signal)]));
-    return signals.toSorted((a, b) => ranks.get(a)! - ranks.get(b)!);
+    return [...signals].sort((a, b) => ranks.get(a)! - ranks.get(b)!);
   }
 
   /** The settlement cycle is the calendar month. */

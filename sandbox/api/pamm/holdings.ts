@@ -139,7 +139,7 @@ export const createPammHoldingHandlers: Family = ({ book, pamm }) => {
               (!body.type || one.type === body.type) &&
               isWithin(periodOf(body), one.createdAt),
           )
-          .toSorted((a, b) => b.createdAt - a.createdAt || b.id - a.id);
+          .sort((a, b) => b.createdAt - a.createdAt || b.id - a.id);
         return {
           list: pageOf(found, body.page, body.page_size).map((application) => ({
             ...applicationRecord(pamm(), application),
@@ -162,7 +162,7 @@ export const createPammHoldingHandlers: Family = ({ book, pamm }) => {
               contains([holding.product.profile.name], body.keywords) &&
               isWithin(periodOf(body), period[1]),
           )
-          .toSorted((a, b) => b.period[1] - a.period[1] || b.id - a.id);
+          .sort((a, b) => b.period[1] - a.period[1] || b.id - a.id);
         const sumOf = (amountOf: (one: Settlement) => number) =>
           total(found, (one) => inDollars(one.holding, amountOf(one)));
         return {

@@ -141,7 +141,7 @@ export const createPammManagerHandlers: Family = ({ book, market, pamm }) => {
               (!body.check_status || CHECKS[one.state] === body.check_status) &&
               isWithin(periodOf(body), one.createdAt),
           )
-          .toSorted((a, b) => b.createdAt - a.createdAt || b.id - a.id);
+          .sort((a, b) => b.createdAt - a.createdAt || b.id - a.id);
         return {
           list: pageOf(found, body.page, body.page_size).map((application) => ({
             ...applicationRecord(pamm(), application),
@@ -180,7 +180,7 @@ export const createPammManagerHandlers: Family = ({ book, market, pamm }) => {
             contains([holding.member.nickname], body.keyword) &&
             isWithin(periodOf(body), holding.createdAt),
         )
-        .toSorted((a, b) => b.createdAt - a.createdAt);
+        .sort((a, b) => b.createdAt - a.createdAt);
       return {
         list: pageOf(found, body.page, body.page_size).map((holding) => ({
           id: holding.id,

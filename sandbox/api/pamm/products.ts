@@ -81,7 +81,7 @@ export const createPammProductHandlers: Family = (services) => {
   function sorted(products: Product[], order: api.PammOrder): Product[] {
     if (!order) return products;
     const ranks = new Map(products.map((product) => [product, RANKS[order](product)]));
-    return products.toSorted((a, b) => ranks.get(a)! - ranks.get(b)!);
+    return [...products].sort((a, b) => ranks.get(a)! - ranks.get(b)!);
   }
 
   /** What its closed trades say of a product. */

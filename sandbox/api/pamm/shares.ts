@@ -39,7 +39,7 @@ export const createPammShareHandlers: Family = ({ pamm }) => {
               (body.type ? bond & body.type : bond) && isWithin(periodOf(body), holding.createdAt)
             );
           })
-          .toSorted((a, b) => b.createdAt - a.createdAt);
+          .sort((a, b) => b.createdAt - a.createdAt);
         return {
           list: pageOf(found, body.page, body.page_size).map((holding) => {
             const { id, product, member: investor, createdAt, sharer, inviters } = holding;

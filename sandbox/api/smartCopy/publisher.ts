@@ -72,7 +72,7 @@ export const createSmartPublisherHandlers: Family = (services) => {
   const signalsOf = (member: SmartSignal['publisher'], isArchived: boolean): SmartSignal[] =>
     smartCopying()
       .signals.filter((one) => one.publisher === member && !!one.closedAt === isArchived)
-      .toSorted((a, b) => b.createdAt - a.createdAt || b.id - a.id);
+      .sort((a, b) => b.createdAt - a.createdAt || b.id - a.id);
 
   return {
     '/api/follow1/my_pub_list': forMember<typeof api.getPublishedQelSignals>(

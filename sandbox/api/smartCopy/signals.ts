@@ -65,7 +65,7 @@ export const createSmartSignalHandlers: Family = (services) => {
     if (!rank) return signals;
     const ranks = new Map(signals.map((signal) => [signal, rank(signal)]));
     const side = way === 'desc' ? -1 : 1;
-    return signals.toSorted((a, b) => side * (ranks.get(a)! - ranks.get(b)!));
+    return [...signals].sort((a, b) => side * (ranks.get(a)! - ranks.get(b)!));
   }
 
   function detailOf(signal: SmartSignal, host?: string): api.SmartCopySignal {

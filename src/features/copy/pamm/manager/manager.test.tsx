@@ -25,7 +25,7 @@ const waiting = () =>
   sandbox
     .pamm()
     .applications.filter((one) => one.product === metals() && one.state === 'waiting')
-    .toSorted((a, b) => b.createdAt - a.createdAt);
+    .sort((a, b) => b.createdAt - a.createdAt);
 
 async function open(tab?: string) {
   sandbox.book.hold();
