@@ -17,8 +17,9 @@ interface KeywordFieldProps<Key extends string> {
   types: readonly KeywordType<Key>[];
   type: Key;
   text: string;
-  /** Another type starts with an empty text. */
   onChange: (type: Key, text: string) => void;
+  /** Leaves the text when another type is chosen; else that starts with an empty one. */
+  keepsText?: boolean;
   /** Called by the keyboard's search key. */
   onSubmit?: () => void;
   /** Called when the member leaves the field. */
@@ -27,7 +28,7 @@ interface KeywordFieldProps<Key extends string> {
 
 /** A search field that begins with what is searched: numbers, names, addresses. */
 export function KeywordField<Key extends string>(props: KeywordFieldProps<Key>) {
-  const { types, type, text, onChange, onSubmit, onBlur } = props;
+  const { types, type, text, onChange, keepsText = false, onSubmit, onBlur } = props;
   const colors = useColors();
   const box = useRef<View>(null);
   const current = types.find(({ key }) => key === type);
@@ -38,7 +39,7 @@ export function KeywordField<Key extends string>(props: KeywordFieldProps<Key>) 
           types={types}
           type={type}
           anchor={box}
-          onChoose={(next) => onChange(next, '')}
+          onChoose={(next) => onChange(next, keepsText ? text : '')}
           className="border-e border-border-100"
         />
         <InputField

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
-import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { SearchField } from '@/components/forms/SearchField';
 import { Select } from '@/components/forms/Select';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
@@ -44,17 +44,14 @@ function FileSearch(props: { onSearch: (keyword: string) => void; onCancel: () =
   return (
     <View className="flex-row items-center gap-3 px-3 pb-3">
       <View className="flex-1">
-        <PickerSearch
-          value={text}
+        <SearchField
+          text={text}
           placeholder={t('downloadCenterPage.searchPlaceholder')}
-          onChangeText={setText}
-          onSubmitEditing={() => {
-            Keyboard.dismiss();
-            props.onSearch(text.trim());
-          }}
+          onChange={setText}
+          onSearch={(next = text) => props.onSearch(next.trim())}
         />
       </View>
-      <Button variant="link" className="mt-3" onPress={props.onCancel}>
+      <Button variant="link" onPress={props.onCancel}>
         <ButtonText>{t('common:cancel')}</ButtonText>
       </Button>
     </View>

@@ -3,7 +3,7 @@ import { useState, type ComponentProps, type ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
-import { usePagedList } from '@/components/lists/usePagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getPammMarket } from '@/core/api/pammProductsApi';
 import type { Id, List, PageQuery, TimeWindow } from '@/core/api/shapes';
 import { getQelCopyStore } from '@/core/api/smartCopySignalsApi';
@@ -19,16 +19,17 @@ import { CROSS_COPY } from '../twins/cross';
 import type { TwinProduct } from '../twins/product';
 import { STANDARD_COPY } from '../twins/standard';
 
+import { SearchHead } from './SearchHead';
+
 /** The days over which what is found is compared. */
 const DAYS = 8;
 
 interface SearchProps {
-  keyword: string;
   /** Whether the member's country allows the product. */
   tradeAllowed: boolean;
 }
 
-interface ResultsProps<Row> extends SearchProps {
+interface ProductSearchProps<Row> extends SearchProps {
   search: (
     query: PageQuery & TimeWindow & { keyword?: string },
   ) => Promise<{ data: List<Row> | null }>;
@@ -41,20 +42,22 @@ interface ResultsProps<Row> extends SearchProps {
   onOpen: (id: Id) => void;
 }
 
-function Results<Row>({
-  keyword,
+/** It searches when the typing ends, not along with it. */
+function ProductSearch<Row>({
   tradeAllowed,
   search,
   idOf,
   describe,
   onOpen,
-}: ResultsProps<Row>) {
+}: ProductSearchProps<Row>) {
   const { t } = useTranslation('pamm');
+  const [text, setText] = useState('');
   // All pages compare the same days.
   const [window] = useState(() => getAlignedRangePastFuture(DAYS));
-  const list = usePagedList({
-    query: keyword,
-    load: async (keyword, { page, pageSize }) => {
+  const list = useSearchedList({
+    query: window,
+    search: text,
+    load: async ({ search: keyword, ...window }, { page, pageSize }) => {
       const query = { page, page_size: pageSize, ...window, ...(keyword && { keyword }) };
       return { rows: (await search(query)).data?.list };
     },
@@ -63,24 +66,27 @@ function Results<Row>({
     keepsRows: true,
   });
   return (
-    <PagedList
-      list={list}
-      renderItem={(row) => (
-        <TradingInvestorItem
-          {...describe(row, t)}
-          onPress={onOpen}
-          actionDisabled={!tradeAllowed}
-        />
-      )}
-    />
+    <>
+      <SearchHead text={text} onChange={setText} onSearch={list.ask} onBlur={list.catchUp} />
+      <PagedList
+        list={list}
+        renderItem={(row) => (
+          <TradingInvestorItem
+            {...describe(row, t)}
+            onPress={onOpen}
+            actionDisabled={!tradeAllowed}
+          />
+        )}
+      />
+    </>
   );
 }
 
 const searchTwin = (product: TwinProduct) =>
-  function TwinResults(props: SearchProps) {
+  function TwinSearch(props: SearchProps) {
     const { navigate } = useAppNavigation();
     return (
-      <Results
+      <ProductSearch
         {...props}
         search={(query) => product.api.getPlatformCopyIndexData({ ...query, type: '' })}
         idOf={({ signal_id }) => signal_id}
@@ -110,10 +116,10 @@ const searchTwin = (product: TwinProduct) =>
     );
   };
 
-function SmartResults(props: SearchProps) {
+function SmartSearch(props: SearchProps) {
   const { goToSignalDetail } = useAppNavigation();
   return (
-    <Results
+    <ProductSearch
       {...props}
       search={(query) => getQelCopyStore({ ...query, sort: '' })}
       idOf={({ uuid }) => uuid}
@@ -137,10 +143,10 @@ function SmartResults(props: SearchProps) {
   );
 }
 
-function PammResults(props: SearchProps) {
+function PammSearch(props: SearchProps) {
   const { goToPammDetail } = useAppNavigation();
   return (
-    <Results
+    <ProductSearch
       {...props}
       search={(query) => getPammMarket({ ...query, sort: '' })}
       idOf={({ uuid }) => uuid}
@@ -154,10 +160,10 @@ function PammResults(props: SearchProps) {
   );
 }
 
-/** What lists the finds of each product. */
+/** What finds each product. */
 export const SEARCHES: Record<FollowType, (props: SearchProps) => ReactElement> = {
-  QEL: SmartResults,
-  PAMM: PammResults,
+  QEL: SmartSearch,
+  PAMM: PammSearch,
   OriginPlatform: searchTwin(STANDARD_COPY),
   SpanPlatform: searchTwin(CROSS_COPY),
 };

@@ -50,6 +50,7 @@ export function PammSquare({ tradeAllowed = true }: { tradeAllowed?: boolean }) 
         }))}
         load={(query) => getPammMarket({ ...query, ...getAlignedRangePastFuture(DAYS) })}
         idOf={({ uuid }) => uuid}
+        reloadsActiveTab
         endThreshold={0.2}
         renderItem={(product) => (
           <TradingInvestorItem

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
-import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { SearchField } from '@/components/forms/SearchField';
 import { Select } from '@/components/forms/Select';
 
 import { DatesField } from '../pieces/DatesField';
@@ -28,6 +28,8 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
   const dates = <DatesField range={range} onChange={(range) => choose({ range })} />;
 
   return {
+    /** What stands in the field for a name. */
+    typed,
     query: { ...chosen, period: range.start && range.end ? periodOf(range) : {} },
     byStatus: (title: string, options: StatusOption[]) => (
       // Long words and two days need all the width on narrow phones.
@@ -43,18 +45,21 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
         {dates}
       </View>
     ),
-    byName: (placeholder: string) => (
+    /** A name is chosen like the days, unless the list itself looks at what stands in the field. */
+    byName: (
+      placeholder: string,
+      search: Pick<ComponentProps<typeof SearchField>, 'onSearch' | 'onBlur'> = {
+        onSearch: (keyword = typed) => choose({ keyword }),
+      },
+    ) => (
       <View className="gap-3">
-        <PickerSearch
-          value={typed}
+        <SearchField
+          text={typed}
           placeholder={placeholder}
-          className="mx-0 mt-0 h-12 border border-border-200 bg-background-0"
-          onChangeText={(text) => {
-            setTyped(text);
-            // An empty field must not go on filtering unseen.
-            if (!text && chosen.keyword) choose({ keyword: '' });
-          }}
-          onSubmitEditing={() => choose({ keyword: typed })}
+          onChange={setTyped}
+          hasButton
+          className="bg-background-0"
+          {...search}
         />
         <View className="flex-row">{dates}</View>
       </View>

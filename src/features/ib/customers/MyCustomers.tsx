@@ -61,6 +61,7 @@ export function MyCustomers({ customers, filterSheet }: MyCustomersProps) {
             type={search.searchType}
             text={search.searchValue}
             onChange={customers.changeSearch}
+            keepsText
             onSubmit={() => list.ask()}
           />
         </View>
@@ -116,7 +117,7 @@ export function MyCustomers({ customers, filterSheet }: MyCustomersProps) {
           title={t('dialog.assignAgentTitle')}
           name={nameOf(question.subject)}
           memberId={question.subject.member_id}
-          onConfirm={() => void assign(question.subject!.member_id)}
+          onConfirm={() => assign(question.subject!.member_id)}
         />
       )}
       <ReportExportSheets

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { usePagedList } from '@/components/lists/usePagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getPammProfitSharingRecord } from '@/core/api/pammManagerApi';
 import { formatSettlePeriod, timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
@@ -18,11 +18,12 @@ export function DistributionTable(info: ProductInfoProps) {
   const { t: fees } = useTranslation('pamm', { keyPrefix: 'publishSubscription.labels' });
   const { uuid } = info.product;
   const filters = useFilters();
-  const list = usePagedList({
+  const list = useSearchedList({
     query: { uuid, ...filters.query },
-    async load({ uuid, keyword, period }, { page, pageSize }) {
-      const search = keyword && { keywords: keyword };
-      const query = { uuid, page, page_size: pageSize, ...search, ...period };
+    search: filters.typed,
+    async load({ uuid, search, period }, { page, pageSize }) {
+      const name = search && { keywords: search };
+      const query = { uuid, page, page_size: pageSize, ...name, ...period };
       const { data } = await getPammProfitSharingRecord(query);
       return { rows: data?.list };
     },

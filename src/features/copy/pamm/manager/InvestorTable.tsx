@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { usePagedList } from '@/components/lists/usePagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { getPammSubList, type PammSubscriberRecord } from '@/core/api/pammManagerApi';
 import { timestampToFullDateTime } from '@/core/format/date';
@@ -28,10 +28,17 @@ export function InvestorTable(info: ProductInfoProps) {
   const { uuid } = info.product;
   const currency = currencyOf(info.product);
   const filters = useFilters();
-  const list = usePagedList({
+  const list = useSearchedList({
     query: { uuid, ...filters.query },
-    async load({ uuid, keyword, period }, { page, pageSize }) {
-      const query = { uuid, page, page_size: pageSize, ...(keyword && { keyword }), ...period };
+    search: filters.typed,
+    async load({ uuid, search, period }, { page, pageSize }) {
+      const query = {
+        uuid,
+        page,
+        page_size: pageSize,
+        ...(search && { keyword: search }),
+        ...period,
+      };
       const { data } = await getPammSubList(query);
       return { rows: data?.list };
     },

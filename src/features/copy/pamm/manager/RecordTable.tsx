@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { InfoList, type InfoListRow } from '@/components/lists/InfoList';
 import { PagedList } from '@/components/lists/PagedList';
 import type { Column } from '@/components/lists/RecordRow';
-import type { PagedListResult } from '@/components/lists/usePagedList';
 import { useRecordRows } from '@/components/lists/useRecordRows';
+import type { SearchedList } from '@/components/lists/useSearchedList';
 
 import type { Filters } from '../useFilters';
 
@@ -13,7 +13,7 @@ import { ProductInfo, type ProductInfoProps } from './ProductInfo';
 
 interface RecordTableProps<Row> extends ProductInfoProps {
   filters: Filters;
-  list: PagedListResult<Row>;
+  list: SearchedList<Row>;
   columns: readonly Column<Row>[];
   /** What a press on a row unfolds. */
   detailsOf: (row: Row) => InfoListRow[];
@@ -42,7 +42,10 @@ export function RecordTable<Row>({
       header={
         <View className="gap-3">
           <ProductInfo {...info} />
-          {filters.byName(t('subscriptionCustomers.labels.customerName'))}
+          {filters.byName(t('subscriptionCustomers.labels.customerName'), {
+            onSearch: list.ask,
+            onBlur: list.catchUp,
+          })}
           <View className="rounded-t-lg bg-background-0">{head}</View>
         </View>
       }

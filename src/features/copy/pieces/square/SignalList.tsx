@@ -19,6 +19,8 @@ interface SignalListProps<Row, Sort> {
   load: (query: Sort & PageQuery) => Promise<{ data: { list?: ListPage<Row>['rows'] } | null }>;
   idOf: (row: Row) => Id | undefined;
   renderItem: (row: Row, tab: SortTab<Sort>) => ReactElement;
+  /** Has the active tab load anew when it is pressed again. */
+  reloadsActiveTab?: boolean;
   /** How near the end the next page is asked for, as a part of the visible height. */
   endThreshold: number;
 }
@@ -29,6 +31,7 @@ export function SignalList<Row, Sort extends object>({
   load,
   idOf,
   renderItem,
+  reloadsActiveTab = false,
   endThreshold,
 }: SignalListProps<Row, Sort>) {
   const [active, setActive] = useState(0);
@@ -46,7 +49,10 @@ export function SignalList<Row, Sort extends object>({
       <ScrollableTabBar
         tabs={tabs}
         activeTab={active}
-        onTabChange={setActive}
+        onTabChange={(next) => {
+          setActive(next);
+          if (next === active && reloadsActiveTab) list.reload();
+        }}
         isShowBottomLine={false}
         isShowDivider={false}
         activeTabBgClass="bg-background-100"

@@ -24,7 +24,8 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
   const list = usePublisherList({
     product,
     totals,
-    query: { ...filters.period, keyword: filters.keyword },
+    query: filters.period,
+    search: filters.search,
     load: product.api.getFollowers,
     idOf: ({ copy_id }) => copy_id,
   });
@@ -47,7 +48,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
       header={
         <View className="gap-3">
           {totalsCard}
-          {filters.byName}
+          {filters.byName(list.ask)}
         </View>
       }
       renderItem={(follower, open) => (

@@ -26,7 +26,8 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
   const list = usePublisherList({
     product,
     totals,
-    query: { ...filters.period, keyword: filters.keyword },
+    query: filters.period,
+    search: filters.search,
     load: product.api.getPublisherEarnings,
     idOf: ({ id }) => id,
   });
@@ -48,7 +49,7 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
       header={
         <View className="gap-3">
           {totalsCard}
-          {filters.byName}
+          {filters.byName(list.ask)}
           {product.releases.hasStatistics && list.firstPage && (
             <SubscriptionStatisticsCard sums={list.firstPage.reply?.statics} />
           )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
-import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { SearchField } from '@/components/forms/SearchField';
 import { Select } from '@/components/forms/Select';
 
 import { DatesField } from '../../pieces/DatesField';
@@ -15,7 +15,6 @@ export function usePublisherFilters(product: TwinProduct) {
   const t = useTwinText(product, 'releases');
   const [status, setStatus] = useState<StatusOption['value']>();
   const [range, setRange] = useState(NO_DATES);
-  const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
 
   const dates = (
@@ -25,7 +24,7 @@ export function usePublisherFilters(product: TwinProduct) {
   return {
     period: range.start ? periodOf(range) : {},
     status,
-    keyword,
+    search: { keyword },
     byStatus: (
       <View className="flex-row gap-3">
         <Select<StatusOption>
@@ -39,18 +38,15 @@ export function usePublisherFilters(product: TwinProduct) {
         {dates}
       </View>
     ),
-    byName: (
+    byName: (onSearch: (search: { keyword: string }) => void) => (
       <View className="gap-3">
-        <PickerSearch
-          value={typed}
+        <SearchField
+          text={keyword}
           placeholder={t('labels.searchPlaceholder')}
-          className="mx-0 mt-0 h-12 border border-border-200 bg-background-0"
-          onChangeText={(text) => {
-            setTyped(text);
-            // An empty field must not go on filtering unseen.
-            if (!text) setKeyword('');
-          }}
-          onSubmitEditing={() => setKeyword(typed)}
+          onChange={setKeyword}
+          onSearch={(next = keyword) => onSearch({ keyword: next })}
+          hasButton
+          className="bg-background-0"
         />
         <View className="flex-row">{dates}</View>
       </View>

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 
 import type { Loaded } from '@/components/lists/useLoaded';
-import { usePagedList } from '@/components/lists/usePagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import type { Id, Page, PageQuery } from '@/core/api/shapes';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 
@@ -18,27 +18,31 @@ export interface PublisherTabProps {
   totalsCard: ReactElement;
 }
 
-interface PublisherListOptions<Query, Row, Extra> extends Pick<
+interface PublisherListOptions<Query, Search, Row, Extra> extends Pick<
   PublisherTabProps,
   'product' | 'totals'
 > {
   query: Query;
-  load: (query: Query & PageQuery) => Promise<{ data: (Page<Row> & Extra) | null }>;
+  /** What the search field adds to it, where there is one. */
+  search?: Search;
+  load: (query: Query & Search & PageQuery) => Promise<{ data: (Page<Row> & Extra) | null }>;
   idOf: (row: Row) => Id | undefined;
 }
 
 /** One of a publisher's lists. It starts again when something that it shows was changed. */
-export function usePublisherList<Query, Row, Extra>({
+export function usePublisherList<Query extends object, Search extends object, Row, Extra>({
   product,
   totals,
   query,
+  search = {} as Search,
   load,
   idOf,
-}: PublisherListOptions<Query, Row, Extra>) {
-  const list = usePagedList({
-    query,
-    load: async (query, { page, pageSize }) => {
-      const { data } = await load({ ...query, page, page_size: pageSize });
+}: PublisherListOptions<Query, Search, Row, Extra>) {
+  const list = useSearchedList({
+    query: { filter: query },
+    search,
+    load: async ({ filter, search }, { page, pageSize }) => {
+      const { data } = await load({ ...filter, ...search, page, page_size: pageSize });
       return { rows: data?.list, total: data?.total ?? 0, reply: data };
     },
     idOf,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { PickerSearch } from '@/components/forms/picker/PickerSearch';
+import { SearchField } from '@/components/forms/SearchField';
 import { useReturn } from '@/components/hooks/useReturn';
 import { InfoList } from '@/components/lists/InfoList';
-import { usePagedList } from '@/components/lists/usePagedList';
+import { useSearchedList } from '@/components/lists/useSearchedList';
 import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Card } from '@/components/widgets/Card';
@@ -28,12 +28,13 @@ export function CopyCommissionList({ product, totals }: LogProps) {
   const t = useTwinText(product, 'copies');
   const filters = useCopyFilters(product);
   const [text, setText] = useState('');
-  const [keyword, setKeyword] = useState('');
-  const list = usePagedList({
-    query: { ...filters.query, keyword },
-    load: async (query, { page, pageSize }) => {
+  const list = useSearchedList({
+    query: filters.query,
+    search: text.trim(),
+    load: async ({ search, ...query }, { page, pageSize }) => {
       const { data } = await product.api.getCopyCommissions({
         ...query,
+        keyword: search,
         page,
         page_size: pageSize,
       });
@@ -50,16 +51,14 @@ export function CopyCommissionList({ product, totals }: LogProps) {
       header={
         <View className="gap-3">
           <View className="flex-row items-center gap-3">
-            <View className="-mt-3 flex-1">
-              <PickerSearch
-                value={text}
+            <View className="flex-1">
+              <SearchField
+                text={text}
                 placeholder={t('myCopyList.searchSignalPlaceholder')}
-                onChangeText={setText}
-                onSubmitEditing={() => setKeyword(text.trim())}
-                onClear={() => {
-                  setText('');
-                  setKeyword('');
-                }}
+                onChange={setText}
+                onSearch={list.ask}
+                hasButton
+                className="bg-background-0"
               />
             </View>
             {filters.accountSelect}
