@@ -33,11 +33,17 @@ interface PhoneCountryOptions {
   selectedCountry?: Country;
   /** Also hears of the default country, and of the chosen one in a new language. */
   onSelect?: (country: Country) => void;
+  /** Whether it starts with the default country when none is given. */
+  takesDefault?: boolean;
 }
 
 /** The country of a phone number, for a field that reads it from the number too. */
-export const usePhoneCountry = ({ selectedCountry, onSelect }: PhoneCountryOptions) =>
-  useCountryChoice(SOURCE, { selected: selectedCountry, onSelect, takesDefault: true });
+export const usePhoneCountry = ({
+  selectedCountry,
+  onSelect,
+  takesDefault = true,
+}: PhoneCountryOptions) =>
+  useCountryChoice(SOURCE, { selected: selectedCountry, onSelect, takesDefault });
 
 interface CountryButtonLook {
   disabled?: boolean;

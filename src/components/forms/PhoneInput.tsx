@@ -4,6 +4,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputSlot } from '@/components/ui/Input';
+import { countryList } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
 import { filterPhone, splitInternational } from './country/internationalNumber';
@@ -21,6 +22,8 @@ interface PhoneInputProps extends Pick<
   selectedCountry?: Country;
   /** Also hears of the default country, and of the chosen one in a new language. */
   onCountryChange?: (country: Country) => void;
+  /** Whether a field without a country takes the default one. */
+  enableDefaultSelection?: boolean;
   placeholder?: string;
   disabled?: boolean;
   className?: string;
@@ -32,18 +35,26 @@ export function PhoneInput({
   onChangeText,
   selectedCountry,
   onCountryChange,
+  enableDefaultSelection = true,
   placeholder = '请输入手机号',
   disabled = false,
   className,
   ...field
 }: PhoneInputProps) {
   const colors = useColors();
-  const choice = usePhoneCountry({ selectedCountry, onSelect: onCountryChange });
-  const { country, countries } = choice;
+  const choice = usePhoneCountry({
+    selectedCountry,
+    onSelect: onCountryChange,
+    takesDefault: enableDefaultSelection,
+  });
+  const { country, countries, isLoading } = choice;
+  const isMissing = countries.length === 0 && !isLoading;
 
   /** Begins with "+", and stands in the field until its dial code is known. */
   const [number, setNumber] = useState<string>();
-  const parts = number ? splitInternational(number, countries, country) : undefined;
+  const parts = number
+    ? splitInternational(number, isMissing ? countryList : countries, country)
+    : undefined;
   // One after the other: an owner that keeps both in one value would lose the first change.
   const take = useEffectEvent(() => {
     if (!parts) return;

@@ -159,6 +159,14 @@ test('only the digits of a phone number count, and what is refused leaves the ca
   await waitFor(() => expect(field.props.selection).toEqual({ start: 3, end: 3 }));
 });
 
+test('a dial code is known also when the countries could not be loaded', async () => {
+  jest.mocked(getCountry).mockRejectedValue(new Error('offline'));
+  show(<Phone />);
+  fireEvent.changeText(screen.getByPlaceholderText('Phone'), '+81 90-1234-5678');
+  await trigger('Select Country/Region: Japan +81');
+  expect(screen.getByPlaceholderText('Phone')).toHaveProp('value', '9012345678');
+});
+
 test.each([
   ['pasted', '\u202A+81 90-1234-5678\u202C', 'Japan +81', '9012345678'],
   ['pasted', '+81 (0)90 1234 5678', 'Japan +81', '9012345678'],

@@ -63,12 +63,27 @@ export function shareholderRecords(step: KycStepForm | undefined): Record<string
   return Array.isArray(shareholder) ? shareholder.map((one) => (isRecord(one) ? one : {})) : [];
 }
 
+/** The member has to agree to documents in this step, with one tick for all of them. */
+export const asksToAgree = (step: KycStepForm | undefined): boolean =>
+  String(step?.form_type) === FORM_TYPES.agreements && fieldsOf(step).some(isAgreement);
+
 /** The document of an agreement. */
 export const documentOf = ({ extra }: KycField): string => (typeof extra === 'string' ? extra : '');
 
-/** Whether a field holds a list of files, and not a single one. */
+/** Whether a field asks for a list of files, and not for a single one. */
 export const takesSeveralFiles = ({ field, type }: KycField): boolean =>
   asksFor(field, 'companyPictures') || (asksFor(field, 'addressProof') && type !== 'image');
+
+/** The files that were saved with a field. */
+export const savedFiles = ({ field }: KycField, saved: unknown): string[] =>
+  // One address, which may hold a comma.
+  typeof saved === 'string' && saved && asksFor(field, 'documentSide')
+    ? [saved]
+    : parseImagePathsFromKycValue(saved);
+
+/** Whether the form holds a list for a field: a single file would drop the others that were saved. */
+export const holdsSeveralFiles = (item: KycField, saved: unknown): boolean =>
+  takesSeveralFiles(item) || savedFiles(item, saved).length > 1;
 
 /** The server saves several files as a list or as one text with commas. */
 export function parseImagePathsFromKycValue(value: unknown): string[] {

@@ -5,7 +5,7 @@ import { cn } from '@/components/ui/cn';
 import { Card } from '@/components/widgets/Card';
 import { covered } from '@/platform/covered';
 
-import { FORM_TYPES, fieldsOf, isAgreement, isShareholderList } from '../stepFields';
+import { asksToAgree, fieldsOf, isAgreement, isShareholderList } from '../stepFields';
 import { StepSections } from '../StepSections';
 
 import { isConsent } from './formValues';
@@ -18,8 +18,6 @@ import { inputAt, type StepFormState } from './useStepForm';
 /** The cards in which the step in front is filled in. */
 export function StepForm({ form }: { form: StepFormState }) {
   const { step } = form.access;
-  const canAgree =
-    String(step?.form_type) === FORM_TYPES.agreements && fieldsOf(step).some(isAgreement);
   return (
     // Another step begins with inputs of its own.
     <View
@@ -43,7 +41,7 @@ export function StepForm({ form }: { form: StepFormState }) {
           )
         }
       />
-      {canAgree && <ConfirmAll form={form} />}
+      {asksToAgree(step) && <ConfirmAll form={form} />}
     </View>
   );
 }

@@ -1,12 +1,13 @@
 import type { KycField } from '@/core/api/identityApi';
 import type { UserInfo } from '@/core/types';
 
-import { asksFor, asksOfMember } from '../fieldMeaning';
+import { asksOfMember } from '../fieldMeaning';
 import {
   fieldsOf,
+  holdsSeveralFiles,
   isShareholderList,
-  parseImagePathsFromKycValue,
   savedContent,
+  savedFiles,
   takesSeveralFiles,
   type StepSources,
 } from '../stepFields';
@@ -40,10 +41,10 @@ function initialValue(item: KycField, saved: unknown, sources: StepSources): For
   if (asksOfMember(field, 'lastName')) return text || (member.last_name ?? '');
   if (type === 'country') return initialCountry(item, sources);
   if (asksOfMember(field, 'companyName')) return saved == null ? (member.company_name ?? '') : text;
-  if (takesSeveralFiles(item)) return parseImagePathsFromKycValue(saved);
-  // One address, which may hold a comma.
-  if (text && asksFor(field, 'documentSide')) return text;
-  if (type === 'image' || type === 'file') return parseImagePathsFromKycValue(saved)[0] ?? '';
+  if (type === 'image' || type === 'file' || takesSeveralFiles(item)) {
+    const files = savedFiles(item, saved);
+    return holdsSeveralFiles(item, saved) ? files : (files[0] ?? '');
+  }
   if (type === 'agrement') return text ? { document: String(text) } : '';
   if (type === 'checkbox') return readChoices(saved, item);
   return text;

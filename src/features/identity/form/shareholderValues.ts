@@ -4,7 +4,7 @@ import type { Country } from '@/core/types';
 import { shareholderRecords, shareholderTemplate, type StepSources } from '../stepFields';
 
 import { findCountryInList } from './countryFields';
-import { isPhoneNumber, type FormValue, type FormValues } from './formValues';
+import { asText, isPhoneNumber, type FormValue, type FormValues } from './formValues';
 import { countryOfDialCode, parsePhoneFromSaved } from './phoneNumber';
 
 const PREFIX = 'stockholder_@';
@@ -77,22 +77,26 @@ export function savedShareholders({ steps, index, countries }: StepSources): For
   return toValues(list);
 }
 
-/** Countries and dial codes that nobody has chosen yet are those of the default country. */
+/**
+ * A country that nobody has chosen yet is the default one, and a number without a dial code goes with
+ * its shareholder's country.
+ */
 export function presetShareholders(
   values: FormValues,
-  { steps, defaultCountry }: StepSources,
+  { steps, countries, defaultCountry }: StepSources,
 ): FormValues {
   if (!defaultCountry) return values;
   const template = shareholderTemplate(steps);
-  const preset = shareholdersIn(values).map((shareholder) =>
-    Object.fromEntries(
+  const preset = shareholdersIn(values).map((shareholder) => {
+    const home = findCountryInList(countries, asText(shareholder.country)) ?? defaultCountry;
+    return Object.fromEntries(
       template.map(({ field, type }): [string, FormValue] => {
         const value = shareholder[field];
         if (type === 'country' && field === 'country') return [field, value || defaultCountry.name];
         const needsCode = isPhoneNumber(value) && !value.country;
-        return [field, needsCode ? { ...value, country: defaultCountry } : value];
+        return [field, needsCode ? { ...value, country: home } : value];
       }),
-    ),
-  );
+    );
+  });
   return { ...values, ...toValues(preset) };
 }

@@ -38,6 +38,8 @@ describe('a person', () => {
     front_img: 'https://files.example/a,1.jpg',
     legal_front_img: 'https://files.example/b.jpg',
     company_img: ['https://files.example/c.jpg', 'https://files.example/d.jpg'],
+    licence: ['https://files.example/e.jpg', 'https://files.example/f.jpg'],
+    statement: ['https://files.example/g.pdf', 'https://files.example/h.pdf'],
     phone: '+599 7123456',
     company_phone: '+1829 5550100',
     fax: '020 7946-0000',
@@ -55,6 +57,8 @@ describe('a person', () => {
     front_img: 'image',
     legal_front_img: 'image',
     company_img: 'image',
+    licence: 'image',
+    statement: 'file',
     phone: 'phone',
     company_phone: 'phone',
     fax: 'phone',
@@ -131,6 +135,9 @@ describe('a company', () => {
     const typed = { ...added, [shareholderKey(0, 'phone')]: phone };
     expect(send(steps, typed).shareholder).toEqual([{ country: MALTA.name, phone: '+356 790012' }]);
     expect(send(steps)).not.toHaveProperty('shareholder');
+
+    const typedIn = { ...typed, [shareholderKey(0, 'country')]: 'Spain' };
+    expect(send(steps, typedIn).shareholder).toEqual([{ country: 'Spain', phone: '+34 790012' }]);
   });
 
   it('keeps the list that was typed apart from one that was loaded since', () => {

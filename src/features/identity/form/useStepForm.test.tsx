@@ -92,7 +92,7 @@ beforeAll(async () => {
 });
 
 afterEach(() => {
-  for (const id of [1, 2, 4]) draftOf(memberOf('trader').id, id).discard();
+  for (const id of [1, 2, 4, 5]) draftOf(memberOf('trader').id, id).discard();
 });
 
 test('what was typed stays when the member’s record and the countries come late', async () => {
@@ -183,6 +183,24 @@ test('a submission that waits for a picture ends when its step is left, also on 
   expect(await body).toBeUndefined();
 });
 
+test('a shareholder’s number without a dial code gets that of their country', async () => {
+  const person = [field('Country', 'country', 'country'), field('Phone', 'phone', 'phone')];
+  const shareholder = [{ country: 'Spain', phone: '600123453' }];
+  const company: KycStepForm = {
+    id: 5,
+    detail: [
+      { type_desc: 'legal_person', child: person },
+      { child: [field('Shareholders', 'shareholder', 'stockholder')] },
+    ],
+    mydetail: { kyc_status: -1, kyc_content: { shareholder } },
+  };
+  open({ steps: [company] });
+  await screen.findByRole('button', { name: /Spain \+34$/ });
+  expect(await submit()).toMatchObject({
+    shareholder: [{ country: 'Spain', phone: '+34 600123453' }],
+  });
+});
+
 test('agreements are confirmed at once, or none of them', async () => {
   const terms = (name: string, extra?: string): KycField => ({
     title: name,
@@ -209,4 +227,8 @@ test('agreements are confirmed at once, or none of them', async () => {
   const child2 = [terms('client', 'https://files.example/client-2.pdf'), terms('risk')];
   await update({ steps: [{ id: 4, form_type: 4, detail: [{ child: child2 }] }] });
   expect(handle.current?.isAgreed).toBe(false);
+
+  // Where nothing can be ticked, nothing waits for it.
+  await update({ steps: [{ id: 2, form_type: 1, detail: [{ child }] }] });
+  expect(handle.current?.isAgreed).toBe(true);
 });

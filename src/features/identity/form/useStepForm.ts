@@ -4,6 +4,7 @@ import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 
 import {
+  asksToAgree,
   documentOf,
   fieldsOf,
   isAgreement,
@@ -34,7 +35,7 @@ export interface StepFormState {
     add: () => void;
     remove: (index: number) => void;
   };
-  /** Every required agreement is confirmed. */
+  /** Every required agreement is confirmed, if the step asks for it. */
   isAgreed: boolean;
   /** Confirms all agreements of the step, or none. */
   agree: (isConfirmed: boolean) => void;
@@ -103,7 +104,9 @@ export function useStepForm(options: StepFormOptions): StepFormState {
       add: () => set(addShareholder(values, shareholderTemplate(steps))),
       remove: (index) => set(removeStockholder(values, index)),
     },
-    isAgreed: agreements.every((item) => !isRequired(item) || isConsent(values[item.field])),
+    isAgreed:
+      !asksToAgree(step) ||
+      agreements.every((item) => !isRequired(item) || isConsent(values[item.field])),
     agree: (isConfirmed) =>
       set(
         Object.fromEntries(

@@ -2,14 +2,14 @@ import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUp
 import type { KycField } from '@/core/api/identityApi';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
-import { takesSeveralFiles } from '../../stepFields';
+import { holdsSeveralFiles, savedContent } from '../../stepFields';
 import { asText } from '../formValues';
 
 import type { StepInputProps } from './inputProps';
 
 /** Pictures and documents, which the form holds by their addresses on the server. */
 export function FileInput({ form, item, name, value, onChange }: StepInputProps) {
-  const isList = takesSeveralFiles(item);
+  const isList = holdsSeveralFiles(item, savedContent(form.step)[item.field]);
   const paths = Array.isArray(value) ? value : [asText(value)].filter(Boolean);
 
   function take(files: UploadedFileItem[]) {

@@ -19,6 +19,8 @@ export function PhoneNumberInput(props: StepInputProps) {
         // The picker also tells the name in a new language.
         if (country.short !== phone.country?.short) onChange({ ...phone, country });
       }}
+      // Reported like a choice, a default would be sent for one.
+      enableDefaultSelection={false}
       placeholder={fieldPrompt(item)}
       aria-label={item.title}
       className={boxOf(error)}
