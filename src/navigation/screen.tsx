@@ -32,9 +32,11 @@ const atOnce = (module: Module) =>
 export function screen(load: Loader): Screen {
   let module: Module | undefined;
   const loadOnce = async () => (module = await loadWhenOnline(load));
+  // Written into the component, the React Compiler would move it out of reach of `module`.
+  const create = () => lazy(() => (module ? atOnce(module) : loadOnce()));
   const LoadedScreen: Screen = (props) => {
     // One for each opening, since it keeps a failure.
-    const [Loaded] = useState(() => lazy(() => (module ? atOnce(module) : loadOnce())));
+    const [Loaded] = useState(create);
     return (
       <Suspense fallback={<Loading />}>
         <Loaded {...props} />
