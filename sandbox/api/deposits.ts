@@ -60,7 +60,7 @@ export const createDepositHandlers: Family = ({ book }) => {
       if (channel.is_upload_img === '1') {
         if (!body.certificate) throw new Refusal(422, 'Please upload the receipt');
         book.announceDeposit(account, amount, { currency: 'USD', rate });
-        return null;
+        return {};
       }
       const rounding = channel.rounding_mode === 'floor' ? Decimal.ROUND_DOWN : Decimal.ROUND_UP;
       const sum = new Decimal(amount)

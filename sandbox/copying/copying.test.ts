@@ -1,7 +1,6 @@
 import { crossFollowApi, standardFollowApi as api } from '../../src/core/api/followApi';
 import { cancelFollowSignal, editFollowSignal } from '../../src/core/api/followPublisherApi';
 import type { CopySettings } from '../../src/core/api/followSetupApi';
-import { rowsOf } from '../../src/core/api/followSignalsApi';
 import { cancelSignalEdit, getSignalPictures } from '../../src/core/api/signalProfileApi';
 import { memberOf, runSandbox, sandbox, signIn } from '../../src/testing/sandbox';
 import type { Account } from '../book/records';
@@ -166,7 +165,7 @@ test('a subscription is paid at its start, and given back when the copy ends ear
 
 test('a clerk sees signals before they are live, and their changes too', async () => {
   const { market, book } = sandbox;
-  const photo = rowsOf((await getSignalPictures()).data)[3]!.url;
+  const photo = (await getSignalPictures()).data.list[3]!.url;
   const texts = {
     name: 'Morning Gold',
     desc: 'Two trades a day',

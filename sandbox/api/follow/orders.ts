@@ -4,9 +4,8 @@ import type {
   SignalClosedTrade,
   SignalOpenPosition,
   SignalPositionGroup,
-  Wrapped,
 } from '../../../src/core/api/followSignalsApi';
-import type { PageQuery } from '../../../src/core/api/shapes';
+import type { List, PageQuery } from '../../../src/core/api/shapes';
 import type { OpenOrderRecord } from '../../../src/core/trading/types';
 import type { Account, Deal } from '../../book/records';
 import { createRecord, netOf, sumOf } from '../../copying/figures';
@@ -134,9 +133,9 @@ export const createOrderHandlers: FollowHandlers = (services, family) => {
   const accountOf = (body: { signal_id: unknown }) =>
     findSignal(services.copying(), body.signal_id).account;
 
-  /** One family wraps its lists once, the other twice. */
-  const wrap = <Row>(list: Row[]): Wrapped<Row> =>
-    family === 'follow' ? { list } : { list: { list } };
+  /** One family wraps its lists twice. */
+  const wrap = <Row>(list: Row[]): List<Row> =>
+    family === 'follow' ? { list } : { list: { list } as unknown as Row[] };
 
   return {
     [`/api/${family}/open_trade_count`]: forAnyone<FollowApi['getSignalSourcePositionCount']>(

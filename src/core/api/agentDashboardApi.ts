@@ -1,4 +1,5 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
+import type { EmptyReply } from '../http/replyForm';
 import type { Numeric } from '../trading/types';
 
 import type { Id, TimeBound } from './shapes';
@@ -39,7 +40,7 @@ export interface IndexData {
   commission: CommissionFigures;
   trade: TradeFigures;
   /** Lots by symbol. */
-  trade_volume: { trade_symbol_volume?: Record<string, Numeric> };
+  trade_volume: { trade_symbol_volume: Record<string, Numeric> };
   commission_chart: CommissionDay[];
   fund: FundFigures;
 }
@@ -56,8 +57,17 @@ export interface IndexDataRequest<Type extends keyof IndexData = keyof IndexData
   currency?: string;
 }
 
+const NO_FIGURES: { [Type in keyof IndexData]: EmptyReply<IndexData[Type]> } = {
+  customer: {},
+  commission: {},
+  trade: {},
+  trade_volume: { trade_symbol_volume: {} },
+  commission_chart: [],
+  fund: {},
+};
+
 export const getIndexData = <Type extends keyof IndexData>(params: IndexDataRequest<Type>) =>
-  post<IndexData[Type]>('/api/agent/index_data', params);
+  ask<IndexData[Type]>(NO_FIGURES[params.type], '/api/agent/index_data', params);
 
 /** How many customers were active on a day. */
 export interface ActiveMemberBucket {
@@ -69,10 +79,10 @@ export interface ActiveMemberBucket {
 }
 
 export const index_active_members = (params: { today_start_time: number }) =>
-  post<ActiveMemberBucket[]>('/api/agent/index_active_members', params);
+  ask<ActiveMemberBucket[]>([], '/api/agent/index_active_members', params);
 
 export const getOpenMtServerList = () =>
-  post<{ id: Id; mt_name: string; real: Id }[]>('/api/agent/open_mt_serverlist', {});
+  ask<{ id: Id; mt_name: string; real: Id }[]>([], '/api/agent/open_mt_serverlist', {});
 
 export interface WalletReportData {
   total_amount: Numeric;
@@ -83,4 +93,4 @@ export interface WalletReportData {
 }
 
 export const myRalletReport = (params: { start_date: TimeBound; end_date: TimeBound }) =>
-  post<WalletReportData>('/api/report/my_wallet_report', params);
+  ask<WalletReportData>({}, '/api/report/my_wallet_report', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -34,11 +35,11 @@ interface AgreementStatus {
 }
 
 export const getAgreementStatuses = () =>
-  post<{ status_enum?: AgreementStatus[] } | null>('/api/agreement/list_type', {});
+  ask<{ status_enum: AgreementStatus[] }>({ status_enum: [] }, '/api/agreement/list_type', {});
 
 /** An empty status asks for all. */
 export const getAgreements = (query: PageQuery & { status: string }) =>
-  post<Partial<List<Agreement>> | null>('/api/agreement/list_agreement', query);
+  ask<List<Agreement>>({ list: [] }, '/api/agreement/list_agreement', query);
 
 /** `signBase64` is the picture of the signature, as a data address. */
 export const signAgreement = (signature: { uuid: Id; signBase64: string }) =>

@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type { MoneyChangePage } from './tradeApi';
@@ -30,7 +30,7 @@ export interface WalletReport {
   pamm_currency?: string;
 }
 
-export const getMyWalletReport = () => post<WalletReport | null>('/api/report/my_wallet_report');
+export const getMyWalletReport = () => ask<WalletReport>({}, '/api/report/my_wallet_report');
 
 /** In dollars. */
 export interface WalletEquityReport {
@@ -41,11 +41,11 @@ export interface WalletEquityReport {
 }
 
 export const getMyWalletEquityReport = () =>
-  post<WalletEquityReport | null>('/api/report/my_wallet_equity_report', { type: 1 });
+  ask<WalletEquityReport>({}, '/api/report/my_wallet_equity_report', { type: 1 });
 
 /** Dollars, which may come as "$1,980.50". */
 export const getMainAccount = () =>
-  post<{ main_account?: { total?: Numeric } } | null>('/api/exchange/new_my_account');
+  ask<{ main_account: { total?: Numeric } }>({ main_account: {} }, '/api/exchange/new_my_account');
 
 /** In USD, and spelled as the server does. */
 export interface FundsReport {
@@ -55,7 +55,7 @@ export interface FundsReport {
 }
 
 export const getMyFundsReport = (params: ReportPeriod & AccountFilter) =>
-  post<FundsReport | null>('/api/report/my_funds_report', params);
+  ask<FundsReport>({}, '/api/report/my_funds_report', params);
 
 /** What a keyword is looked for in. */
 export type KeywordField = 'source_order_no' | 'login' | 'source_user_name' | 'source_email';
@@ -73,7 +73,7 @@ export const searchMoneyChanges = (
       /** 2 income, 1 expense. */
       from: 1 | 2;
     },
-) => post<MoneyChangePage>('/api/v2/pay/money_change_detail_search_signal', params);
+) => ask<MoneyChangePage>({ data: [] }, '/api/v2/pay/money_change_detail_search_signal', params);
 
 // The live trading accounts together, in USD
 
@@ -84,28 +84,31 @@ export interface MtServer {
   real: Numeric;
 }
 
-export const getMtServers = () => post<MtServer[]>('/api/exchange/serverlist', {});
+export const getMtServers = () => ask<MtServer[]>([], '/api/exchange/serverlist', {});
 
 /** An empty server stands for all. */
 export const getMyMtDirectInoutReport = (params: ReportPeriod & { server_id: Numeric }) =>
-  post<{ direct_net?: Numeric; direct_in?: Numeric; direct_out?: Numeric } | null>(
+  ask<{ direct_net?: Numeric; direct_in?: Numeric; direct_out?: Numeric }>(
+    {},
     '/api/report/my_mt_direct_inout_report',
     params,
   );
 
 /** What was traded on MT4 and on MT5, in millions. */
 export const getMyMtUsdAmountSumReport = (params: ReportPeriod) =>
-  post<{ ver: Numeric; total_usd_amount: Numeric }[]>(
+  ask<{ ver: Numeric; total_usd_amount: Numeric }[]>(
+    [],
     '/api/report/my_mt_usd_amount_sum_report',
     params,
   );
 
 /** The balance of all accounts, day by day. */
 export const getMyMtSumReport = (params: ReportPeriod & { type: 1 }) =>
-  post<{ time: number; balance_amount_usd: Numeric }[]>('/api/report/my_mt_sum_report', params);
+  ask<{ time: number; balance_amount_usd: Numeric }[]>([], '/api/report/my_mt_sum_report', params);
 
 export const getMyAccountBalances = () =>
-  post<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[]>(
+  ask<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[]>(
+    [],
     '/api/exchange/opt_my_account_balance',
     {},
   );

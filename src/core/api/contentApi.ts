@@ -1,4 +1,6 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
+import type { EmptyReply } from '../http/replyForm';
 
 import type { Id, Page, PageQuery } from './shapes';
 
@@ -28,11 +30,11 @@ export interface CampaignDetail {
 }
 
 export const getCampaignListApi = (params: PageQuery & { type: CampaignType }) =>
-  post<Page<CampaignItem>>('/api/campaign/list', params);
+  ask<Page<CampaignItem>>({ list: [] }, '/api/campaign/list', params);
 
 /** A missing `detail` means that there is no such campaign. */
 export const getCampaignDetailApi = (params: { id: number }) =>
-  post<{ detail?: CampaignDetail } | null>('/api/campaign/detail', params);
+  ask<{ detail?: CampaignDetail }>({}, '/api/campaign/detail', params);
 
 export interface AnnouncementItem {
   id: Id;
@@ -50,10 +52,10 @@ export interface ArticleDetail {
 /** Announcements are category 5. `read_status`: -1 all, 0 unread, 1 read. */
 export const getPlatformActivityApi = (
   params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
-) => post<Page<AnnouncementItem>>('/api/article/index', params);
+) => ask<Page<AnnouncementItem>>({ list: [] }, '/api/article/index', params);
 
 export const getArticleDetailApi = (params: { id: Id }) =>
-  post<ArticleDetail | null>('/api/article/detail', params);
+  ask<ArticleDetail | undefined>(() => ({}), '/api/article/detail', params);
 
 export interface EconomicCalendarEvent {
   id: Id;
@@ -73,7 +75,7 @@ export interface EconomicCalendarEvent {
 
 /** The days are written "YYYY-MM-DD". */
 export const getCalendarApi = (params: PageQuery & { begin_day?: string; end_day?: string }) =>
-  post<Page<EconomicCalendarEvent>>('/api/article/get_calendar', params);
+  ask<Page<EconomicCalendarEvent>>({ list: [] }, '/api/article/get_calendar', params);
 
 export interface HomeBanner {
   /** The picture's address. */
@@ -82,7 +84,7 @@ export interface HomeBanner {
 }
 
 export const getBannerListApi = (params: { location: string }) =>
-  post<HomeBanner[] | null>('/api/campaign/banner_list', params);
+  ask<HomeBanner[]>([], '/api/campaign/banner_list', params);
 
 export interface PopupAd {
   id: Id;
@@ -95,7 +97,7 @@ export interface PopupAd {
   open_url?: string;
 }
 
-export const getPopupAdsListApi = () => post<PopupAd[] | null>('/api/campaign/popupads_list');
+export const getPopupAdsListApi = () => ask<PopupAd[]>([], '/api/campaign/popupads_list');
 
 export const getPopupAdsClickApi = (params: { popupads_id: Id; type: string }) =>
   post('/api/campaign/popupads_click', params);
@@ -117,24 +119,35 @@ export interface CourseLesson {
 export interface CourseChapter {
   id: Id;
   title?: string;
-  hours?: CourseLesson[] | null;
-  children?: CourseChapter[] | null;
+  hours: CourseLesson[];
+  children: CourseChapter[];
 }
 
 export interface CourseDetail extends CourseVideo {
   short_title?: string;
   content?: string;
   /** A course without this field has nothing to play, and its picture is `pic`. */
-  chapteres?: CourseChapter[] | null;
+  chapteres?: CourseChapter[];
   pic?: string;
 }
 
 /** Category 0 asks for all of them. */
 export const getVideoListApi = (params: PageQuery & { category: Id }) =>
-  post<Page<CourseVideo>>('/api/course/video_list', params);
+  ask<Page<CourseVideo>>({ list: [] }, '/api/course/video_list', params);
+
+const CHAPTER: EmptyReply<CourseChapter> = {
+  hours: [],
+  get children() {
+    return [CHAPTER] as const;
+  },
+};
 
 export const getVideoDetailApi = (params: { id: Id }) =>
-  post<CourseDetail | null>('/api/course/video_detail', params);
+  ask<CourseDetail | undefined>(
+    () => ({ chapteres: () => [CHAPTER] }),
+    '/api/course/video_detail',
+    params,
+  );
 
 export const getVideoChildChapterApi = (params: object) =>
   post('/api/course/video_child_chapter', params);
@@ -163,8 +176,8 @@ export interface LiveDetail extends Omit<LiveSession, 'id'> {
 }
 
 export const getLiveListApi = (params: PageQuery & { zhibo_status: LiveStatus }) =>
-  post<Page<LiveSession>>('/api/course/live_list', params);
+  ask<Page<LiveSession>>({ list: [] }, '/api/course/live_list', params);
 
 /** A missing `detail` means that there is no such broadcast. */
 export const getLiveDetailApi = (params: { id: number }) =>
-  post<{ detail?: LiveDetail } | null>('/api/course/live_detail', params);
+  ask<{ detail?: LiveDetail }>({}, '/api/course/live_detail', params);

@@ -1,4 +1,5 @@
-import { post, type RequestOptions } from '../http/client';
+import { ask } from '../http/ask';
+import type { RequestOptions } from '../http/client';
 
 /** Whose texts the server reviews: the member's bio, or the name and description of a product. */
 export type ReviewScene =
@@ -34,11 +35,11 @@ export interface SubmitLimit {
 }
 
 export const getCheckContentLimit = (params: { scene: ReviewScene }, options?: RequestOptions) =>
-  post<SubmitLimit | null>('/api/security/get_check_content_limit', params, options);
+  ask<SubmitLimit>({}, '/api/security/get_check_content_limit', params, options);
 
 /** Refused with code 10010 and the limit as its data when the member has to wait. */
 export const checkContent = (params: { scene: ReviewScene; check_value: CheckValue[] }) =>
-  post<CheckedText[] | null>('/api/security/check_content', params);
+  ask<CheckedText[]>([], '/api/security/check_content', params);
 
 /** What the screen's own request says of the review: 2 when any text went without, otherwise 1. */
 export const getCheckContentSubmitResult = (texts: readonly CheckedText[]): 1 | 2 =>

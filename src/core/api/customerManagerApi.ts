@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 /** Somebody at the broker who looks after the member. */
@@ -14,5 +14,4 @@ export interface CustomerManager {
   create_time: Numeric;
 }
 
-export const getMyManagers = () =>
-  post<CustomerManager[] | null>('/api/customer_manager/my_manager');
+export const getMyManagers = () => ask<CustomerManager[]>([], '/api/customer_manager/my_manager');

@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 
 /** What the server keeps of an install. It still expects the fields that this app leaves empty. */
 export interface DeviceRegistrationRecord {
@@ -22,4 +22,4 @@ export interface DeviceRegistrationRecord {
 
 /** The reply names the id that the server knows the install by, sometimes misspelt. */
 export const addaffDeviceApi = (record: DeviceRegistrationRecord) =>
-  post<{ device_id?: unknown; deivce_id?: unknown } | null>('/api/aff_device/add', record);
+  ask<{ device_id?: unknown; deivce_id?: unknown }>({}, '/api/aff_device/add', record);

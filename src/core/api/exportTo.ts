@@ -1,7 +1,7 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 
 /** Asks for a file in the download centre. The screens explain a refusal themselves. */
 export const exportTo =
   <Filter extends object = object>(path: string) =>
   (filter: Filter) =>
-    post<{ module_name?: string; duplicate?: boolean }>(path, filter, { isBackground: true });
+    ask<{ module_name?: string; duplicate?: boolean }>({}, path, filter, { isBackground: true });

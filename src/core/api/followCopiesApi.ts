@@ -1,8 +1,9 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import type { SymbolMatchRules } from './followSetupApi';
-import type { FollowFamily, Wrapped } from './followSignalsApi';
+import type { FollowFamily } from './followSignalsApi';
 import type { Id, List, PageQuery } from './shapes';
 
 /** Their callers tell of what goes wrong. */
@@ -38,7 +39,7 @@ export interface CopySubscriptionRecord {
   signal_performace_fee?: Numeric;
   profit_fee?: Numeric;
   /** The periods bought, in months: "1", "3", "6" or "12". */
-  length_log?: string[];
+  length_log: string[];
   /** "0" forward, "1" reverse. */
   Direct?: string;
   FollowNumber?: Numeric;
@@ -212,38 +213,42 @@ export const createCopiesApi = (family: FollowFamily) => {
     cancelCopy: (params: { copy_id: Id }) =>
       post(path(family === 'follow' ? 'cancel_copy' : 'cancel_follow'), params, UNTOLD),
 
-    getCopyTotals: () => post<CopyProfitTotals>(path('my_profit_total'), { type: 1 }),
+    getCopyTotals: () => ask<CopyProfitTotals>({}, path('my_profit_total'), { type: 1 }),
 
     getFollowedSignals: () =>
-      post<Wrapped<{ signal_id: Id; signal_name: string }>>(path('sub_follow_list'), {
+      ask<List<{ signal_id: Id; signal_name: string }>>({ list: [] }, path('sub_follow_list'), {
         group: 1,
         page_size: ALL,
       }),
 
     getCopyAccounts: () =>
-      post<Wrapped<{ loginid: Id; server: string }>>(path('sub_follow_list'), {
+      ask<List<{ loginid: Id; server: string }>>({ list: [] }, path('sub_follow_list'), {
         group: 2,
         page_size: ALL,
       }),
 
     /** `status` is 1 for running copies and -1 for ended ones. */
     getCopies: (params: PageQuery & { status?: 1 | -1 }) =>
-      post<List<CopySubscriptionRecord>>(path('my_sub_list'), params),
+      ask<List<CopySubscriptionRecord>>(
+        { list: [{ length_log: [] }] },
+        path('my_sub_list'),
+        params,
+      ),
 
     getCopiedPositions: (params: PageQuery & CopyFilter) =>
-      post<List<CopyPositionRecord>>(path('more_position_list'), params),
+      ask<List<CopyPositionRecord>>({ list: [] }, path('more_position_list'), params),
 
     getOpenLog: (params: PageQuery) =>
-      post<List<CopyOpenLogRecord>>(path('more_open_list'), params),
+      ask<List<CopyOpenLogRecord>>({ list: [] }, path('more_open_list'), params),
 
     /** The log of closings, and with a filter the earnings. */
     getCloseLog: (params: PageQuery & CopyFilter) =>
-      post<CopyEarnings>(path('more_trade_list'), params),
+      ask<CopyEarnings>({ list: [] }, path('more_trade_list'), params),
 
     getFailLog: (params: PageQuery) =>
-      post<List<CopyFailLogRecord>>(path('more_fail_list'), params),
+      ask<List<CopyFailLogRecord>>({ list: [] }, path('more_fail_list'), params),
 
     getCopyCommissions: (params: PageQuery & { keyword?: string; loginid?: Id; server?: string }) =>
-      post<CopyCommissions>(path('my_sub_share_list'), params),
+      ask<CopyCommissions>({ list: [] }, path('my_sub_share_list'), params),
   };
 };

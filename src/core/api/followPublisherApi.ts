@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -34,7 +35,7 @@ export interface PublishedSignalRecord extends SubscriptionPrices {
   share2_value?: Numeric;
   share1_amount?: Numeric;
   share2_amount?: Numeric;
-  invite_config?: { level: Numeric; value?: Numeric; amount?: Numeric }[];
+  invite_config: { level: Numeric; value?: Numeric; amount?: Numeric }[];
   all_sub_fee?: Numeric;
   copy_count_ing?: number;
   copy_count?: number;
@@ -149,16 +150,22 @@ export const createPublisherApi = (family: FollowFamily) => {
   const subscriptions = family === 'follow' ? { fee_type: 1 } : {};
   return {
     getPublishedSignals: (params: PublisherFilter & { status?: Numeric }) =>
-      post<PublishedSignals>(path('my_pub_list'), { ...subscriptions, ...params }),
+      ask<PublishedSignals>({ list: [{ invite_config: [] }] }, path('my_pub_list'), {
+        ...subscriptions,
+        ...params,
+      }),
 
     getFollowers: (params: PublisherFilter & { keyword: string }) =>
-      post<Page<SignalFollowerRecord>>(path('my_pub_member_list'), { ...subscriptions, ...params }),
+      ask<Page<SignalFollowerRecord>>({ list: [] }, path('my_pub_member_list'), {
+        ...subscriptions,
+        ...params,
+      }),
 
     getPublisherEarnings: (params: PublisherFilter & { keyword: string }) =>
-      post<SignalEarnings>(path('my_fee_and_profit'), { ...subscriptions, ...params }),
+      ask<SignalEarnings>({ list: [] }, path('my_fee_and_profit'), { ...subscriptions, ...params }),
 
     /** By the way a signal is paid. */
-    getPublisherTotals: () => post<{ 1?: PublisherTotals }>(path('my_pub_sum')),
+    getPublisherTotals: () => ask<{ 1?: PublisherTotals }>({}, path('my_pub_sum')),
 
     publishSignal: (signal: NewSignal) => post(path(PUBLISH), signal, UNTOLD),
   };
@@ -172,7 +179,7 @@ export const cancelFollowSignal = (params: { signal_id: Id }) =>
 
 /** With open positions a signal can't be cancelled. */
 export const getSignalHasPositions = (params: { signal_id: Id }) =>
-  post<{ is_position?: Numeric | boolean }>('/api/follow/my_pub_is_position', params);
+  ask<{ is_position?: Numeric | boolean }>({}, '/api/follow/my_pub_is_position', params);
 
 export const editFollowSignal = (
   params: Reviewed & { id: Id; name: string; desc: string; photo: string },

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -74,14 +75,14 @@ export const createSetupApi = (family: FollowFamily) => {
   return {
     /** The signal's symbols are the keys. */
     getSignalSourceSymbols: (params: { signal_id: Id }) =>
-      post<Record<string, unknown>>(path('follow_symbol_list'), params),
+      ask<Record<string, unknown>>({}, path('follow_symbol_list'), params),
 
     /** Those of an account are too. */
     getMySymbolList: (params: { server_name: string; loginid: Id; mt_type: string }) =>
-      post<Record<string, unknown>>(path('my_symbol_list'), params),
+      ask<Record<string, unknown>>({}, path('my_symbol_list'), params),
 
     getFollowSymbolSuffixs: (params: { signal_id: Id } | { server: string; loginid: Id }) =>
-      post<string[]>(path('follow_symbol_suffixs'), params),
+      ask<string[]>([], path('follow_symbol_suffixs'), params),
 
     getSubCopy: (settings: CopySettings & { signal_id: Id }) => post(path('sub'), settings, UNTOLD),
 
@@ -92,7 +93,10 @@ export const createSetupApi = (family: FollowFamily) => {
     // Positions that a copy missed
 
     getMissedPositions: (params: { copy_id: Id }) =>
-      post<MissedSignalPositions>(path('signal_position_list'), { ...params, page_size: 10_000 }),
+      ask<MissedSignalPositions>({ list: [] }, path('signal_position_list'), {
+        ...params,
+        page_size: 10_000,
+      }),
 
     /** Copies open positions of the signal after the fact. */
     replenishCopy: (params: { copy_id: Id; ticket: Id[] }) =>

@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type { FollowFamily } from './followSignalsApi';
@@ -46,9 +46,9 @@ export const createSharesApi = (family: FollowFamily) => {
   return {
     /** `type` is 1 for sharing and 2 for invitations. */
     getSharedCopies: (params: PageQuery & OptionalWindow & { type?: 1 | 2 }) =>
-      post<List<CopyShareInviteRecord>>(path('my_share_and_invite_sum'), params),
+      ask<List<CopyShareInviteRecord>>({ list: [] }, path('my_share_and_invite_sum'), params),
 
     getShareSettlements: (params: PageQuery & OptionalWindow & { signal_id: Id; copy_id: Id }) =>
-      post<ShareInviteSettlements>(path('my_share_and_invite_list'), params),
+      ask<ShareInviteSettlements>({ list: [] }, path('my_share_and_invite_list'), params),
   };
 };

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -5,12 +6,6 @@ import type { Id, List, OptionalWindow, PageQuery, TimeWindow } from './shapes';
 
 /** The two products that copy between trading accounts: their servers answer alike. */
 export type FollowFamily = 'follow' | 'follow2';
-
-/** Servers wrap some lists once, and some twice. */
-export type Wrapped<Row> = Row[] | { list?: Wrapped<Row> };
-
-export const rowsOf = <Row>(data: Wrapped<Row> | null | undefined): Row[] =>
-  Array.isArray(data) ? data : data ? rowsOf(data.list) : [];
 
 /** One of the list of signals. */
 export interface CopySignalListItem {
@@ -25,7 +20,7 @@ export interface CopySignalListItem {
   copy_count_ing?: number;
   /** Percent. */
   earning_rate?: Numeric;
-  earning_days?: { dateh: number; earning_rate: Numeric }[];
+  earning_days: { dateh: number; earning_rate: Numeric }[];
   /** Percent, not negative. */
   max_drawdown?: Numeric;
   /** Of all followers, in dollars. */
@@ -118,7 +113,7 @@ export interface SignalShareData {
   earning_rate?: Numeric;
   risk_level?: Numeric;
   /** The first one starts the link. */
-  web_urls?: string[];
+  web_urls: string[];
 }
 
 export interface EarningDay {
@@ -189,7 +184,7 @@ export const createSignalsApi = (family: FollowFamily) => {
   const path = (name: string): string => `/api/${family}/${name}`;
   return {
     /** Whether the member earns on copies of others. */
-    isShareOrInvite: () => post<Numeric | boolean | null>(path('is_share_or_invite'), {}),
+    isShareOrInvite: () => ask<Numeric | boolean>(false, path('is_share_or_invite'), {}),
 
     getPlatformCopyIndexData: (
       params: PageQuery &
@@ -198,45 +193,47 @@ export const createSignalsApi = (family: FollowFamily) => {
           is_recommand?: 1;
           keyword?: string;
         },
-    ) => post<List<CopySignalListItem>>(path('index_data'), params),
+    ) =>
+      ask<List<CopySignalListItem>>({ list: [{ earning_days: [] }] }, path('index_data'), params),
 
-    getQelCopyDetail: (params: { signal_id: Id }) => post<CopySignalDetail>(path('detail'), params),
+    getQelCopyDetail: (params: { signal_id: Id }) =>
+      ask<CopySignalDetail>({}, path('detail'), params),
 
     getInviteLinkInfo: (params: TimeWindow & { signal_id: number }) =>
-      post<SignalShareData>(path('invite_url'), params),
+      ask<SignalShareData>({ web_urls: [] }, path('invite_url'), params),
 
     /** Days after its start within which a cancelled subscription is paid back. */
-    getFollowConfig: () => post<{ free_days?: Numeric }>(`/api/comm/${family}_config`),
+    getFollowConfig: () => ask<{ free_days?: Numeric }>({}, `/api/comm/${family}_config`),
 
     getSignalSourceEarning: (params: TimeWindow & { signal_id: Id; type: 'rate' | 'amount' }) =>
-      post<EarningDay[]>(path('daily_earning'), params),
+      ask<EarningDay[]>([], path('daily_earning'), params),
 
     getSignalSourceDailyEarning: (params: TimeWindow & { signal_id: Id }) =>
-      post<{ dateh: number; trade_profit: Numeric }[]>(path('daily_profit_list'), params),
+      ask<{ dateh: number; trade_profit: Numeric }[]>([], path('daily_profit_list'), params),
 
     /** In millions. `type` is 2 for periods of three months and more, otherwise 1. */
     getDailyTradeUsd: (params: TimeWindow & { signal_id: Id; type: 1 | 2; zone: 8 }) =>
-      post<{ dateh: number; trade_usd_amount: Numeric }[]>(path('daily_trade_usd'), params),
+      ask<{ dateh: number; trade_usd_amount: Numeric }[]>([], path('daily_trade_usd'), params),
 
     getSignalSourceHistoryTrade: (params: { signal_id: Id }) =>
-      post<SymbolShare[]>(path('trade_symbol_percentage'), params),
+      ask<SymbolShare[]>([], path('trade_symbol_percentage'), params),
 
     getTradeVolume: (params: { signal_id: Id }) => post(path('trade_volume'), params),
 
     getSignalSourcePositionCount: (params: PageQuery & { signal_id: number }) =>
-      post<Wrapped<SignalPositionGroup>>(path('open_trade_count'), params),
+      ask<List<SignalPositionGroup>>({ list: [] }, path('open_trade_count'), params),
 
     /** Those of one group. */
     getSignalSourcePositionList: ({
       cmd,
       ...params
     }: PageQuery & { signal_id: number; symbol: string; cmd: Numeric }) =>
-      post<Wrapped<SignalOpenPosition>>(path('open_trade_list'), {
+      ask<List<SignalOpenPosition>>({ list: [] }, path('open_trade_list'), {
         ...params,
         cmd: family === 'follow' ? cmd : String(cmd),
       }),
 
     getSignalSourceCloseTradeList: (params: PageQuery & OptionalWindow & { signal_id: number }) =>
-      post<ClosedSignalTrades>(path('close_trade_list'), params),
+      ask<ClosedSignalTrades>({ data: { list: [] } }, path('close_trade_list'), params),
   };
 };

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -45,7 +46,8 @@ export interface WalletRecord {
 }
 
 export const getMyWalletList = (params: { scene: FundingScene }) =>
-  post<{ mt?: FundingAccountRecord[]; wallet?: WalletRecord | null } | null>(
+  ask<{ mt: FundingAccountRecord[]; wallet?: WalletRecord | null }>(
+    { mt: [], wallet: null },
     '/api/cash/get_my_wallet_list',
     params,
   );
@@ -55,7 +57,7 @@ export const getCurrencyExchange = (params: {
   amount: 1;
   from_currency: string;
   to_currency: string;
-}) => post<{ rate?: Numeric; rate_in?: Numeric } | null>('/api/comm/currency_exchange', params);
+}) => ask<{ rate?: Numeric; rate_in?: Numeric }>({}, '/api/comm/currency_exchange', params);
 
 // Deposits
 
@@ -93,11 +95,11 @@ export interface PayChannel {
   disabled?: boolean;
 }
 
-export const getPay = () => post<PayChannel[] | null>('/api/pay/get_pay', {});
+export const getPay = () => ask<PayChannel[]>([], '/api/pay/get_pay', {});
 
 /** All that the member has ever deposited, in USD. */
 export const getMoneyPayed = () =>
-  post<{ amount?: Numeric } | null>('/api/pay/money_payed', undefined, { showToast: false });
+  ask<{ amount?: Numeric }>({}, '/api/pay/money_payed', undefined, { showToast: false });
 
 /** The wallet is paid into when no account is named. `url` is where the member pays online. */
 export const pay = (params: {
@@ -109,7 +111,7 @@ export const pay = (params: {
   loginid?: Numeric;
   /** The uploaded receipt of a bank transfer. */
   certificate?: string;
-}) => post<{ url?: string } | null>('/api/pay/pay', params, { showToast: false });
+}) => ask<{ url?: string }>({}, '/api/pay/pay', params, { showToast: false });
 
 // Withdrawals
 
@@ -121,7 +123,7 @@ export interface PayoutChannel {
   type: string;
 }
 
-export const getPayOutChannels = () => post<PayoutChannel[] | null>('/api/pay/pay_out_channle', {});
+export const getPayOutChannels = () => ask<PayoutChannel[]>([], '/api/pay/pay_out_channle', {});
 
 export interface WithdrawChannelRisk {
   /** Whether the member has a payout account of this kind. */
@@ -135,11 +137,11 @@ export interface WithdrawChannelRisk {
 }
 
 export const checkWithdrawChannelRisk = (params: { id: Id }) =>
-  post<WithdrawChannelRisk>('/api/pay/withdraw_channel_risk_check', params);
+  ask<WithdrawChannelRisk>({}, '/api/pay/withdraw_channel_risk_check', params);
 
 /** The fee is shown while `show` is above 0. The wallet has an empty server. */
 export const getPayOutFee = (params: { server_id: Numeric }) =>
-  post<{ fee?: Numeric; show?: Numeric } | null>('/api/pay/pay_out_fee', params);
+  ask<{ fee?: Numeric; show?: Numeric }>({}, '/api/pay/pay_out_fee', params);
 
 /** Checks the fund password. A locked one answers 10220 with the seconds left. */
 export const checkFundPassword = (params: { password: string }) =>
@@ -147,7 +149,7 @@ export const checkFundPassword = (params: { password: string }) =>
 
 /** Where the member tells how to be paid. The wallet is meant when no account is named. */
 export const getOutHtml = (params: { id: Id; from_loginid?: Numeric; from_server_id?: Numeric }) =>
-  post<{ url?: string; complete_url?: string } | null>('/api/pay/get_out_html', params);
+  ask<{ url?: string; complete_url?: string }>({}, '/api/pay/get_out_html', params);
 
 /** What the payout page has asked the member, kept once more under its own names. */
 export interface WithdrawContent {
@@ -208,7 +210,8 @@ export interface WithdrawAccount {
 }
 
 export const getBankList = () =>
-  post<Partial<Record<'Chain' | 'Bank' | 'Wirebank', WithdrawAccount[]>> | null>(
+  ask<Partial<Record<'Chain' | 'Bank' | 'Wirebank', WithdrawAccount[]>>>(
+    { Chain: () => [], Bank: () => [], Wirebank: () => [] },
     '/api/member/bank_list',
   );
 
@@ -231,14 +234,18 @@ export interface WithdrawLimitRule {
 }
 
 export const limitRulesApi = () =>
-  post<Partial<Record<PayoutKind, WithdrawLimitRule>> | null>('/api/risk_withdraw/limit_rules', {});
+  ask<Partial<Record<PayoutKind, WithdrawLimitRule>> | null>(
+    null,
+    '/api/risk_withdraw/limit_rules',
+    {},
+  );
 
 /** An empty `id` adds a wallet. */
 export const bindWithdrawAddress = (
   params: { id: Id; address: string; type: string },
   headers?: PassageHeaders,
 ) =>
-  post<Numeric | boolean | null>('/api/member/bind_withdraw_address', params, {
+  ask<Numeric | boolean>(false, '/api/member/bind_withdraw_address', params, {
     headers: { ...headers },
     showToast: false,
   });
@@ -263,4 +270,4 @@ export const bindWireBank = (
 
 /** The member's name as payout accounts should have it. */
 export const getMemberNameConcat = () =>
-  post<{ name_concat?: string } | null>('/api/member/member_name_concat', {});
+  ask<{ name_concat?: string }>({}, '/api/member/member_name_concat', {});

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { get, post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -6,7 +7,7 @@ import type { Id, Page, PageQuery } from './shapes';
 // Rewards widget
 
 export const getIbWidgetToken = (params: object = {}) =>
-  post<{ token: string }>('/api/agent/get_ib_widget_token', params);
+  ask<{ token: string }>({}, '/api/agent/get_ib_widget_token', params);
 
 // Download centre
 
@@ -42,7 +43,7 @@ export interface DownloadCenterQuery extends PageQuery {
 }
 
 export const getDownloadCenterList = (filter: DownloadCenterQuery, options?: RequestOptions) =>
-  post<Page<DownloadCenterTask>>('/api/download_center/list', filter, options);
+  ask<Page<DownloadCenterTask>>({ list: [] }, '/api/download_center/list', filter, options);
 
 export const retryDownloadCenterTask = (params: { task_id: Id }) =>
   post('/api/download_center/retry', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -51,7 +52,12 @@ export interface IbCustomer {
 }
 
 export const getMyMembersAll = (filter: MyCustomersQuery, options?: RequestOptions) =>
-  post<Page<IbCustomer>>('/api/agent/my_members_all', filter, options);
+  ask<Page<IbCustomer>>(
+    { list: [{ ib_status: null }] },
+    '/api/agent/my_members_all',
+    filter,
+    options,
+  );
 
 export type MyCustomerStats = Record<
   'mt_new' | 'mt_new_deposit' | 'deposit_amount' | 'deposit_net',
@@ -59,13 +65,13 @@ export type MyCustomerStats = Record<
 >;
 
 export const getMyMembersStatic = (filter: MyCustomersQuery) =>
-  post<MyCustomerStats>('/api/agent/my_members_static', filter);
+  ask<MyCustomerStats>({}, '/api/agent/my_members_static', filter);
 
 export const exportMyMembersAll = exportTo<MyCustomersQuery>('/api/agent/export_my_members_all');
 
 /** With `type` 2 it gives the whole e-mail address. */
 export const lookMemberInfo = (params: { member_id: Id; type: 2 }) =>
-  post<string>('/api/agent/look_member_info', params);
+  ask<string>('', '/api/agent/look_member_info', params);
 
 /** Asks for a customer to become a broker. */
 export const applyIb = (params: { member_id: Id; user_type: 'agent' }) =>
@@ -73,12 +79,12 @@ export const applyIb = (params: { member_id: Id; user_type: 'agent' }) =>
 
 /** A truthy `status` lets the broker set the rebates of others. */
 export const getCommPermission = () =>
-  post<{ status: unknown }>('/api/agent/commission_permission', {});
+  ask<{ status: unknown }>({}, '/api/agent/commission_permission', {});
 
 // Levels
 
 export const getMemberLevelTotalApi = (params: { member_id: string }) =>
-  post<{ level_num: number; level_now: number }>('/api/v2/agent/member_level_num', params);
+  ask<{ level_num: number; level_now: number }>({}, '/api/v2/agent/member_level_num', params);
 
 /** A member on one level of another's network. */
 export interface MemberLevelRecord {
@@ -90,7 +96,7 @@ export interface MemberLevelRecord {
 }
 
 export const getMemberLevelListApi = (params: PageQuery & { member_id: number; level: number }) =>
-  post<List<MemberLevelRecord>>('/api/v2/agent/member_level_list', params);
+  ask<List<MemberLevelRecord>>({ list: [] }, '/api/v2/agent/member_level_list', params);
 
 /** A customer of a customer. */
 export interface SubMemberRecord {
@@ -103,7 +109,7 @@ export interface SubMemberRecord {
 }
 
 export const getMemberList = (params: PageQuery & { member_id: number }) =>
-  post<List<SubMemberRecord>>('/api/agent/my_members', params);
+  ask<List<SubMemberRecord>>({ list: [] }, '/api/agent/my_members', params);
 
 export const getMemberDetail = (params: object) => post('/api/agent/get_junior_app_report', params);
 
@@ -133,7 +139,7 @@ export interface IbMtAccount {
 
 /** `level` is 0 for all accounts, 1 for the broker's own, 2 for those of direct customers, 3 for all others. */
 export const getMtList = (params: PageQuery & { keyword: string; level: number }) =>
-  post<List<IbMtAccount>>('/api/agent/mt_list', params);
+  ask<List<IbMtAccount>>({ list: [] }, '/api/agent/mt_list', params);
 
 /** What a customer owns, in dollars. */
 export interface MemberAssetReport {
@@ -145,7 +151,7 @@ export interface MemberAssetReport {
 }
 
 export const getMemberAssets = (params: { member_id: Id }) =>
-  post<MemberAssetReport>('/api/agent/get_junior_wallet_report', params);
+  ask<MemberAssetReport>({}, '/api/agent/get_junior_wallet_report', params);
 
 export interface MemberMtAccount {
   account_name: string;
@@ -163,4 +169,4 @@ export interface MemberMtAccount {
 }
 
 export const getMemberMtAccounts = (params: PageQuery & { member_id: Id }) =>
-  post<{ data: MemberMtAccount[] }>('/api/agent/get_junior_mt_list', params);
+  ask<{ data: MemberMtAccount[] }>({ data: [] }, '/api/agent/get_junior_mt_list', params);

@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type { Id, List, PageQuery } from './shapes';
@@ -53,11 +53,12 @@ export interface IbFundRecord {
 
 type FundLog = List<IbFundRecord> & { total_amount?: Numeric };
 
-export const getDepositList = (filter: IbFundQuery) => post<FundLog>('/api/agent/pay_log', filter);
+export const getDepositList = (filter: IbFundQuery) =>
+  ask<FundLog>({ list: [] }, '/api/agent/pay_log', filter);
 
 export const getWithdrawList = (filter: IbFundQuery) =>
-  post<FundLog>('/api/agent/withdraw_log', filter);
+  ask<FundLog>({ list: [] }, '/api/agent/withdraw_log', filter);
 
 /** `total_amount` sums the bonuses, `total_in_amount` the deposits that earned them. */
 export const getCreditList = (filter: IbFundQuery) =>
-  post<FundLog & { total_in_amount?: Numeric }>('/api/agent/credit_log', filter);
+  ask<FundLog & { total_in_amount?: Numeric }>({ list: [] }, '/api/agent/credit_log', filter);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -27,7 +28,7 @@ export interface MemberGroup {
 }
 
 export const getMemberGroupList = (params: SearchQuery) =>
-  post<List<MemberGroup>>('/api/agent/member_group', params);
+  ask<List<MemberGroup>>({ list: [] }, '/api/agent/member_group', params);
 
 /** An application for groups. */
 export interface GroupAllotRecord {
@@ -44,7 +45,7 @@ export interface GroupAllotRecord {
 }
 
 export const getAlletRecordList = (params: SearchQuery) =>
-  post<List<GroupAllotRecord>>('/api/agent/apply_group_list', params);
+  ask<List<GroupAllotRecord>>({ list: [] }, '/api/agent/apply_group_list', params);
 
 export const applyGroup = (params: { member_id: Id[]; apply_group: string[] }) =>
   post('/api/agent/apply_group', params);
@@ -54,16 +55,20 @@ export const getApplyReset = (params: { id: Id }) => post('/api/agent/apply_grou
 
 /** Customers whom groups can be given to. */
 export const getMyMemberList = (params: PageQuery & { search?: string }) =>
-  post<List<{ member_id: Id; nickname: string; email: string }>>('/api/agent/member_item', params);
+  ask<List<{ member_id: Id; nickname: string; email: string }>>(
+    { list: [] },
+    '/api/agent/member_item',
+    params,
+  );
 
 export const getMyGroupList = (params: PageQuery) =>
-  post<OpenGroup[]>('/api/agent/group_item', params);
+  ask<OpenGroup[]>([], '/api/agent/group_item', params);
 
 export const getMyGroupItem = (params: { account_type: string; server_id: Id }) =>
-  post<OpenGroup[]>('/api/agent/group_item', params);
+  ask<OpenGroup[]>([], '/api/agent/group_item', params);
 
 export const getAccountType = (params: { server_id: Id }) =>
-  post<string[]>('/api/pub/get_account_type', params);
+  ask<string[]>([], '/api/pub/get_account_type', params);
 
 /** A member, and the groups in which they may open accounts. Times are unix seconds. */
 export interface OpenGroupMember {
@@ -81,7 +86,7 @@ export interface OpenGroupMember {
 }
 
 export const getOpenAccountList = (params: SearchQuery & { user_type: string; level: Id }) =>
-  post<List<OpenGroupMember>>('/api/agent/open_group_list', params);
+  ask<List<OpenGroupMember>>({ list: [] }, '/api/agent/open_group_list', params);
 
 export interface OpenGroupServer {
   exchange_name: string;
@@ -89,7 +94,7 @@ export interface OpenGroupServer {
 }
 
 export const getOpenGroupList = (params: { member_id: Id }) =>
-  post<OpenGroupServer[]>('/api/agent/open_group_item', params);
+  ask<OpenGroupServer[]>([{ group: [] }], '/api/agent/open_group_item', params);
 
 export const getOpenGroupSave = (params: { member_id: Id; from_invent_code: string[] }) =>
   post('/api/agent/open_group_save', params);
@@ -115,7 +120,7 @@ export interface InviteCode {
 }
 
 export const getInviteList = (params: SearchQuery) =>
-  post<List<InviteCode>>('/api/agent/get_invite_code_list', params);
+  ask<List<InviteCode>>({ list: [] }, '/api/agent/get_invite_code_list', params);
 
 /** `group` is the code of an open group; `forbbiden` "1" leaves customers no choice of account type. */
 export const createMyCode = (params: { code: string; group: string; forbbiden: Id }) =>
@@ -129,7 +134,7 @@ export const changeInviteCodeStatus = (params: { invent_code: string; status: 0 
 
 /** `hidden_share` 1 hides the broker's invitation code on the registration screen. */
 export const getShareSetting = () =>
-  post<{ hidden_share: Numeric }>('/api/agent/get_share_setting', {});
+  ask<{ hidden_share: Numeric }>({}, '/api/agent/get_share_setting', {});
 
 export const getSettingInviteCode = (params: { hidden_share: 0 | 1 }) =>
   post('/api/agent/share_setting', params);

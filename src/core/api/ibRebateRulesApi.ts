@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -5,14 +6,14 @@ import type { Id } from './shapes';
 
 /** The tabs of the rebate rules, one for each kind of trading server. */
 export const commissionServerType = () =>
-  post<{ value: string; label: string }[]>('/api/v2/agent/commission_config_server', {});
+  ask<{ value: string; label: string }[]>([], '/api/v2/agent/commission_config_server', {});
 
 /** What a broker and an agent below them earn by one rule. */
 export interface CommissionRule {
   /** Two servers can give the same one. */
   rule_id: Id;
   title: string;
-  symbol_title?: string[];
+  symbol_title: string[];
   /** The broker's own rebate, the agent's, and what that one gets on top. */
   ib_value: Numeric;
   member_value: Numeric;
@@ -25,7 +26,7 @@ export interface CommissionRule {
 
 /** `ver` and `title` may be "" for all. */
 export const commissionData = (params: { member_id: number; ver: string; title: string }) =>
-  post<CommissionRule[]>('/api/v2/agent/commission_config', params);
+  ask<CommissionRule[]>([{ symbol_title: [] }], '/api/v2/agent/commission_config', params);
 
 export const commissionServerConfigNew = (params: object) =>
   post('/api/agent/commission_server_new', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -55,7 +56,7 @@ export interface ProxyReportQuery {
 }
 
 export const getIbReportList = (params: PageQuery & ProxyReportQuery, options?: RequestOptions) =>
-  post<Page<ProxyReportRow>>('/api/agent/ib_report', params, options);
+  ask<Page<ProxyReportRow>>({ list: [] }, '/api/agent/ib_report', params, options);
 
 export const exportIbReport = exportTo<ProxyReportQuery>('/api/agent/export_ib_report');
 
@@ -98,7 +99,8 @@ export const getIbCommList = (
   params: PageQuery & CommissionReportQuery,
   options?: RequestOptions,
 ) =>
-  post<Page<CommissionReportRow> & { all: CommissionReportSummary }>(
+  ask<Page<CommissionReportRow> & { all: CommissionReportSummary }>(
+    { list: [{ commission_amount: {} }], all: {} },
     '/api/agent/commission_ib_list',
     params,
     options,
@@ -108,11 +110,11 @@ export const exportCommissionIbReport = exportTo<CommissionReportQuery>(
   '/api/agent/export_commission_ib',
 );
 
-export const getDirectAllLevel = <Level>(params: {
+export const getDirectAllLevel = (params: {
   start_date: TimeBound;
   end_date: TimeBound;
   today_start: number;
-}) => post<Level[]>('/api/agent/commission_direct_all_level', params);
+}) => post('/api/agent/commission_direct_all_level', params);
 
 /** A direct client on one level, and what they have earned the broker. */
 export interface DirectLevelMemberRecord extends CommissionReportRow {
@@ -131,7 +133,8 @@ export const getDirectLevelDetailList = (
     trade_end: string;
   },
 ) =>
-  post<List<DirectLevelMemberRecord> & { all: CommissionReportSummary }>(
+  ask<List<DirectLevelMemberRecord> & { all: CommissionReportSummary }>(
+    { list: [{ commission_amount: {} }], all: {} },
     '/api/agent/commission_direct_level_detail',
     params,
   );
@@ -200,7 +203,7 @@ export interface CommissionLogQuery {
 export const getCommissionIbLogListNew = (
   params: PageQuery & CommissionLogQuery,
   options?: RequestOptions,
-) => post<CommissionLogPage>('/api/v2/agent/commission_ib_log', params, options);
+) => ask<CommissionLogPage>({ list: [] }, '/api/v2/agent/commission_ib_log', params, options);
 
 export const exportCommissionIbLogNew = exportTo<CommissionLogQuery>(
   '/api/v2/agent/export_commission_ib_log',
@@ -209,7 +212,7 @@ export const exportCommissionIbLog = exportTo('/api/agent/export_commission_ib_l
 
 /** What one member has earned. */
 export const getCommissionIbLogList = (params: PageQuery & { comm_from: Id; member_id: string }) =>
-  post<CommissionLogPage>('/api/agent/commission_ib_log', params);
+  ask<CommissionLogPage>({ list: [] }, '/api/agent/commission_ib_log', params);
 
 // Trades
 
@@ -278,7 +281,7 @@ export interface IbTradeQuery {
 
 const tradeReport =
   (path: string) => (params: PageQuery & IbTradeQuery, options?: RequestOptions) =>
-    post<List<IbTradeRecord> & { total_data?: IbTradeSummary }>(path, params, options);
+    ask<List<IbTradeRecord> & { total_data?: IbTradeSummary }>({ list: [] }, path, params, options);
 
 export const getPositionList = tradeReport('/api/agent/position_list');
 export const getPendOrderist = tradeReport('/api/agent/order_list');
@@ -290,7 +293,7 @@ export const exportTradeReport = exportTo<
 
 /** The trading servers that a member's customers are on. */
 export const commissionServerConfig = (params: { member_id: Id }) =>
-  post<{ server_id: Id; server_name: string }[]>('/api/agent/commission_server', params);
+  ask<{ server_id: Id; server_name: string }[]>([], '/api/agent/commission_server', params);
 
 /** The symbols of a server by category. Servers differ in how they spell the reply. */
 export const getCategorySymbolList = (params: { server_id?: number } = {}) =>

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -20,7 +21,7 @@ export interface KycSection {
   type_name?: string;
   /** "legal_person" marks the fields that each shareholder has too. */
   type_desc?: string;
-  child?: KycField[] | null;
+  child: KycField[];
 }
 
 /** What the member has handed in for a step, and what became of it. */
@@ -47,7 +48,7 @@ export interface KycStepForm {
   form_type?: Id;
   need_kyc?: unknown;
   is_can_again_verification?: unknown;
-  detail?: KycSection[] | null;
+  detail?: KycSection[];
   mydetail?: KycRecord | null;
 }
 
@@ -68,17 +69,16 @@ export interface KycSubmission {
 }
 
 export const serverKycInfo = (params: object = {}) =>
-  post<KycStepForm[]>('/api/kyc/myinfo', params);
+  ask<KycStepForm[]>([{ detail: [{ child: [] }] }], '/api/kyc/myinfo', params);
 
 export const saveKycInfo = (submission: KycSubmission) =>
-  post<KycPage | null>('/api/kyc/saveinfo', submission);
+  ask<KycPage>({}, '/api/kyc/saveinfo', submission);
 
 export const getKycLink = (params: { kyc_id: string; form_type: Id }, options?: RequestOptions) =>
-  post<KycPage | null>('/api/kyc/kyc_link', params, options);
+  ask<KycPage>({}, '/api/kyc/kyc_link', params, options);
 
 /** The member's stored signature. */
-export const getSignImage = () =>
-  post<{ image?: string } | null>('/api/agreement/get_sign_image', {});
+export const getSignImage = () => ask<{ image?: string }>({}, '/api/agreement/get_sign_image', {});
 
 export const getKycAuditType = (params: object) => post('/api/kyc/kyc_type', params);
 export const setKycAuditType = (params: object) => post('/api/kyc/kyc_type_save', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { AuthTokens, UserInfo } from '../types';
 
@@ -19,11 +20,11 @@ export const setAdminResetPassword = (params: {
   password_confirmation: string;
 }) => post('/api/pub/set_admin_reset_password', params, { showToast: false });
 
-export const reg = (form: object) => post<AuthTokens>('/api/pub/reg', form);
+export const reg = (form: object) => ask<AuthTokens>({}, '/api/pub/reg', form);
 
 export const getUserInfo = (options?: RequestOptions) =>
-  post<UserInfo>('/api/member/info', undefined, options);
+  ask<UserInfo>({ credential: [] }, '/api/member/info', undefined, options);
 
 /** `hidden_share` 1 hides the invitation code on the registration screen. */
 export const getShareSetting = (params: { code: string }) =>
-  post<{ hidden_share?: number }>('/api/pub/get_share_setting', params);
+  ask<{ hidden_share?: number }>({}, '/api/pub/get_share_setting', params);

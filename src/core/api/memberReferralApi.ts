@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -19,7 +20,8 @@ export interface InviteUrlInfo {
   }[];
 }
 
-export const getInviteUrlNew = () => post<InviteUrlInfo>('/api/member/get_invite_url_new', {});
+export const getInviteUrlNew = () =>
+  ask<InviteUrlInfo>({ invite_list: [{ invite_info: [] }] }, '/api/member/get_invite_url_new', {});
 
 /** Referral commission in USD. */
 export interface RebateSummary {
@@ -32,7 +34,8 @@ export interface RebateSummary {
   child_total: number;
 }
 
-export const myCommissionTotal = () => post<RebateSummary>('/api/member/my_commission_total', {});
+export const myCommissionTotal = () =>
+  ask<RebateSummary>({}, '/api/member/my_commission_total', {});
 
 /** Volumes in lots and in millions of USD, commission in USD. */
 interface Earnings {
@@ -58,7 +61,8 @@ export interface ReferredClient extends Earnings {
 export const getCustomerBylevel = (
   params: PageQuery & { level: number; is_true: true; unique_identifier: string },
 ) =>
-  post<Page<ReferredClient> & { month_total_number: number }>(
+  ask<Page<ReferredClient> & { month_total_number: number }>(
+    { list: [] },
     '/api/member/get_customer_bylevel',
     params,
   );
@@ -70,7 +74,7 @@ export interface ClientDetails extends ReferredClient {
 }
 
 export const getCustomerInfo = (params: { sub_member_id: Id }) =>
-  post<ClientDetails>('/api/member/get_customer_info', params);
+  ask<ClientDetails>({}, '/api/member/get_customer_info', params);
 
 /** What a client has earned the member on a day. */
 export interface DayCommissionSummary extends Earnings {
@@ -81,7 +85,7 @@ export interface DayCommissionSummary extends Earnings {
 
 /** The days are counted back from `end_time`, the last second of today on the phone. */
 export const getDayCommission = (params: PageQuery & { sub_member_id: Id; end_time: number }) =>
-  post<List<DayCommissionSummary>>('/api/member/day_commission', params);
+  ask<List<DayCommissionSummary>>({ list: [] }, '/api/member/day_commission', params);
 
 /** What a single trade has earned the member. Times are unix seconds. */
 export interface DailyCommissionRecord {
@@ -115,7 +119,7 @@ export const getDayCommissionList = (
     commission_start_time: number;
     commission_end_time: number;
   },
-) => post<Page<DailyCommissionRecord>>('/api/member/day_commission_list', params);
+) => ask<Page<DailyCommissionRecord>>({ list: [] }, '/api/member/day_commission_list', params);
 
 export const getCustomer = (params: object) => post('/api/member/customer', params);
 export const getTradeCommission = (params: object) => post('/api/member/trade_commission', params);

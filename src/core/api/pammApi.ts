@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 
 import type { SignalShareData } from './followSignalsApi';
@@ -7,7 +8,7 @@ import type { Id, TimeWindow } from './shapes';
 
 /** What the poster of a product says, of the period asked for. */
 export const getPammInviteUrl = (params: TimeWindow & { uuid: Id }) =>
-  post<SignalShareData>('/api/pamm/invite_url', params);
+  ask<SignalShareData>({ web_urls: [] }, '/api/pamm/invite_url', params);
 
 /** Withdraws a publication that is under review or rejected. The caller tells of what goes wrong. */
 export const cancelPammSignal = (params: { signal_id: Id }) =>
@@ -18,4 +19,4 @@ export const getSupportCurrencyList = (params: {
   server_id: number;
   account_type: string;
   type: '9' | '10';
-}) => post<string[]>('/api/pamm/support_currency_list', params);
+}) => ask<string[]>([], '/api/pamm/support_currency_list', params);

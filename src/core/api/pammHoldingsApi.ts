@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -11,11 +12,10 @@ const UNTOLD = { showToast: false };
 
 /** With an address once the member has signed it for this product. */
 export const getMyPammLopa = (params: { uuid: string }) =>
-  post<{ lpoa_url?: string } | null>('/api/pamm/my_lpoa', params);
+  ask<{ lpoa_url?: string }>({}, '/api/pamm/my_lpoa', params);
 
 /** The blank document. */
-export const getAgreementTemplate = () =>
-  post<{ lpoa_url?: string } | null>('/api/pamm/lpoa_model');
+export const getAgreementTemplate = () => ask<{ lpoa_url?: string }>({}, '/api/pamm/lpoa_model');
 
 export const signLpoa = (params: { uuid: string }) => post('/api/pamm/sign_lpoa', params, UNTOLD);
 
@@ -99,7 +99,11 @@ export interface PammListConfig {
 }
 
 export const getPammRecord = (params: PageQuery & OptionalWindow & { m_status: 1 | 2 | 3 }) =>
-  post<List<PammHolding> & { config?: PammListConfig }>('/api/pamm/my_sub_list', params);
+  ask<List<PammHolding> & { config?: PammListConfig }>(
+    { list: [] },
+    '/api/pamm/my_sub_list',
+    params,
+  );
 
 /** Over all holdings, in dollars. */
 export interface PammHoldingSummary {
@@ -108,7 +112,7 @@ export interface PammHoldingSummary {
   balance?: Numeric;
 }
 
-export const getMySubSum = () => post<PammHoldingSummary | null>('/api/pamm/my_sub_sum');
+export const getMySubSum = () => ask<PammHoldingSummary>({}, '/api/pamm/my_sub_sum');
 
 // Applications
 
@@ -143,7 +147,7 @@ export interface PammApplication extends PammApplicationBase {
 
 export const getMyPammRecord = (
   params: PageQuery & OptionalWindow & { status?: number; type?: number },
-) => post<List<PammApplication>>('/api/pamm/my_apply_history', params);
+) => ask<List<PammApplication>>({ list: [] }, '/api/pamm/my_apply_history', params);
 
 /** Of an investment that still waits. */
 export const cancelApplyPamm = (params: { apply_id: Id }) =>
@@ -162,4 +166,4 @@ export interface PammSettlements extends List<ProfitShareRecord> {
 
 /** `keywords` looks for the product. */
 export const getPammProfitSharing = (params: PageQuery & OptionalWindow & { keywords?: string }) =>
-  post<PammSettlements>('/api/pamm/my_sub_share_list', params);
+  ask<PammSettlements>({ list: [] }, '/api/pamm/my_sub_share_list', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -45,7 +46,7 @@ export interface PublishedPammRecord {
   share1_value?: Numeric;
   share2_value?: Numeric;
   /** What those who have invited the investors get. */
-  invite_config?: { level?: Numeric; value?: Numeric }[] | null;
+  invite_config?: { level?: Numeric; value?: Numeric }[];
   /** What the product has brought the manager and the others so far. */
   total_management_fee?: Numeric;
   total_performace_fee?: Numeric;
@@ -66,7 +67,7 @@ export interface PublishedPamms extends List<PublishedPammRecord> {
 
 export const getMyPubList = (
   params: PageQuery & OptionalWindow & { signal_search_status?: number },
-) => post<PublishedPamms>('/api/pamm/my_pub_list', params);
+) => ask<PublishedPamms>({ list: [{ invite_config: [] }] }, '/api/pamm/my_pub_list', params);
 
 /** Dollars, over all products. */
 export interface MyPubTradeSum {
@@ -75,7 +76,7 @@ export interface MyPubTradeSum {
   total_PL?: Numeric;
 }
 
-export const getMyPubTradeSum = () => post<MyPubTradeSum | null>('/api/pamm/my_pub_trade_sum');
+export const getMyPubTradeSum = () => ask<MyPubTradeSum>({}, '/api/pamm/my_pub_trade_sum');
 
 /** Pays every investor out. */
 export const getPammClose = (params: { uuid: string }) => post('/api/pamm/close', params, UNTOLD);
@@ -95,7 +96,7 @@ export interface PammReviewRecord extends PammApplicationBase {
 }
 
 export const getPammAuditList = (params: PageQuery & OptionalWindow & { check_status?: number }) =>
-  post<List<PammReviewRecord>>('/api/pamm/my_pub_member_verify_list', params);
+  ask<List<PammReviewRecord>>({ list: [] }, '/api/pamm/my_pub_member_verify_list', params);
 
 /** 10 approves, 20 rejects and may say why. */
 export const checkApplyPamm = (
@@ -104,7 +105,7 @@ export const checkApplyPamm = (
 
 /** Hours until an investment and a redemption are decided without the manager. */
 export const getPammAutoConfig = () =>
-  post<{ auto_apply?: Numeric; auto_redeem?: Numeric } | null>('/api/v2/pamm/auto_config');
+  ask<{ auto_apply?: Numeric; auto_redeem?: Numeric }>({}, '/api/v2/pamm/auto_config');
 
 // Investors
 
@@ -129,9 +130,9 @@ export interface PammSubscriberRecord {
 
 export const getPammSubList = (
   params: PageQuery & OptionalWindow & { uuid: string; keyword?: string },
-) => post<List<PammSubscriberRecord>>('/api/pamm/my_pub_member_sub_list', params);
+) => ask<List<PammSubscriberRecord>>({ list: [] }, '/api/pamm/my_pub_member_sub_list', params);
 
 /** Of one product, or of all that the member manages. */
 export const getPammProfitSharingRecord = (
   params: PageQuery & OptionalWindow & { uuid?: string; keywords?: string },
-) => post<List<ProfitShareRecord>>('/api/pamm/my_pub_member_fee_list', params);
+) => ask<List<ProfitShareRecord>>({ list: [] }, '/api/pamm/my_pub_member_fee_list', params);

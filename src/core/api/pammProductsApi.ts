@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type {
@@ -20,7 +20,7 @@ export interface PammListItem {
   created_at?: number;
   /** Over the time that was asked for, as are its days. */
   total_earning_rate?: Numeric;
-  earning_days?: { date: string; earning_rate: Numeric }[] | null;
+  earning_days: { date: string; earning_rate: Numeric }[];
   /** Not negative. */
   max_drawdown?: Numeric;
   /** The manager's share of the profit. */
@@ -79,7 +79,7 @@ export interface PammProduct {
   /** The weekday, 1 to 7 from Monday on, or the day of the month, if the cycle has one; then the time. */
   period_value?: string[] | string;
 
-  total_trade_symbol?: { symbol?: string; percent?: Numeric; volume?: Numeric }[] | null;
+  total_trade_symbol?: { symbol?: string; percent?: Numeric; volume?: Numeric }[];
   total_trade_nums?: Numeric;
   trade_num_percent_week?: Numeric;
   /** Seconds that a trade is held on average. */
@@ -114,29 +114,29 @@ export type PammOrder = 'earning_desc' | 'drawdown_asc' | 'performance_asc' | 'm
 
 export const getPammMarket = (
   params: PageQuery & TimeWindow & { sort: PammOrder; keyword?: string },
-) => post<List<PammListItem>>('/api/pamm/store', params);
+) => ask<List<PammListItem>>({ list: [{ earning_days: [] }] }, '/api/pamm/store', params);
 
 export const getPammDetail = (params: { uuid: string }) =>
-  post<PammProduct>('/api/pamm/detail', params);
+  ask<PammProduct>({ total_trade_symbol: [] }, '/api/pamm/detail', params);
 
 export const getPammDailyNetValue = (params: ChartQuery) =>
-  post<{ dateh: number; equity: Numeric }[]>('/api/pamm/day_equity', params);
+  ask<{ dateh: number; equity: Numeric }[]>([], '/api/pamm/day_equity', params);
 
 export const getPammDailyProfit = (params: ChartQuery) =>
-  post<{ dateh: number; profit: Numeric }[]>('/api/pamm/day_profit', params);
+  ask<{ dateh: number; profit: Numeric }[]>([], '/api/pamm/day_profit', params);
 
 export const getPammDailyMaxDrawdown = (params: ChartQuery) =>
-  post<{ dateh: number; max_drawdown?: Numeric }[]>('/api/pamm/day_max_drawdown', params);
+  ask<{ dateh: number; max_drawdown?: Numeric }[]>([], '/api/pamm/day_max_drawdown', params);
 
 // What the product's account trades
 
 export const getPammOpenTradeCount = (params: PageQuery & { uuid: string }) =>
-  post<List<SignalPositionGroup>>('/api/pamm/open_trade_count', params);
+  ask<List<SignalPositionGroup>>({ list: [] }, '/api/pamm/open_trade_count', params);
 
 /** Those of one group. */
 export const getPammOpenList = (
   params: PageQuery & { uuid: string; symbol: string; cmd: string },
-) => post<List<SignalOpenPosition>>('/api/pamm/open_trade_list', params);
+) => ask<List<SignalOpenPosition>>({ list: [] }, '/api/pamm/open_trade_list', params);
 
 export const getPammCloseList = (params: PageQuery & OptionalWindow & { uuid: string }) =>
-  post<ClosedSignalTrades>('/api/pamm/close_trade_list', params);
+  ask<ClosedSignalTrades>({ data: { list: [] } }, '/api/pamm/close_trade_list', params);

@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 
 import type { Id, List } from './shapes';
@@ -24,10 +25,11 @@ export interface PammInviteRate {
 // The account that a new product trades on
 
 export const getPammServerList = () =>
-  post<Record<string, { id: Id; name: string }> | null>('/api/pamm/mt_server_list');
+  ask<{ id: Id; name: string }[]>([], '/api/pamm/mt_server_list');
 
 export const getPammServerParams = (params: { server_id: number }) =>
-  post<{ account_type_list?: string[]; leverage_list?: string[] } | null>(
+  ask<{ account_type_list: string[]; leverage_list: string[] }>(
+    { account_type_list: [], leverage_list: [] },
     '/api/pamm/account_type_list',
     params,
   );
@@ -36,9 +38,10 @@ export const getPammServerParams = (params: { server_id: number }) =>
 
 /** The settlement cycles are the keys: "days", "weeks", "months", "month_end". */
 export const getPammSettleTypeList = () =>
-  post<Record<string, unknown> | null>('/api/v2/pamm/settle_type_list');
+  ask<Record<string, unknown>>({}, '/api/v2/pamm/settle_type_list');
 
-export const getPammPictures = () => post<List<ProfilePicture>>('/api/pamm/pamm_pic_list', {});
+export const getPammPictures = () =>
+  ask<List<ProfilePicture>>({ list: [] }, '/api/pamm/pamm_pic_list', {});
 
 export interface PammPublishRequest extends PammProfile {
   mt_server_id: number;

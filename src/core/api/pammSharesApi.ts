@@ -1,11 +1,11 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type { Id, List, OptionalWindow, PageQuery } from './shapes';
 
 /** Whether the member earns on investments of others. */
 export const getPammIsShareOrInvite = () =>
-  post<Numeric | boolean | null>('/api/pamm/is_share_or_invite', {});
+  ask<Numeric | boolean>(false, '/api/pamm/is_share_or_invite', {});
 
 /** An investment that the member has brought. Amounts are in its currency, rates percent. */
 export interface PammShareInviteRecord {
@@ -49,8 +49,8 @@ export interface PammShareInviteSettlements extends List<PammShareInviteSettleme
 
 /** `type` is 1 for sharing and 2 for invitations. */
 export const getPammSharedInvestments = (params: PageQuery & OptionalWindow & { type?: 1 | 2 }) =>
-  post<List<PammShareInviteRecord>>('/api/pamm/my_share_and_invite_sum', params);
+  ask<List<PammShareInviteRecord>>({ list: [] }, '/api/pamm/my_share_and_invite_sum', params);
 
 export const getPammShareSettlements = (
   params: PageQuery & OptionalWindow & { uuid: string; copy_id: Id },
-) => post<PammShareInviteSettlements>('/api/pamm/my_share_and_invite_list', params);
+) => ask<PammShareInviteSettlements>({ list: [] }, '/api/pamm/my_share_and_invite_list', params);

@@ -1,10 +1,11 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 
 export const updateNickname = (params: { nickname: string }) =>
   post('/api/member/update_nickname', params);
 
 /** The addresses of the pictures that members may choose from. */
-export const getAvatarList = () => post<string[] | null>('/api/member/avatar_list', {});
+export const getAvatarList = () => ask<string[]>([], '/api/member/avatar_list', {});
 
 export const updateAvatar = (params: { avatar: string }) =>
   post('/api/member/update_avatar', params);

@@ -1,6 +1,6 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 
-import type { Id, List, Page, PageQuery } from './shapes';
+import type { Id, Page, PageQuery } from './shapes';
 
 /** Names a kind of material in the paths below. */
 export type MaterialLabel =
@@ -46,16 +46,20 @@ export interface PartnerLinkInfo {
 type PromoSearchOptions = Record<'activitys' | 'sizes' | 'langs', PromoOption[]>;
 
 export const initPromoSearch = (params: object, label: MaterialLabel) =>
-  post<PromoSearchOptions>(`/api/promo/search/${label}`, params);
+  ask<PromoSearchOptions>(
+    { activitys: [], sizes: [], langs: [] },
+    `/api/promo/search/${label}`,
+    params,
+  );
 
 export const getMaterialList = (
   params: PageQuery & { activity_type: Id; size: Id; lang: Id },
   label: MaterialLabel,
-) => post<Page<PromoMaterial>>(`/api/promo/material/${label}`, params);
+) => ask<Page<PromoMaterial>>({ list: [] }, `/api/promo/material/${label}`, params);
 
-/** The variants of one material, bare or in a `list`. */
+/** The variants of one material. */
 export const getItemListApi = (params: { uuid: string }) =>
-  post<PromoMaterialVariant[] | List<PromoMaterialVariant>>('/api/promo/item_list', params);
+  ask<PromoMaterialVariant[]>([], '/api/promo/item_list', params);
 
 export const myLinkApi = (params: { type: 'partner' }) =>
-  post<PartnerLinkInfo>('/api/partner/my_link', params);
+  ask<PartnerLinkInfo>({ platform: [], hosts: [] }, '/api/partner/my_link', params);

@@ -1,19 +1,19 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { AppReviewFeatures } from '../navigation/rules';
 import type { AppConfig, CountryData, FollowSettings } from '../types';
 
 export const getAppReviewConfig = () =>
-  post<{ features?: AppReviewFeatures }>('/api/pub/app_review_config', {}, { showToast: false });
+  ask<{ features?: AppReviewFeatures }>({}, '/api/pub/app_review_config', {}, { showToast: false });
 
-export const getFollowSetting = () => post<FollowSettings>('/api/pub/get_follow_setting');
+export const getFollowSetting = () => ask<FollowSettings>({}, '/api/pub/get_follow_setting');
 
-export const getConfig = () => post<AppConfig>('/api/comm/app_info');
+export const getConfig = () => ask<AppConfig>({}, '/api/comm/app_info');
 
 /** An agreement or article by its code, as HTML. */
 export const getArticleContent = (params: { type: string }) =>
-  post<{ content?: string } | null>('/api/pub/get_agrement_article_info', params);
+  ask<{ content?: string }>({}, '/api/pub/get_agrement_article_info', params);
 
-export const getCountry = () => post<CountryData[]>('/api/pub/get_country');
+export const getCountry = () => ask<CountryData[]>([], '/api/pub/get_country');
 
 export interface SceneRestriction {
   /** Truthy: the scene is blocked for this account. */
@@ -28,4 +28,4 @@ export const checkSceneRestrictions = (params: {
   loginid?: number | string;
   server_id?: number | string;
   email?: string;
-}) => post<SceneRestriction>('/api/rrohibited/checkRestrictionStatus', params);
+}) => ask<SceneRestriction>({}, '/api/rrohibited/checkRestrictionStatus', params);

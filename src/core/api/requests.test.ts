@@ -5,7 +5,6 @@ import { Toast } from '../toast';
 
 import { getPopupAdsListApi } from './contentApi';
 import { crossFollowApi } from './followApi';
-import { rowsOf } from './followSignalsApi';
 import { getDownloadCenterConfig } from './ibApi';
 import { exportIbReport, getCategorySymbolList, getIbReportList } from './ibReportsApi';
 import { getMaterialList, initPromoSearch } from './promotionApi';
@@ -78,10 +77,3 @@ test('a refused export is left to its screen, a refused list shows why', async (
   await expect(getIbReportList(query)).rejects.toMatchObject({ code: 500 });
   expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
 });
-
-test.each([[[1, 2]], [{ list: [1, 2] }], [{ list: { list: [1, 2] } }]])(
-  'reads the rows of %j',
-  (data) => expect(rowsOf(data)).toEqual([1, 2]),
-);
-
-test.each([null, undefined, {}])('finds no rows in %j', (data) => expect(rowsOf(data)).toEqual([]));

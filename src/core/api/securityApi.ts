@@ -5,7 +5,8 @@ import type {
   PasskeySignature,
 } from '@/platform/passkeys';
 
-import { post } from '../http/client';
+import { ask } from '../http/ask';
+import { post, type ApiEnvelope } from '../http/client';
 import type { Numeric } from '../trading/types';
 import type { AuthTokens } from '../types';
 
@@ -69,7 +70,7 @@ export interface SecurityPolicy {
   security_code: string;
   /** Opens the protected request once every step is passed. */
   passage_key: string;
-  steps?: PolicyStep[] | null;
+  steps: PolicyStep[];
 }
 
 export interface PolicyStep {
@@ -98,19 +99,25 @@ export interface DeviceInfo {
 }
 
 export const getRiskV2ParamsApi = (params: { security_code: string }) =>
-  post<RiskParams>('/api/v2/security/get_risk_param', params);
+  ask<RiskParams>({ credential: [] }, '/api/v2/security/get_risk_param', params);
 
 /** Starts a verification. `credential_type` is the kind of passkeys that may answer it, "-1" none. */
 export const getSecurityPolicy = (
   params: { security_code: string; credential_type: string; main_device_login?: '1' },
   headers?: StepUpHeaders,
-) => post<SecurityPolicy>('/api/security/begin', params, withHeaders(headers));
+) =>
+  ask<SecurityPolicy>(
+    { steps: [{ conditions: [] }] },
+    '/api/security/begin',
+    params,
+    withHeaders(headers),
+  );
 
 /** Sends a code, asks the main device, or gives what a passkey has to sign. */
 export const sendRiskCode = <Data = null>(
   params: PolicyKey & { verification_type?: VerificationType },
   headers?: StepUpHeaders,
-) => post<Data>('/api/security/send_code', params, quietly(headers));
+) => post('/api/security/send_code', params, quietly(headers)) as Promise<ApiEnvelope<Data>>;
 
 export const submitRiskCode = (
   params: PolicyKey & { verification_type: VerificationType; verification_code: string },
@@ -118,21 +125,22 @@ export const submitRiskCode = (
 ) => post('/api/security/submit', params, quietly(headers));
 
 export const getSecurytyResultApi = (params: PolicyKey) =>
-  post<SecurityResult>('/api/security/get_security_result', params);
+  ask<SecurityResult>({}, '/api/security/get_security_result', params);
 
 /** How long withdrawals stay barred, in seconds, and why. */
 export const getForbiddenTime = () =>
-  post<{ remaining_time?: Numeric; risk_security_text?: string }>(
+  ask<{ remaining_time?: Numeric; risk_security_text?: string }>(
+    {},
     '/api/security/get_limitation_time_info',
   );
 
 // Passkeys
 
-/** Names the options that a passkey answers. */
-type WithToken<Options> = Options & { options_token?: string };
+/** What the device is told to do goes to it as it came. The token names what a passkey answers. */
+type ForDevice<Options> = Promise<ApiEnvelope<Options & { options_token?: string }>>;
 
 export const getPassKeyParams = () =>
-  post<WithToken<PasskeyCreationOptions>>('/api/third/get_credential_code');
+  post('/api/third/get_credential_code') as ForDevice<PasskeyCreationOptions>;
 
 export const addPassKeyParams = (
   passkey: NewPasskey & { options_token: string },
@@ -140,13 +148,18 @@ export const addPassKeyParams = (
 ) => post('/api/third/add_credential', passkey, withHeaders(headers));
 
 export const getLoginPassKeyParams = () =>
-  post<WithToken<PasskeyRequestOptions>>('/api/third/get_login_credential_code');
+  post('/api/third/get_login_credential_code') as ForDevice<PasskeyRequestOptions>;
 
 export const loginByPassKey = (
   signature: PasskeySignature & { options_token: string },
   headers?: PassageHeaders,
 ) =>
-  post<AuthTokens & { id: Id }>('/api/third/login_by_credential', signature, withHeaders(headers));
+  ask<AuthTokens & { id: Id }>(
+    {},
+    '/api/third/login_by_credential',
+    signature,
+    withHeaders(headers),
+  );
 
 export interface PasskeyCredential {
   id: Id;
@@ -160,8 +173,7 @@ export interface PasskeyCredential {
   last_time?: Numeric;
 }
 
-export const getPassKeyList = () =>
-  post<PasskeyCredential[] | null>('/api/third/credential_list', {});
+export const getPassKeyList = () => ask<PasskeyCredential[]>([], '/api/third/credential_list', {});
 
 export const updatePassKeyName = (params: { id: Id; name: string }) =>
   post('/api/third/edit_credential_name', params);
@@ -203,7 +215,8 @@ export const changeFundPassword = (params: { password: string }, headers?: Passa
 
 /** A fresh secret for the member's authenticator app. */
 export const createGoogleCodeInfo = () =>
-  post<{ username: string; secret: string }>(
+  ask<{ username: string; secret: string }>(
+    {},
     '/api/member/create_goolge_code_info',
     undefined,
     quietly(),
@@ -270,7 +283,7 @@ export interface OperationLogEntry extends Pick<
 }
 
 export const getMyDeviceList = (params: PageQuery) =>
-  post<List<LoginDevice> | null>('/api/member/login_device', params);
+  ask<List<LoginDevice>>({ list: [] }, '/api/member/login_device', params);
 
 export const removeMyDevice = (params: { device_uuid: string }) =>
   post('/api/member/remove_my_device', params);
@@ -282,11 +295,15 @@ export const setMainDevice = (params: { device_uuid: string }, headers?: Passage
   post('/api/member/set_main_device', params, withHeaders(headers));
 
 export const getOperationLog = (params: PageQuery) =>
-  post<List<OperationLogEntry> | null>('/api/member/operation_log', params);
+  ask<List<OperationLogEntry>>({ list: [] }, '/api/member/operation_log', params);
 
 export const getLoginLog = (params: PageQuery) =>
-  post<List<LoginLogEntry> | null>('/api/member/login_hisotry', params);
+  ask<List<LoginLogEntry>>({ list: [] }, '/api/member/login_hisotry', params);
 
 /** The kinds of movements that the fund records can be filtered by. */
 export const updateMoneyChangeSearchConfig = () =>
-  post<{ type: { label: string; ext_id: Id }[] }>('/api/pay/money_change_search_config', {});
+  ask<{ type: { label: string; ext_id: Id }[] }>(
+    { type: [] },
+    '/api/pay/money_change_search_config',
+    {},
+  );

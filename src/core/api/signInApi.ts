@@ -1,5 +1,6 @@
 import type { GoogleIdentity } from '@/platform/googleSignIn.types';
 
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { AuthTokens } from '../types';
 
@@ -11,7 +12,8 @@ export type Credentials = { password: string } & (
 
 /** The key comes from the verification that the server asked for when it refused the first time. */
 export const login = (credentials: Credentials, passageKey?: string) =>
-  post<AuthTokens>(
+  ask<AuthTokens>(
+    {},
     '/api/pub/login',
     { ...credentials, 'device-type': 'app' },
     { headers: { passageKey }, showToast: false },
@@ -25,7 +27,7 @@ interface UnboundIdentity {
 }
 
 export const checkGoogleIdentity = (google_token: GoogleIdentity) =>
-  post<AuthTokens | UnboundIdentity>('/api/third/google_check', { google_token });
+  ask<AuthTokens | UnboundIdentity>({}, '/api/third/google_check', { google_token });
 
 /** The member who shall own the identity, and the identity. */
 interface Binding {
@@ -36,7 +38,7 @@ interface Binding {
 export const sendBindCode = (params: Binding) => post('/api/third/sendBindCode', params);
 
 export const bindMember = (params: Binding & { bind_code: string }) =>
-  post<AuthTokens>('/api/third/bindMember', { ...params, device_type: 'app' });
+  ask<AuthTokens>({}, '/api/third/bindMember', { ...params, device_type: 'app' });
 
 /** Ends the login on the server's side. */
 export const loginOut = () => post('/api/pub/loginOut');

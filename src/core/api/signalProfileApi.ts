@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 
 import type { Id, List } from './shapes';
@@ -38,4 +39,4 @@ export interface ProfilePicture {
 
 /** The pictures that a signal can have; more than a hundred are nothing to choose from. */
 export const getSignalPictures = () =>
-  post<List<ProfilePicture>>('/api/follow1/pic_list', { page: 1, page_size: 100 });
+  ask<List<ProfilePicture>>({ list: [] }, '/api/follow1/pic_list', { page: 1, page_size: 100 });

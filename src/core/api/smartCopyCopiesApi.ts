@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -58,22 +59,23 @@ export const addQelCopyMoney = (params: { amount: number; fund_password: string;
 
 /** A signal has one running copy of a member, so it names the copy. Dollars will come back. */
 export const stopQelCopy = (params: { fund_password: string; uuid: Id }) =>
-  post<{ return_amount: Numeric }>('/api/follow1/cancel', params, UNTOLD);
+  ask<{ return_amount: Numeric }>({}, '/api/follow1/cancel', params, UNTOLD);
 
 /** How the latest copy of a signal stands. */
 export const getMyQelCopyStatus = (params: { uuid: Id }) =>
-  post<{ m_status?: Numeric }>('/api/follow1/my_sub_copy_status', params);
+  ask<{ m_status?: Numeric }>({}, '/api/follow1/my_sub_copy_status', params);
 
 export const getMyQelCopyCounts = () =>
-  post<Partial<Record<`count_status_${SmartCopyStatus}`, Numeric>>>(
+  ask<Partial<Record<`count_status_${SmartCopyStatus}`, Numeric>>>(
+    {},
     '/api/follow1/my_sub_status_count',
   );
 
 export const getMyQelCopies = (params: PageQuery & { m_status: SmartCopyStatus }) =>
-  post<List<SmartCopySubscription>>('/api/follow1/my_sub_list', params);
+  ask<List<SmartCopySubscription>>({ list: [] }, '/api/follow1/my_sub_list', params);
 
 export const getMyQelCopy = (params: { copy_id: Id }) =>
-  post<SmartCopySubscription>('/api/follow1/copy_detail', params);
+  ask<SmartCopySubscription>({}, '/api/follow1/copy_detail', params);
 
 // What a copy holds and has closed. Volumes are lots, unlike those of the signal itself.
 
@@ -97,22 +99,23 @@ export interface CopyCloseSummary {
 }
 
 export const getQelCopyTradeGroupNew = (params: PageQuery & { uuid: Id }) =>
-  post<List<CopyPositionGroup>>('/api/follow1/my_sub_position_count', params);
+  ask<List<CopyPositionGroup>>({ list: [] }, '/api/follow1/my_sub_position_count', params);
 
 /** Those of one group. */
 export const getMyQelCopyPositions = (
   params: PageQuery & { uuid: Id; symbol: string; cmd: string },
-) => post<List<SignalOpenPosition>>('/api/follow1/my_sub_position_list', params);
+) => ask<List<SignalOpenPosition>>({ list: [] }, '/api/follow1/my_sub_position_list', params);
 
 type OneCopy = PageQuery & OptionalWindow & { uuid: Id; copy_id: Id };
 
 export const getMyQelCopyTrades = (params: OneCopy) =>
-  post<List<CopyClosedTrade> & { summary?: CopyCloseSummary }>(
+  ask<List<CopyClosedTrade> & { summary?: CopyCloseSummary }>(
+    { list: [] },
     '/api/follow1/my_sub_close_trade_list',
     params,
   );
 
 export const getMyQelCopySettlements = (params: OneCopy) =>
-  post<
+  ask<
     List<ProfitShareRecord> & { summary?: Pick<ProfitShareRecord, 'copy_earn' | 'performace_fee'> }
-  >('/api/follow1/my_sub_share_list', params);
+  >({ list: [] }, '/api/follow1/my_sub_share_list', params);

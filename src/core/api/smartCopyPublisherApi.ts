@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -75,17 +76,22 @@ export interface PublishedSmartCopySignals extends Page<PublishedSmartCopySignal
 
 /** `status` is 999 for what is published or under review, 2 for archived signals. */
 export const getPublishedQelSignals = (params: PageQuery & { status: 999 | 2 }) =>
-  post<PublishedSmartCopySignals>('/api/follow1/my_pub_list', params);
+  ask<PublishedSmartCopySignals>(
+    { list: [{ invite_config: [], total_trade_symbol: [] }] },
+    '/api/follow1/my_pub_list',
+    params,
+  );
 
 /** 1 counts what is published or under review, 2 what is archived. */
 export const getPublishedQelCounts = () =>
-  post<Partial<Record<'count_status_1' | 'count_status_2', Numeric>>>(
+  ask<Partial<Record<'count_status_1' | 'count_status_2', Numeric>>>(
+    {},
     '/api/follow1/my_pub_status_count',
   );
 
 /** With open positions a signal can't be archived. */
 export const getQelHasPositions = (params: { uuid: Id }) =>
-  post<{ is_position?: Numeric | boolean }>('/api/follow1/my_pub_is_position', params);
+  ask<{ is_position?: Numeric | boolean }>({}, '/api/follow1/my_pub_is_position', params);
 
 export const archiveQelSignal = (params: { uuid: Id }) =>
   post('/api/follow1/my_pub_close', params, UNTOLD);
@@ -97,7 +103,7 @@ export interface QelSettlements extends List<ProfitShareRecord> {
 /** Of all copies of a signal; one copy comes again with each period. An empty `m_status` is all. */
 export const getQelSettlements = (
   params: PageQuery & OptionalWindow & { uuid: Id; m_status: Numeric },
-) => post<QelSettlements>('/api/follow1/strategy_settle_list', params);
+) => ask<QelSettlements>({ list: [] }, '/api/follow1/strategy_settle_list', params);
 
 // Publishing and editing
 
@@ -108,20 +114,22 @@ export interface SignalServer {
 
 /** What the accounts of a server can be. */
 export interface SignalAccountChoices {
-  account_type_list?: string[];
-  leverage_list?: string[];
+  account_type_list: string[];
+  leverage_list: string[];
 }
 
-/** A list, or the same by id. */
-export const getQelServers = () =>
-  post<SignalServer[] | Record<string, SignalServer>>('/api/follow1/mt_server_list', {});
+export const getQelServers = () => ask<SignalServer[]>([], '/api/follow1/mt_server_list', {});
 
 export const getQelAccountChoices = (params: { server_id: number }) =>
-  post<SignalAccountChoices>('/api/follow1/account_type_list', params);
+  ask<SignalAccountChoices>(
+    { account_type_list: [], leverage_list: [] },
+    '/api/follow1/account_type_list',
+    params,
+  );
 
 /** The units of settlement periods are the keys: "days", "months" … */
 export const getSettleTypeList = () =>
-  post<Record<string, unknown>>('/api/v2/follow1/settle_type_list');
+  ask<Record<string, unknown>>({}, '/api/v2/follow1/settle_type_list');
 
 export const getPeriodConfig = () => post('/api/follow1/period_config');
 
@@ -153,7 +161,7 @@ export interface NewQelSignal extends SignalTerms {
 
 /** Answers the new account that carries the signal. */
 export const publishQelSignal = (signal: NewQelSignal) =>
-  post<{ loginid: Id; mt_server_id: Id }>('/api/follow1/publish', signal, UNTOLD);
+  ask<{ loginid: Id; mt_server_id: Id }>({}, '/api/follow1/publish', signal, UNTOLD);
 
 /** The rates stay as they are, whatever is sent. */
 export const editQelSignal = (params: SignalTerms & { uuid: Id }) =>

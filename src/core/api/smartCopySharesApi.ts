@@ -1,4 +1,5 @@
-import { post, type RequestOptions } from '../http/client';
+import { ask } from '../http/ask';
+import type { RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import type { ProfitShareRecord } from './profitShareRecord';
@@ -53,11 +54,11 @@ export interface SharedCopiesFilter {
 export const getSharedQelCopies = (
   params: PageQuery & SharedCopiesFilter,
   options?: RequestOptions,
-) => post<SharedQelCopies>('/api/follow1/my_share_and_invite_sum', params, options);
+) => ask<SharedQelCopies>({ list: [] }, '/api/follow1/my_share_and_invite_sum', params, options);
 
 /** Asks for a file in the download centre. The screen explains a refusal itself. */
 export const exportMyShareAndInviteSum = (params: SharedCopiesFilter) =>
-  post<{ module_name?: string }>('/api/follow1/export_my_share_and_invite_sum', params, {
+  ask<{ module_name?: string }>({}, '/api/follow1/export_my_share_and_invite_sum', params, {
     isBackground: true,
   });
 
@@ -77,4 +78,4 @@ export interface QelShareSettlements {
 
 export const getQelShareSettlements = (
   params: PageQuery & OptionalWindow & { uuid: Id; copy_id: Id },
-) => post<QelShareSettlements>('/api/follow1/my_share_and_invite_list', params);
+) => ask<QelShareSettlements>({ list: [] }, '/api/follow1/my_share_and_invite_list', params);

@@ -1,4 +1,4 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
 import type {
@@ -21,7 +21,7 @@ export interface SmartCopyListItem {
   avatar?: string;
   created_at?: number;
   total_earning_rate?: Numeric;
-  earning_days?: { date: string; earning_rate: Numeric }[];
+  earning_days: { date: string; earning_rate: Numeric }[];
   /** Not negative. */
   max_drawdown?: Numeric;
   performace_fee?: Numeric;
@@ -67,7 +67,7 @@ export interface SmartCopySignal {
   share1_value?: Numeric;
   share2_value?: Numeric;
   /** And for who has invited the follower. */
-  invite_config?: { level: Numeric; value: Numeric }[] | null;
+  invite_config?: { level: Numeric; value: Numeric }[];
   /** The running settlement period, and its length in a unit such as "days". */
   period_start_timestamp?: Numeric;
   period_end_timestamp?: Numeric;
@@ -100,7 +100,7 @@ export interface SmartCopySignal {
   /** The sums of what was won, and of what was lost. */
   total_gain_amount?: Numeric;
   total_loss_amount?: Numeric;
-  total_trade_symbol?: { symbol: string; percent: Numeric }[] | null;
+  total_trade_symbol?: { symbol: string; percent: Numeric }[];
   total_trade_nums?: number;
   /** Trades a week. */
   trade_num_percent_week?: Numeric;
@@ -138,40 +138,44 @@ export type SmartCopySort =
 
 export const getQelCopyStore = (
   params: PageQuery & Partial<TimeWindow> & { sort: SmartCopySort; keyword?: string },
-) => post<List<SmartCopyListItem>>('/api/follow1/store', params);
+) => ask<List<SmartCopyListItem>>({ list: [{ earning_days: [] }] }, '/api/follow1/store', params);
 
 /** Whether the member earns on copies of others. */
 export const isQelShareOrInvite = () =>
-  post<Numeric | boolean | null>('/api/follow1/is_share_or_invite', {});
+  ask<Numeric | boolean>(false, '/api/follow1/is_share_or_invite', {});
 
 /** Publishers ask for their own signals with a `code`. */
 export const getQelCopyDetail = (params: { uuid: Id; code?: 0 }) =>
-  post<SmartCopySignal>('/api/follow1/detail', params);
+  ask<SmartCopySignal>(
+    { invite_config: [], total_trade_symbol: [] },
+    '/api/follow1/detail',
+    params,
+  );
 
 export const getQelCopyDayEarning = (params: SignalWindow) =>
-  post<ChartPoint<'earning_rate'>[]>('/api/follow1/day_earning', params);
+  ask<ChartPoint<'earning_rate'>[]>([], '/api/follow1/day_earning', params);
 
 export const getQelCopyDayNetValue = (params: SignalWindow) =>
-  post<ChartPoint<'equity'>[]>('/api/follow1/day_equity', params);
+  ask<ChartPoint<'equity'>[]>([], '/api/follow1/day_equity', params);
 
 export const getQelCopyMonthEarning = (params: SignalWindow) =>
-  post<ChartPoint<'earning_rate'>[]>('/api/follow1/month_earning', params);
+  ask<ChartPoint<'earning_rate'>[]>([], '/api/follow1/month_earning', params);
 
 export const getQelCopyMonthRiskLevel = (params: SignalWindow) =>
-  post<ChartPoint<'risk_level'>[]>('/api/follow1/month_risk_level', params);
+  ask<ChartPoint<'risk_level'>[]>([], '/api/follow1/month_risk_level', params);
 
 // What the publisher trades, for everybody to see. Volumes are hundredths of a lot.
 
 export const getQelCopyTradeGroup = (params: PageQuery & { uuid: Id }) =>
-  post<List<SignalPositionGroup>>('/api/follow1/open_trade_count', params);
+  ask<List<SignalPositionGroup>>({ list: [] }, '/api/follow1/open_trade_count', params);
 
 /** Those of one group. */
 export const getQelCopyOpenTradeList = (
   params: PageQuery & { uuid: Id; symbol: string; cmd: string },
-) => post<List<SignalOpenPosition>>('/api/follow1/open_trade_list', params);
+) => ask<List<SignalOpenPosition>>({ list: [] }, '/api/follow1/open_trade_list', params);
 
 export const getQelCopyCloseTradeList = (params: PageQuery & OptionalWindow & { uuid: Id }) =>
-  post<ClosedSignalTrades>('/api/follow1/close_trade_list', params);
+  ask<ClosedSignalTrades>({ data: { list: [] } }, '/api/follow1/close_trade_list', params);
 
 /** A copy of the signal. Only the publisher learns whose it is. */
 export interface SmartCopyFollowerRecord {
@@ -194,4 +198,5 @@ export interface SmartCopyFollowerRecord {
 /** An empty `m_status` is all of them. */
 export const getQelCopyMyFollowers = (
   params: PageQuery & OptionalWindow & { uuid: Id; m_status?: Numeric },
-) => post<List<SmartCopyFollowerRecord>>('/api/follow1/my_pub_member_sub_list', params);
+) =>
+  ask<List<SmartCopyFollowerRecord>>({ list: [] }, '/api/follow1/my_pub_member_sub_list', params);

@@ -1,5 +1,5 @@
-import { post } from '../http/client';
+import { ask } from '../http/ask';
 import type { SymbolIconRecord } from '../trading/types';
 
 export const getSymbolSvgList = (params: { image_type: 'png' }) =>
-  post<SymbolIconRecord[] | null>('/api/symbol/svg_list', params);
+  ask<SymbolIconRecord[]>([], '/api/symbol/svg_list', params);

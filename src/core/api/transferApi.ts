@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -19,7 +20,7 @@ export interface TransferReceiver {
 
 /** `account` is a trading account's login or the number of a wallet, as the member has typed it. */
 export const findTransferReceiver = (params: { account: string; email: string }) =>
-  post<TransferReceiver>('/api/cash/transfer_receiver', params, { showToast: false });
+  ask<TransferReceiver>({}, '/api/cash/transfer_receiver', params, { showToast: false });
 
 export interface TransferRequest {
   from_loginid: Numeric;

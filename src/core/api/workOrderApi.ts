@@ -1,3 +1,4 @@
+import { ask } from '../http/ask';
 import { post } from '../http/client';
 
 import type { Id, List, PageQuery } from './shapes';
@@ -46,7 +47,7 @@ export interface WorkOrderCounts {
 }
 
 interface WorkOrders {
-  list?: Partial<List<WorkOrder>> & { total?: number };
+  list: List<WorkOrder> & { total?: number };
   num?: WorkOrderCounts;
 }
 
@@ -59,19 +60,19 @@ interface WorkOrderQuery extends PageQuery {
 }
 
 export const getWorkOrders = (query: WorkOrderQuery) =>
-  post<WorkOrders | null>('/api/work_order/index', query);
+  ask<WorkOrders>({ list: { list: [] } }, '/api/work_order/index', query);
 
 /** The list with that one alone. */
 export const getWorkOrder = (order: { id: Id }) =>
-  post<WorkOrders | null>('/api/work_order/index', order);
+  ask<WorkOrders>({ list: { list: [] } }, '/api/work_order/index', order);
 
 /** Newest first, without the member's opening message. */
 export const getWorkOrderSteps = (order: { id: Id }) =>
-  post<WorkOrderStep[] | null>('/api/work_order/get_work_order_step', order);
+  ask<WorkOrderStep[]>([], '/api/work_order/get_work_order_step', order);
 
 /** Gives something true when it is open again. */
 export const reopenWorkOrder = (order: { id: Id }) =>
-  post<boolean | null>('/api/work_order/reopen_order', order);
+  ask<boolean>(false, '/api/work_order/reopen_order', order);
 
 /** Their callers tell of what goes wrong. */
 const UNTOLD = { showToast: false };
@@ -117,7 +118,7 @@ export interface WorkOrderOption {
 
 /** Group "1" holds the urgencies, group "2" the types. */
 export const getWorkOrderConfig = () =>
-  post<{ id: Id; value: WorkOrderOption[] }[] | null>('/api/work_order/config', {});
+  ask<{ id: Id; value: WorkOrderOption[] }[]>([{ value: [] }], '/api/work_order/config', {});
 
 export interface WorkOrderAccount {
   /** Such as "MT5-Live". */
@@ -126,5 +127,4 @@ export interface WorkOrderAccount {
   value: string;
 }
 
-export const getWorkOrderAccounts = () =>
-  post<WorkOrderAccount[] | null>('/api/work_order/account');
+export const getWorkOrderAccounts = () => ask<WorkOrderAccount[]>([], '/api/work_order/account');

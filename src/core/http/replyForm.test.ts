@@ -20,6 +20,7 @@ const EMPTY: EmptyReply<Report> = {
   status: null,
 };
 const NOTHING = { list: [], days: [] };
+const WITH_A_ROW = { ...NOTHING, list: [{ id: 1, tags: [], sums: {} }] };
 
 test.each<[string, unknown, object]>([
   ['nothing', null, NOTHING],
@@ -40,6 +41,7 @@ test.each<[string, unknown, object]>([
       days: [1, '2'],
     },
   ],
+  ['wrapped lists', { list: { list: [{ id: 1, tags: { list: [] }, sums: {} }] } }, WITH_A_ROW],
   [
     'rows by number',
     { list: { 2: { id: 1, tags: { 0: 'a' }, sums: { fee: 0 } } }, total: '1' },

@@ -1,5 +1,23 @@
 import { isRecord } from '../records';
 
+/**
+ * What a reply looks like with nothing in it: its lists, and the records that are always there. A
+ * list names them in one sample row where its rows have any. Null stands where it has a meaning, and
+ * a function gives the form of what may be missing altogether.
+ */
+export type EmptyReply<Reply> =
+  | EmptyForm<NonNullable<Reply>>
+  | (null extends Reply ? null : never)
+  | (undefined extends Reply ? () => EmptyForm<NonNullable<Reply>> : never);
+
+type EmptyForm<Reply> = Reply extends readonly (infer Row)[]
+  ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<Holders<Row>> : readonly [])
+  : Reply extends object
+    ? { [Field in Holders<Reply>]-?: EmptyReply<Reply[Field]> } & {
+        [Field in keyof Reply]?: EmptyReply<Reply[Field]>;
+      }
+    : Reply;
+
 /** The fields that screens go into without asking whether they are there. */
 type Holders<Reply> = keyof {
   [
@@ -11,27 +29,16 @@ type Holders<Reply> = keyof {
   ]: never;
 };
 
-/**
- * What a reply looks like with nothing in it: its lists, and the records that are always there. A
- * list names them in one sample row where its rows have any. Null stands where it has a meaning.
- */
-export type EmptyReply<Reply> = Reply extends readonly (infer Row)[]
-  ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<Holders<Row>> : readonly [])
-  : Reply extends object
-    ? { [Field in Holders<Reply>]-?: EmptyReply<Reply[Field]> } & {
-        [Field in keyof Reply]?: EmptyReply<Reply[Field]>;
-      }
-    : Reply;
-
 type HasNone<Field> = [Field] extends [never] ? readonly [] : never;
 
 const isHollow = (value: unknown): boolean => isRecord(value) && Object.keys(value).length === 0;
 
-/** Servers number the rows of a list that they have filtered, which makes a record of it. */
+/** Servers wrap some lists, and number the rows of those that they have filtered. */
 function rowsIn(came: unknown): unknown[] {
   if (Array.isArray(came)) return came;
-  const isNumbered = isRecord(came) && Object.keys(came).every((key) => Number(key) >= 0);
-  return isNumbered ? Object.values(came) : [];
+  if (!isRecord(came)) return [];
+  if ('list' in came) return rowsIn(came.list);
+  return Object.keys(came).every((key) => Number(key) >= 0) ? Object.values(came) : [];
 }
 
 /**
@@ -39,25 +46,34 @@ function rowsIn(came: unknown): unknown[] {
  * record becomes missing. Numbers and texts stay as they came.
  */
 export function inForm(came: unknown, empty: unknown): unknown {
-  if (empty === null && isHollow(came)) return null;
-  const form = empty ?? came;
+  if (typeof empty === 'function') {
+    const form: unknown = empty();
+    const isThere = isRecord(came) && (Array.isArray(form) || !isHollow(came));
+    return isThere ? inForm(came, form) : undefined;
+  }
+  if (empty === null && (came === null || isHollow(came))) return null;
   if (Array.isArray(empty)) {
     return rowsIn(came)
       .filter((row) => row !== null)
       .map((row) => inForm(row, empty[0]));
   }
+  const form = empty ?? came;
   // Places may count in a list that the form does not name.
   if (Array.isArray(form)) return form.map((element) => inForm(element, undefined));
-  if (!isRecord(form)) return came ?? empty;
+  if (isRecord(form)) return recordIn(came, isRecord(empty) ? empty : {});
+  return isRecord(came) ? empty : (came ?? empty ?? undefined);
+}
+
+function recordIn(came: unknown, forms: Record<string, unknown>): Record<string, unknown> {
   const fields = isRecord(came) && !Array.isArray(came) ? came : {};
-  const forms = isRecord(empty) ? empty : {};
   const record: Record<string, unknown> = {};
-  for (const key of Object.keys(fields)) {
+  const read = (key: string): void => {
     const value = inForm(fields[key], forms[key]);
     if (value !== undefined) record[key] = value;
-  }
-  for (const key of Object.keys(forms)) {
-    if (forms[key] !== null) record[key] ??= inForm(undefined, forms[key]);
-  }
+  };
+  Object.keys(fields).forEach(read);
+  Object.keys(forms)
+    .filter((key) => !(key in fields))
+    .forEach(read);
   return record;
 }

@@ -24,7 +24,6 @@ export const useContentList = <Filter extends object, Row extends Published>(
     idOf: ({ id }: Row) => id,
     async load(filter, { page, pageSize }) {
       const { data } = await load({ ...filter, page, page_size: pageSize });
-      if (!Array.isArray(data?.list)) throw new Error('The reply holds no list');
       const { list: rows, total = 0 } = data;
       return { rows, hasMore: rows.length === pageSize && page * pageSize < total };
     },

@@ -25,7 +25,7 @@ test.each([
   ['that is not full', { list: announcements(9), total: 30 }, 'No more data'],
   ['without a count', { list: announcements(10) }, 'No more data'],
   ['without any', { list: [], total: 0 }, 'No Data'],
-  ['that holds no list', {}, 'Retry'],
+  ['that holds no list', {}, 'No Data'],
 ])('after a page %s the list ends', async (_, data, end) => {
   sandbox.faults.set(ANNOUNCEMENTS, { reply: { code: 200, data } });
   openScreens({ notice: Notice });

@@ -22,7 +22,7 @@ jest.mock('@/platform/attribution', () => ({
 
 const register = jest.mocked(addaffDeviceApi);
 
-const reply = (data: object | null) => ({ code: 200, message: '', data });
+const reply = (data: object) => ({ code: 200, message: '', data });
 
 test("registers with the phone's id, again with the attribution id, and adopts the server's", async () => {
   await storage.setItem('device_id', 'from an earlier start');

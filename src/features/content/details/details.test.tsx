@@ -80,8 +80,13 @@ const COURSE: CourseDetail = {
   id: 7,
   title: 'Charts',
   chapteres: [
-    { id: 1, title: 'Start', hours: [lesson(11), lesson(12)] },
-    { id: 2, title: 'Patterns', children: [{ id: 21, title: 'Reversals', hours: [lesson(31)] }] },
+    { id: 1, title: 'Start', hours: [lesson(11), lesson(12)], children: [] },
+    {
+      id: 2,
+      title: 'Patterns',
+      hours: [],
+      children: [{ id: 21, title: 'Reversals', hours: [lesson(31)], children: [] }],
+    },
   ],
 };
 const KEY = 'video_current_play_7';

@@ -7,11 +7,7 @@ import { NoDataView } from '@/components/lists/NoDataView';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Spinner } from '@/components/ui/Spinner';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
-import {
-  rowsOf,
-  type SignalOpenPosition,
-  type SignalPositionGroup,
-} from '@/core/api/followSignalsApi';
+import type { SignalOpenPosition, SignalPositionGroup } from '@/core/api/followSignalsApi';
 import { timestampToUtcDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 
@@ -54,9 +50,8 @@ export function OpenPositionCard({
     if (data === undefined) {
       return status === 'failed' ? <LoadFailedView onRetry={reload} /> : <Spinner />;
     }
-    const positions = rowsOf(data);
-    if (positions.length === 0) return <NoDataView />;
-    return positions.map((position, index) => (
+    if (data.list.length === 0) return <NoDataView />;
+    return data.list.map((position, index) => (
       <Position key={index} position={position} currency={currency} />
     ));
   }

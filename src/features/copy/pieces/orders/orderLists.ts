@@ -2,14 +2,12 @@ import { useState } from 'react';
 
 import { periodOf, type DateRange } from '@/components/forms/dateRange';
 import { usePagedList } from '@/components/lists/usePagedList';
-import {
-  rowsOf,
-  type ClosedSignalTrades,
-  type SignalOpenPosition,
-  type SignalPositionGroup,
-  type Wrapped,
+import type {
+  ClosedSignalTrades,
+  SignalOpenPosition,
+  SignalPositionGroup,
 } from '@/core/api/followSignalsApi';
-import type { Id, PageQuery, TimeBound } from '@/core/api/shapes';
+import type { Id, List, PageQuery, TimeBound } from '@/core/api/shapes';
 
 import { shouldShowOrderStatistics } from './trades';
 
@@ -21,10 +19,10 @@ export interface OrderSource {
   id: Id;
   /** Set where the member owns the copy that trades: nothing delays what it shows. */
   ownCopy?: { hasEnded: boolean };
-  getGroups: (page: PageQuery) => Reply<Wrapped<SignalPositionGroup>>;
+  getGroups: (page: PageQuery) => Reply<List<SignalPositionGroup>>;
   getPositions: (
     group: PageQuery & Pick<SignalPositionGroup, 'symbol' | 'cmd'>,
-  ) => Reply<Wrapped<SignalOpenPosition>>;
+  ) => Reply<List<SignalOpenPosition>>;
   getClosedTrades: (
     page: PageQuery & { start_time?: TimeBound; end_time?: TimeBound },
   ) => Reply<ClosedSignalTrades>;
@@ -36,7 +34,7 @@ export const usePositionGroups = ({ id, getGroups }: OrderSource, isWanted: bool
     query: isWanted ? { id } : null,
     async load(_, { page, pageSize }) {
       const { data } = await getGroups({ page, page_size: pageSize });
-      return { rows: rowsOf(data) };
+      return { rows: data.list };
     },
     idOf: ({ symbol, cmd }) => `${symbol}/${cmd}`,
   });
@@ -50,8 +48,8 @@ export function useClosedTrades(
     query: isWanted ? { id, period: range.start ? periodOf(range) : {} } : null,
     async load({ period }, { page, pageSize }) {
       const { data } = await getClosedTrades({ page, page_size: pageSize, ...period });
-      const hasStatistics = shouldShowOrderStatistics(data?.show_order_statistics);
-      return { rows: rowsOf(data?.data), summary: data?.summary, hasStatistics };
+      const hasStatistics = shouldShowOrderStatistics(data.show_order_statistics);
+      return { rows: data.data.list, summary: data.summary, hasStatistics };
     },
   });
 

@@ -25,8 +25,7 @@ const CLOSED: ClosedSignalTrades = {
 const source = {
   id: 1,
   getGroups: jest.fn<ReturnType<OrderSource['getGroups']>, []>(async () => ({
-    // Some servers wrap their lists twice.
-    data: { list: { list: [GROUP] } },
+    data: { list: [GROUP] },
   })),
   getPositions: jest.fn(async () => ({ data: { list: [POSITION] } })),
   getClosedTrades: jest.fn(async () => ({ data: CLOSED })),

@@ -58,7 +58,12 @@ test('A poster never shows figures of another period, and begins with a year eac
   await answer(0, { earning_rate: 36.5, web_urls: ['https://web.example/'] });
   expect(screen.queryByText('+36.50%')).toBeNull();
   expect(save()).toBeDisabled();
-  await answer(1, { earning_rate: 3, total_profit: '1234.5', max_drawdown: 12.5 });
+  await answer(1, {
+    earning_rate: 3,
+    total_profit: '1234.5',
+    max_drawdown: 12.5,
+    web_urls: [],
+  });
   screen.getByText('+3.00%');
   screen.getByText('Total P&L (USC)');
   screen.getByText('1,234.5');

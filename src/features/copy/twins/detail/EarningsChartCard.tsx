@@ -1,5 +1,3 @@
-import { rowsOf } from '@/core/api/followSignalsApi';
-
 import { ReturnChart } from '../../pieces/overview/ReturnChart';
 import { useTwinText } from '../texts';
 
@@ -22,7 +20,7 @@ export function EarningsChartCard({ product, detail, renewals }: OverviewProps) 
       load={async (type, window) => {
         const { data } = await product.api.getSignalSourceEarning({ signal_id, type, ...window });
         return {
-          data: rowsOf(data).map(({ dateh, earning_rate, earning_amount }) => ({
+          data: data.map(({ dateh, earning_rate, earning_amount }) => ({
             dateh,
             value: type === 'rate' ? earning_rate : earning_amount,
           })),

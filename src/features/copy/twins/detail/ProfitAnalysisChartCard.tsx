@@ -1,7 +1,6 @@
 import { BarChart } from '@/components/charts/BarChart';
 import { ChartCard } from '@/components/charts/ChartCard';
 import { useLoaded } from '@/components/lists/useLoaded';
-import { rowsOf } from '@/core/api/followSignalsApi';
 import { formatDate, getAlignedRangePastFuture } from '@/core/format/date';
 import { rounded } from '@/core/format/money';
 
@@ -23,7 +22,7 @@ export function ProfitAnalysisChartCard({ product, detail, renewals }: OverviewP
     <ChartCard title={t('overview.charts.profitAnalysis')} source={days} isEmpty={!days.data}>
       <TogglePointerEventsWrapper>
         <BarChart
-          chartData={rowsOf(days.data).map(({ dateh, trade_profit }) => ({
+          chartData={(days.data ?? []).map(({ dateh, trade_profit }) => ({
             name: formatDate(dateh, 'MM-DD'),
             value: Number(trade_profit) || 0,
           }))}

@@ -1,6 +1,5 @@
 import { ChartCard } from '@/components/charts/ChartCard';
 import { useLoaded } from '@/components/lists/useLoaded';
-import { rowsOf } from '@/core/api/followSignalsApi';
 
 import { SymbolRing } from '../../pieces/overview/SymbolRing';
 import { useTwinText } from '../texts';
@@ -14,7 +13,7 @@ export function SymbolShareChartCard({ product, detail, renewals }: OverviewProp
   const symbols = useLoaded([signal_id, renewals], () =>
     product.api.getSignalSourceHistoryTrade({ signal_id }),
   );
-  const shares = rowsOf(symbols.data);
+  const shares = symbols.data ?? [];
   const title = t('overview.charts.tradingStats');
   return (
     <ChartCard title={title} source={symbols} isEmpty={shares.length === 0}>

@@ -6,7 +6,6 @@ import { ChartCard } from '@/components/charts/ChartCard';
 import { ChartSelect } from '@/components/charts/ChartControls';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { useColors } from '@/components/theme/ColorMode';
-import { rowsOf } from '@/core/api/followSignalsApi';
 import { formatDate, getAlignedRangePastFuture } from '@/core/format/date';
 import { rounded } from '@/core/format/money';
 
@@ -35,7 +34,7 @@ export function TradingVolumeChartCard({ product, detail, renewals }: OverviewPr
       zone: 8,
     }),
   );
-  const bars = rowsOf(volumes.data).map(({ dateh, trade_usd_amount }) => ({
+  const bars = (volumes.data ?? []).map(({ dateh, trade_usd_amount }) => ({
     name: formatDate(dateh, 'MM-DD'),
     value: Number(trade_usd_amount) || 0,
   }));

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import type { PickerOption } from '@/components/forms/picker/options';
 import { Select } from '@/components/forms/Select';
 import { useLoaded } from '@/components/lists/useLoaded';
-import { rowsOf } from '@/core/api/followSignalsApi';
 import type { Id } from '@/core/api/shapes';
 
 import type { TwinProduct } from '../product';
@@ -22,11 +21,11 @@ export function useCopyFilters({ api }: TwinProduct) {
   const signals = useLoaded([], api.getFollowedSignals);
   const accounts = useLoaded([], api.getCopyAccounts);
 
-  const signalOptions = rowsOf(signals.data).map(({ signal_id, signal_name }) => ({
+  const signalOptions = (signals.data?.list ?? []).map(({ signal_id, signal_name }) => ({
     label: signal_name,
     value: String(signal_id),
   }));
-  const accountOptions = rowsOf(accounts.data).map(({ loginid, server }) => ({
+  const accountOptions = (accounts.data?.list ?? []).map(({ loginid, server }) => ({
     label: `${server}-${loginid}`,
     // Two servers can share a login.
     value: `${server}-${loginid}`,
