@@ -63,6 +63,11 @@ test('a lost answer is no failure: it is looked up, or the member is sent to loo
   await known.lose();
   expect([toasts, infos]).toEqual([['Saved'], []]);
 
+  const missing = hold({ isMade: async () => false, notMadeText: 'Not signed' });
+  act(() => void result.current.change(7, missing.change));
+  await missing.lose();
+  expect([toasts, infos]).toEqual([['Saved', 'Not signed'], []]);
+
   const onUnanswered = jest.fn();
   const unknown = hold({ place: 'My Copy', onUnanswered });
   act(() => void result.current.change(8, unknown.change));

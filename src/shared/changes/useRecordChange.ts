@@ -26,6 +26,8 @@ export interface RecordChange<Reply = unknown> extends FailureTexts {
   doneText?: Said<Reply>;
   /** Says it to whoever has left that screen meanwhile. */
   missedText?: Said<Reply>;
+  /** Says that a look has found nothing. Without it the member is sent to look too: it may still come. */
+  notMadeText?: string;
   /** Where the member can see what became of it; the fund flow without it. */
   place?: string;
   /** What follows for the whole app, also when the form has gone. */
@@ -72,21 +74,27 @@ export function useRecordChange(kind: string) {
   });
 
   async function make<Reply>(change: RecordChange<Reply>): Promise<boolean> {
-    const { send, isMade, doneText, missedText, place, onDone, onUnanswered, ...texts } = change;
+    const { isMade, doneText, missedText, notMadeText, place } = change;
     // Whoever else is signed in by then has changed nothing, and hears nothing.
     const isTheirs = holdLogin();
     let reply: Reply | false | undefined;
+    let found: boolean | undefined;
+    const look = isMade && (async () => (found = await isMade()));
     try {
-      reply = await settle(send(), isMade);
+      reply = await settle(change.send(), look);
     } catch (failure) {
       if (!isTheirs()) return false;
+      if (found === false && notMadeText && isUnanswered(failure)) {
+        Toast.error(notMadeText);
+        return false;
+      }
       const unanswered = place && t('toast.lookBeforeRetry', { place });
-      tellFailure(failure, { unanswered, ...texts });
-      if (isUnanswered(failure)) await onUnanswered?.();
+      tellFailure(failure, { unanswered, ...change });
+      if (isUnanswered(failure)) await change.onUnanswered?.();
       return false;
     }
     if (reply === false || !isTheirs()) return false;
-    await onDone?.(reply);
+    await change.onDone?.(reply);
     const text = textOf(doneText ?? (hasGone.current ? missedText : undefined), reply);
     if (text) Toast.success(text);
     return true;

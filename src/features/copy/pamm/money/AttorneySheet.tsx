@@ -46,6 +46,7 @@ export function AttorneySheet({ uuid, url, isOpen, onClose, onSigned }: Attorney
         isMade: async () => Boolean((await getMyPammLopa({ uuid })).data?.lpoa_url),
         doneText: agreements('details.signSuccess'),
         refused: t('agreementModal.messages.signFailed'),
+        notMadeText: t('agreementModal.messages.signFailed'),
         place: t('pammDetail.title'),
       }),
     onDone() {

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { FUNDING_SCENE, getMyWalletList } from '@/core/api/fundingApi';
+import { appEvents } from '@/core/events';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
@@ -18,6 +20,7 @@ beforeEach(() => {
 const countOf = (path: string) => requests.filter((line) => line.includes(path)).length;
 
 const APPLY = '/api/pamm/apply';
+const DETAIL = '/api/pamm/detail';
 const SIGN = '/api/pamm/sign_lpoa';
 const AMOUNT = 'Enter subscription amount';
 
@@ -41,11 +44,15 @@ async function openProduct(): Promise<void> {
   await subscribe();
 }
 
-async function pay(): Promise<void> {
+async function fill(): Promise<void> {
   // The first account and the rate come with the sheet.
   await screen.findByText(/your available balance [\d,]+\.\d\d USD/);
   fireEvent.changeText(screen.getByPlaceholderText(AMOUNT), '500');
   fireEvent.changeText(screen.getByLabelText('Fund Password'), '123456');
+}
+
+async function pay(): Promise<void> {
+  await fill();
   await press('Confirm Subscription');
 }
 
@@ -57,6 +64,41 @@ test('An investment without an answer may have been made: the member is sent to 
   expect(infos[0]?.content).toMatch(/“Application Records”/);
   await waitFor(() => expect(screen.queryByPlaceholderText(AMOUNT)).toBeNull());
   expect(countOf(APPLY)).toBe(1);
+  // What the product can still take tells whether it was made.
+  await waitFor(() => expect(countOf(DETAIL)).toBe(2));
+});
+
+test('An account that is gone gives way to none unseen, and another one wants its own amount', async () => {
+  await openProduct();
+  await fill();
+  const { data } = await getMyWalletList({ scene: FUNDING_SCENE.SUBSCRIBE });
+  const [gone, next] = data.mt;
+  sandbox.faults.set('/api/cash/get_my_wallet_list', {
+    reply: { code: 200, data: { ...data, mt: data.mt.slice(1) } },
+  });
+  act(() => void appEvents.emit('money:moved'));
+  await screen.findByText('Please select', {}, { timeout: 5000 });
+  expect(screen.queryByText(new RegExp(`${gone!.login}`))).toBeNull();
+  await press('Confirm Subscription');
+  expect(countOf(APPLY)).toBe(0);
+
+  await press('Please select');
+  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(`${next!.login}`) }));
+  expect(screen.getByPlaceholderText(AMOUNT)).toHaveDisplayValue('');
+  expect(screen.getByLabelText('Fund Password')).toHaveDisplayValue('');
+});
+
+test('A power of attorney that is nowhere to be found was not signed, and is offered again', async () => {
+  await signIn('trader');
+  openScreens({ pammDetail: PammDetailScreen }, { pammId: idOf('Two Oceans') });
+  sandbox.faults.set(SIGN, { drop: true, times: 1 });
+  await press('Subscribe Now');
+  fireEvent.press(await screen.findByRole('checkbox'));
+  await press('Agree and Sign');
+  await waitFor(() => expect(toasts.at(-1)).toBe('Failed to sign the agreement'));
+  expect(infos).toEqual([]);
+  await press('Agree and Sign');
+  await screen.findByPlaceholderText(AMOUNT);
 });
 
 test('A power of attorney is signed once, also by a sheet that was closed and opened again, which leads on', async () => {
