@@ -35,6 +35,7 @@ test.each<[string, AccountChoice, string | undefined, (string | undefined)[]?]>(
   ['a picked one stays', { picked: third }, third],
   ['a picked one that is barred meanwhile makes way', { picked: third }, first, [third]],
   ['if there is another', { picked: third }, third, [first, second, third, wallet]],
+  ['a picked one that is gone leaves none', { picked: '9_9' }, undefined],
   ['an emptied field stays empty', { picked: null }, undefined],
   ['of one login the server decides', { wanted: { value: '7001', server_id: '103' } }, second],
   ['without a server it is the wallet', { wanted: { value: '1001' } }, wallet],

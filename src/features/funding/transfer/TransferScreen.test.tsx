@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { asSent } from '@/core/format/money';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
 import { store } from '@/store';
 import { fetchDefaultAccount } from '@/store/slice/AccountSlice';
@@ -34,10 +35,13 @@ beforeEach(() => {
   sandbox.book.deposit(account, 500);
 });
 
+const show = (params?: ParamsGiven<'transfer'>) =>
+  openScreens({ transfer: TransferScreen }, params);
+
 async function open(params?: ParamsGiven<'transfer'>, name = 'trader') {
   await signIn(name);
   await act(async () => void (await store.dispatch(fetchDefaultAccount())));
-  openScreens({ transfer: TransferScreen }, params);
+  show(params);
   await waitFor(() => expect(screen.queryByLabelText('Loading...')).toBeNull(), { timeout: 5000 });
 }
 
@@ -74,6 +78,31 @@ test('money goes once between two accounts with one login, as they were at the p
   await waitFor(() => expect(toasts).toEqual(['Transfer successful']));
   expect(confirm()).toBeBusy();
   expect(transfers()).toEqual([[find(SECOND), find(LIVE), 100.5]]);
+});
+
+test('who leaves while money is on its way can send none from that account until it has gone', async () => {
+  const params = { account: { value: MAIN + 1 } };
+  await open(params);
+  const { arrived, release } = sandbox.faults.hold(TRANSFER);
+  await send('300');
+  await act(() => arrived);
+  screen.unmount();
+
+  show(params);
+  await waitFor(() => expect(confirm()).toBeBusy());
+  const pickSource = async (name: RegExp) => {
+    fireEvent.press(screen.getAllByText(/^8010010|^Please select/)[0]!);
+    fireEvent.press(await screen.findByRole('radio', { name }));
+  };
+  await pickSource(/8010010 GPW-Rmfr_2/);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  await pickSource(/8010010 GPW-Rmfr_1/);
+  await waitFor(() => expect(confirm()).toBeBusy());
+  release();
+  await waitFor(() => expect(toasts).toEqual(['Transfer successful']));
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  await screen.findByText(new RegExp(asSent(sandbox.book.balanceOf(find(LIVE)))));
+  expect(transfers()).toHaveLength(1);
 });
 
 test('another member is credited on the account that was shown for these texts', async () => {
