@@ -43,4 +43,4 @@ export const getAgreements = (query: PageQuery & { status: string }) =>
 
 /** `signBase64` is the picture of the signature, as a data address. */
 export const signAgreement = (signature: { uuid: Id; signBase64: string }) =>
-  post<unknown>('/api/v2/agreement/agree_ib_agreement', signature, { showToast: false });
+  post('/api/v2/agreement/agree_ib_agreement', signature, { showToast: false });

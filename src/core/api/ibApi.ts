@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, formed } from '../http/ask';
 import { get, post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -12,7 +12,10 @@ export const getIbWidgetToken = (params: object = {}) =>
 // Download centre
 
 export const getDownloadCenterConfig = (params: { scene_type: number }) =>
-  get<{ module_names: Record<string, string> }>('/api/download_center/config', params);
+  formed<{ module_names: Record<string, string> }>(
+    { module_names: {} },
+    get('/api/download_center/config', params),
+  );
 
 /** An export that the server produces, or has produced. */
 export interface DownloadCenterTask {

@@ -100,7 +100,7 @@ export const getOpenGroupSave = (params: { member_id: Id; from_invent_code: stri
   post('/api/agent/open_group_save', params);
 
 /** Truthy data shows the level tabs. */
-export const getAgentGroupAuth = () => post<unknown>('/api/agent/agent_group_priv', {});
+export const getAgentGroupAuth = () => post('/api/agent/agent_group_priv', {});
 
 // Invitation codes
 

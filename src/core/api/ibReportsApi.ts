@@ -297,4 +297,4 @@ export const commissionServerConfig = (params: { member_id: Id }) =>
 
 /** The symbols of a server by category. Servers differ in how they spell the reply. */
 export const getCategorySymbolList = (params: { server_id?: number } = {}) =>
-  post<unknown>('/api/symbol/category_symbol_list', params);
+  post('/api/symbol/category_symbol_list', params);

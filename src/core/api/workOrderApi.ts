@@ -84,7 +84,7 @@ interface Closing {
 }
 
 export const closeWorkOrder = (closing: Closing) =>
-  post<void>('/api/work_order/close_order', closing, UNTOLD);
+  post('/api/work_order/close_order', closing, UNTOLD);
 
 interface Reply {
   id: Id;
@@ -92,8 +92,7 @@ interface Reply {
   image_list: string[];
 }
 
-export const replyToWorkOrder = (reply: Reply) =>
-  post<void>('/api/work_order/reply', reply, UNTOLD);
+export const replyToWorkOrder = (reply: Reply) => post('/api/work_order/reply', reply, UNTOLD);
 
 interface NewWorkOrder {
   time: Id;
@@ -105,7 +104,7 @@ interface NewWorkOrder {
 }
 
 export const submitWorkOrder = (order: NewWorkOrder) =>
-  post<void>('/api/work_order/submit', order, UNTOLD);
+  post('/api/work_order/submit', order, UNTOLD);
 
 export interface WorkOrderOption {
   label: string;

@@ -31,10 +31,10 @@ interface UseRequestResult<Result> extends RequestState<Result> {
 
 const IDLE = { data: null, loading: false, error: null };
 
-function send<T>(method: Method, url: string, body: unknown, config?: RequestOptions) {
-  if (method === 'GET') return get<T>(url, body as object, config);
-  if (method === 'DELETE') return del<T>(url, config);
-  return method === 'PUT' ? put<T>(url, body, config) : post<T>(url, body, config);
+function send(method: Method, url: string, body: unknown, config?: RequestOptions) {
+  if (method === 'GET') return get(url, body as object, config);
+  if (method === 'DELETE') return del(url, config);
+  return method === 'PUT' ? put(url, body, config) : post(url, body, config);
 }
 
 /**

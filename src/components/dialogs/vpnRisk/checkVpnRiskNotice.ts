@@ -1,3 +1,4 @@
+import { formed } from '@/core/http/ask';
 import { get } from '@/core/http/client';
 import { getNetworkState } from '@/platform/network';
 import { readVpnSignals } from '@/platform/vpnSignals';
@@ -26,7 +27,8 @@ export async function checkVpnRiskNotice(): Promise<VpnRiskCheckResult> {
   if (!enabled) return { enabled, mode, ...UNJUDGED, reasons: ['disabled'] };
 
   if (mode === 'backend') {
-    const reply = await get<VpnRiskReply | null>(backendEndpoint, undefined, { showToast: false });
+    const asked = get(backendEndpoint, undefined, { showToast: false });
+    const reply = await formed<VpnRiskReply>({ reasons: [] }, asked);
     return { enabled, mode, ...readReply(reply.data) };
   }
   const [network, told] = await Promise.all([
