@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
-import { expect, memberOf, plugInAuthenticator, skipGuide, tab, test } from './app';
+import { expect, memberOf, openScreen, plugInAuthenticator, skipGuide, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -296,4 +296,25 @@ test('after a wrong code the right one still counts', async ({ page, sandbox }) 
   await expect(page.getByText('Wrong verification code')).toBeVisible();
   await code.fill(lastCode(sandbox));
   await expectSignedIn(page);
+});
+
+test('in a browser no way back or forth leads to what the member before had open', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs('trader@demo.example');
+  await openScreen(page, 'clientInfo', { id: 1 });
+  await openScreen(page, 'settings');
+  await button(page, 'Log Out').click();
+  await button(page, 'Confirm').click();
+  await expect(page).toHaveURL(/login/);
+
+  await signIn(page, 'partner@demo.example');
+  await expect(tab(page, 'Market')).toBeVisible();
+  for (const steps of [-1, -1, 2]) {
+    await page.evaluate((steps) => history.go(steps), steps);
+    await expect(page).toHaveURL(/^[^/]*\/\/[^/]*\/(homeTabs.home)?$/);
+    await expect(tab(page, 'Market')).toBeVisible();
+  }
 });

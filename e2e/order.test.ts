@@ -184,3 +184,23 @@ test('a newcomer is shown the chart of the first favorite, and goes on to anothe
   await expect(page.locator('iframe').filter({ visible: true })).toHaveCount(0);
   await expect(button(page, /Sell$/)).toContainText('2,3');
 });
+
+test('a look at the chart leaves the order as it was typed', async ({ page, sandbox, startAs }) => {
+  openMarket(sandbox);
+  await startAs(TRADER);
+  await openForm(page, 'Buy');
+  await field(page, 'Lots').fill('0.35');
+  await button(page, 'Quote Details').click();
+  await expect(page).toHaveURL(/kline/);
+  await page.goBack();
+  await expect(field(page, 'Lots')).toHaveValue('0.35');
+
+  // The prices under the chart lead to the same form, and it is not there twice.
+  await button(page, 'Quote Details').click();
+  await button(page, /Sell$/).click();
+  await expect(choice(page, /Sell$/)).toBeChecked();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/kline/);
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/home/);
+});

@@ -3,6 +3,7 @@ import { persistStore } from 'redux-persist';
 
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 
+import { forgetLastMember } from './forgetLastMember';
 import { mirrorUserInfo } from './mirrorUserInfo';
 import { persisted, restoreTokens } from './persistence';
 import account, { resetSymbolInfo } from './slice/AccountSlice';
@@ -66,7 +67,10 @@ export const store = configureStore({
   reducer: rootReducer,
   middleware: (defaults) =>
     // Some slices hold values that are not plain data, such as a set of tickets.
-    defaults({ serializableCheck: false, immutableCheck: false }).concat(mirrorUserInfo),
+    defaults({ serializableCheck: false, immutableCheck: false }).concat(
+      mirrorUserInfo,
+      forgetLastMember,
+    ),
   // Changes of quotes and profits wake the views once per frame.
   enhancers: (defaults) => defaults({ autoBatch: { type: 'raf' } }),
 });

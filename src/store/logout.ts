@@ -1,10 +1,9 @@
-import { switchAppMode } from '@/core/navigation/appMode';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import { clearToken } from './session';
 
+/** Signs the member out. No way back leads to what they had open. */
 export async function logout(): Promise<void> {
-  void switchAppMode('user');
   await clearToken();
-  NavigationService.navigate('login');
+  NavigationService.reset('login');
 }

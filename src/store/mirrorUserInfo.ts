@@ -2,7 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 
 import { storage } from '@/platform/storage';
 
-import { clearToken, setUserInfo } from './slice/AuthSlice';
+import { setUserInfo } from './slice/AuthSlice';
 
 const KEY = 'userInfo';
 
@@ -10,8 +10,6 @@ const KEY = 'userInfo';
 export const mirrorUserInfo: Middleware = () => (next) => (action) => {
   if (setUserInfo.match(action)) {
     storage.setItem(KEY, JSON.stringify(action.payload)).catch(() => {});
-  } else if (clearToken.match(action)) {
-    storage.removeItem(KEY).catch(() => {});
   }
   return next(action);
 };

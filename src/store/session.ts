@@ -1,6 +1,8 @@
 import { getUserInfo } from '@/core/api/memberApi';
 import { hideLoading } from '@/core/events';
-import { post, resetLoginExpiredAlertState, type RequestOptions } from '@/core/http/client';
+import { ask } from '@/core/http/ask';
+import { resetLoginExpiredAlertState, type RequestOptions } from '@/core/http/client';
+import { MEMBER_KEYS } from '@/core/memberData';
 import type { AuthTokens, UserInfo } from '@/core/types';
 import { storage } from '@/platform/storage';
 
@@ -43,8 +45,12 @@ const writeTokens = (tokens: AuthTokens): Promise<void> =>
 /** Signs the member in. The profile follows separately. */
 export async function setToken(tokens: AuthTokens): Promise<void> {
   // Counted on both sides: what begins in between belongs to neither login.
+  const isTakenOver = getLogin() !== null;
   session += 1;
-  await inOrder(() => writeTokens(tokens));
+  await inOrder(async () => {
+    if (isTakenOver) await storage.removeItems(MEMBER_KEYS);
+    await writeTokens(tokens);
+  });
   resetLoginExpiredAlertState();
   session += 1;
   store.dispatch(
@@ -71,16 +77,7 @@ export const isLoggedIn = async (): Promise<boolean> => Boolean(await getValidTo
 /** Signs the member out. */
 export async function clearToken(): Promise<void> {
   session += 1;
-  await inOrder(() =>
-    storage.removeItems([
-      'access_token',
-      'refresh_token',
-      'token_expire_at',
-      'token_expire_time',
-      'userInfo',
-      'persist:auth',
-    ]),
-  );
+  await inOrder(() => storage.removeItems(MEMBER_KEYS));
   store.dispatch(auth.clearToken());
   // What the member was waiting for is no concern of whoever comes next.
   hideLoading();
@@ -92,7 +89,7 @@ export async function refreshToken(): Promise<string | null> {
   if (login === null) return null;
   const [refresh_token, access_token] = await Promise.all([getRefreshToken(), getToken()]);
   if (!refresh_token || !access_token) return null;
-  const { data } = await post<AuthTokens | null>('/api/pub/refresh_token', {
+  const { data } = await ask<AuthTokens | null>(null, '/api/pub/refresh_token', {
     refresh_token,
     access_token,
   });

@@ -1,4 +1,5 @@
 import { i18n } from '@/core/i18n';
+import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
 import { storage } from '@/platform/storage';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
@@ -78,10 +79,12 @@ test('a profile that arrives after the sign-out is dropped', async () => {
 test('signing out forgets the member and keeps the bans', async () => {
   await signIn('trader');
   store.dispatch(setBanTime(60));
+  await storage.setItem(REWARDS_TOKEN_KEY, 'rewards');
   expect(store.getState().auth.userInfo?.email).toBe('trader@demo.example');
   await clearToken();
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, userInfo: null, banTime: 60 });
-  await expect(storage.getItems(['access_token', 'userInfo'])).resolves.toEqual([null, null]);
+  const left = await storage.getItems(['access_token', 'userInfo', REWARDS_TOKEN_KEY]);
+  expect(left).toEqual([null, null, null]);
   await expect(forceUpdateUserInfo()).resolves.toBe(false);
 });
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
 import { post, request, resetLoginExpiredAlertState } from '@/core/http/client';
 import { getCurrentRouteName } from '@/core/navigation/navigationRef';
@@ -64,20 +64,6 @@ test.each([
     expect(isLoginExpiredShown()).toBe(true);
   },
 );
-
-test.each([
-  ['mine', 0],
-  ['orders', 1],
-])('"Cancel" on the route %s signs out and leads home %i times', async (route, timesHome) => {
-  signIn();
-  goTo(route);
-  await expireLogin();
-  press('Cancel');
-  await waitFor(() => expect(isSignedIn()).toBe(false));
-  await act(async () => {});
-  expect(NavigationService.goHome).toHaveBeenCalledTimes(timesHome);
-  expect(isLoginExpiredShown()).toBe(false);
-});
 
 test.each(['Cancel', 'Login'])(
   'when "%s" fails to sign out, the next expired login is told of',

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { resetLoginExpiredAlertState } from '@/core/http/client';
-import { switchAppMode } from '@/core/navigation/appMode';
-import { getCurrentRouteName } from '@/core/navigation/navigationRef';
+import { closeOthers, getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { isPublicRoute } from '@/core/navigation/rules';
 import { registerLoginExpiredAlert } from '@/store/loginExpired';
@@ -18,9 +17,9 @@ const { open, place } = globalDialogs.loginExpired;
 /** Signs out, but lets the user stay on a screen that needs no login. */
 async function stayAsVisitor() {
   const route = getCurrentRouteName() ?? '';
-  await switchAppMode('user');
   await clearToken();
-  if (!isPublicRoute(route)) NavigationService.goHome();
+  if (isPublicRoute(route)) closeOthers();
+  else NavigationService.reset('homeTabs');
 }
 
 /** Whatever comes of it, the next expired login shows the dialog again. */

@@ -1,5 +1,7 @@
 import { storage } from '@/platform/storage';
 
+import { forgetWithLogin } from '../memberData';
+
 const KEY = 'app_mode';
 
 /** "user" shows the customer's tabs, "ib" the introducing broker's. */
@@ -13,6 +15,7 @@ export async function getCurrentAppMode(): Promise<string> {
 export async function switchAppMode(mode: AppMode): Promise<void> {
   await storage.setItem(KEY, mode).catch(() => {});
 }
+forgetWithLogin(() => switchAppMode('user'));
 
 export const shouldEnterIBMode = async (): Promise<boolean> => (await getCurrentAppMode()) === 'ib';
 

@@ -6,6 +6,10 @@ import {
 } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 
+import { closePastEntries } from '@/platform/pastEntries';
+
+import { forgetWithLogin } from '../memberData';
+
 import type { ParamArgs, ParamsGiven } from './routeParams';
 import { RECORD_ROUTES, type RootRoute } from './routes';
 import {
@@ -97,6 +101,21 @@ function getFrontRoute() {
 
 /** Tells the screens of the main stack apart, also two of one route. */
 export const getFrontScreen = (): string | undefined => getFrontRoute()?.key;
+
+// What the member before has opened stays closed.
+forgetWithLogin(closePastEntries);
+
+/** Closes all screens but the one in front, which stays as it is over new main tabs. */
+export function closeOthers(): void {
+  const front = getFrontRoute();
+  if (!front) return;
+  const { key, name, params } = front;
+  const routes =
+    name === 'homeTabs'
+      ? [{ name, params: { screen: getCurrentRouteName() } }]
+      : [{ name: 'homeTabs' }, { key, name, params }];
+  dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+}
 
 export const resetAction = (name: RootRoute, params?: RouteParams) =>
   CommonActions.reset({ index: 0, routes: [{ name, params }] });

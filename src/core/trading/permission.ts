@@ -1,6 +1,7 @@
 import { getCheckTradePermission } from '../api/tradeApi';
 import { showInfoDialog } from '../events';
 import { i18n } from '../i18n';
+import { forgetWithLogin } from '../memberData';
 import { createObservable } from '../observable';
 import { isRecord } from '../records';
 
@@ -48,6 +49,7 @@ export function resolveMtPermissionParams(account?: DepositAccount | null) {
 
 export const tradeVerdict = createObservable(true);
 export const { get: getCanTrade, set: setCanTrade } = tradeVerdict;
+forgetWithLogin(() => setCanTrade(true));
 
 function explainBlock(permission: TradePermission, currency: string): void {
   const requirement = buildMinimumDepositRequirementFromTradePermission(permission, currency);

@@ -1,16 +1,11 @@
+import { forgetWithLogin } from '@/core/memberData';
 import { createObservable, useObservable } from '@/core/observable';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserId } from '@/store/slice/AuthSlice';
 
-/** Makes the hook of a state that outlives the sheet which shows it, until another member signs in. */
+/** Makes the hook of a state that outlives the sheet which shows it, as long as the login holds. */
 export function createKeptState<Value>(initial: Value) {
-  const kept = createObservable<{ owner?: ReturnType<typeof selectUserId>; value: Value }>({
-    value: initial,
-  });
+  const kept = createObservable(initial);
+  forgetWithLogin(() => kept.set(initial));
   return function useKeptState() {
-    const memberId = useAppSelector(selectUserId);
-    const { owner, value } = useObservable(kept);
-    const keep = (value: Value) => kept.set({ owner: memberId, value });
-    return [owner === memberId ? value : initial, keep] as const;
+    return [useObservable(kept), kept.set] as const;
   };
 }

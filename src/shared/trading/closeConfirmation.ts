@@ -1,3 +1,4 @@
+import { forgetWithLogin } from '@/core/memberData';
 import { createObservable } from '@/core/observable';
 import { storage } from '@/platform/storage';
 
@@ -11,6 +12,7 @@ interface CloseRequest {
 
 /** What the member is asked about; `ClosePositionConfirm` shows the question. */
 export const closeConfirmation = createObservable<CloseRequest | null>(null);
+forgetWithLogin(() => closeConfirmation.set(null));
 
 const KEY = 'remindChecked';
 const NOT_AGAIN = 'remind';

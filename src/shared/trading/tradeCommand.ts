@@ -1,5 +1,6 @@
 import { appEvents } from '@/core/events';
 import { i18n } from '@/core/i18n';
+import { forgetWithLogin } from '@/core/memberData';
 import { createObservable } from '@/core/observable';
 import { TRADE_METHOD } from '@/core/trading/constants';
 import type {
@@ -11,7 +12,6 @@ import type {
 } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectSwitchTarget } from '@/store/slice/AccountSlice';
-import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { addMessageData, selectNewewOrderData } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
 import { LONGEST_WAIT } from '@/store/trading/commands';
@@ -78,22 +78,19 @@ function settle(seq: string, outcome: CommandOutcome): void {
 }
 
 let lastResult: TradeResult | null = null;
-let wasLoggedIn = false;
 
 // The store keeps the last result alone, and views would miss all but the last of a burst.
 store.subscribe(() => {
-  const state = store.getState();
-  const result = selectNewewOrderData(state);
+  const result = selectNewewOrderData(store.getState());
   if (result !== lastResult) {
     lastResult = result;
     if (result) settle(result.seq, toOutcome(result));
   }
-  const isLoggedIn = selectIsLoggedIn(state);
-  if (wasLoggedIn && !isLoggedIn) {
-    latestTrade.set(null);
-    hiddenTrades = [];
-  }
-  wasLoggedIn = isLoggedIn;
+});
+
+forgetWithLogin(() => {
+  latestTrade.set(null);
+  hiddenTrades = [];
 });
 
 /** While the member moves to another account, nobody could say for which one an order is. */

@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
 import type {
@@ -18,7 +18,7 @@ import {
   fetchTradeTypes,
   loadIndexData,
 } from './accountRequests';
-import { clearToken, setLoginInfo } from './AuthSlice';
+import { endsLogin } from './AuthSlice';
 
 export { fetchDefaultAccount, fetchSymbolInfo, fetchTradeSymbol, fetchTradeTypes, loadIndexData };
 
@@ -194,7 +194,7 @@ const accountSlice = createSlice({
         Object.assign(state.symbolInfo, payload);
       })
       // The account is that of a login, and must not serve the next one if its own cannot be had.
-      .addMatcher(isAnyOf(setLoginInfo, clearToken), (state) => {
+      .addMatcher(endsLogin, (state) => {
         state.defaultAccount = null;
         state.switchTarget = null;
         delete state.latestRequest.account;

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { UserInfo } from '@/core/types';
 
@@ -110,6 +110,9 @@ export const {
   setWithdrawRiskSecurityText,
   clearWithdrawBanTime,
 } = authSlice.actions;
+
+/** Whoever comes next finds nothing of the member before. */
+export const endsLogin = isAnyOf(setLoginInfo, clearToken);
 
 export default authSlice.reducer;
 

@@ -13,7 +13,7 @@ import type { OpenOrderRecord, OrderMessageEvent, TradeResult } from '@/core/tra
 
 import type { RootState } from '../types';
 
-import { clearToken, setLoginInfo } from './AuthSlice';
+import { endsLogin } from './AuthSlice';
 import { applyChange, type Change } from './orderChanges';
 import { fetchOpenPosition, fetchPeddingPosition } from './orderRequests';
 
@@ -217,7 +217,7 @@ const orderSlice = createSlice({
           delete state.heard[meta.requestId];
         },
       )
-      .addMatcher(isAnyOf(setLoginInfo, clearToken), () => initialState),
+      .addMatcher(endsLogin, () => initialState),
 });
 
 export const {
