@@ -20,7 +20,12 @@ export interface Faults {
   /** Keeps the next call waiting: tells when it has come, and answers it when released. */
   hold: (path: string) => { arrived: Promise<void>; release: () => void };
   take: (path: string) => Fault | undefined;
+  /** Writes the data of every usual answer in another form, until all is cleared. */
+  rewrite: (writer: Writer) => void;
+  written: Writer;
 }
+
+type Writer = (data: unknown, path: string) => unknown;
 
 function signal() {
   let give = () => {};
@@ -30,6 +35,8 @@ function signal() {
 
 export function createFaults(): Faults {
   const faults = new Map<string, Fault>();
+  const asUsual: Writer = (data) => data;
+  let writer = asUsual;
   return {
     set: (path, fault) => void faults.set(path, { ...fault }),
     hold(path) {
@@ -42,11 +49,19 @@ export function createFaults(): Faults {
       faults.set(path, { before, times: 1 });
       return { arrived: arrival.given, release: release.give };
     },
-    clear: (path) => (path ? void faults.delete(path) : faults.clear()),
+    clear(path) {
+      if (path) return void faults.delete(path);
+      faults.clear();
+      writer = asUsual;
+    },
     take(path) {
       const fault = faults.get(path);
       if (fault?.times !== undefined && --fault.times <= 0) faults.delete(path);
       return fault;
     },
+    rewrite(next) {
+      writer = next;
+    },
+    written: (data, path) => writer(data, path),
   };
 }

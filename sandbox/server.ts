@@ -198,7 +198,10 @@ export async function startSandbox({
         say: (text) => (message = text),
       });
       if (data instanceof Buffer) sendFile(request, response, data);
-      else sendJson(response, 200, { code: 200, message, data: data ?? null });
+      else {
+        const written = faults.written(data ?? null, pathname);
+        sendJson(response, 200, { code: 200, message, data: written });
+      }
     } catch (failure) {
       if (failure instanceof Refusal) {
         return sendJson(response, 200, {
