@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { editPamm, getPammPictures } from '@/core/api/pammPublishApi';
-import { appEvents } from '@/core/events';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
-import { useSettling } from '@/shared/changes/useSettling';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { EditProduct } from '../../pieces/publish/EditProduct';
@@ -11,7 +9,7 @@ import { findMissingProfile, hasGotProfile } from '../../pieces/publish/profile'
 import { getPublishSignalAudit } from '../../pieces/publish/publishAudit';
 import { useReviewedForm, type Profile } from '../../pieces/publish/useReviewedForm';
 
-import { findProduct } from './products';
+import { findProduct, renewProducts } from './products';
 import { missingProfileTexts, profileTexts } from './profileTexts';
 import { sharesOf } from './shares';
 
@@ -21,10 +19,10 @@ export default function EditPamm() {
   const { params } = useAppRoute('editPamm');
   const { navigate } = useAppNavigation();
   const { uuid, data: product } = params;
-  const settle = useSettling();
   const texts = profileTexts(t, params.pamm_edit_rate);
 
   const review = useReviewedForm<Profile>({
+    subject: uuid,
     initial: {
       name: product.strategy_name ?? '',
       desc: product.description ?? '',
@@ -34,25 +32,27 @@ export default function EditPamm() {
     scene: 'pamm',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.pamm,
     titles: texts,
-    async send(profile, check_content_result) {
-      const edit = editPamm({
-        uuid,
-        name: profile.name,
-        description: profile.desc,
-        profile_photo: profile.photo,
-        check_content_result,
-        ...sharesOf(product),
-      });
-      await settle(edit, async () => {
+    change: (profile, check_content_result) => ({
+      send: () =>
+        editPamm({
+          uuid,
+          name: profile.name,
+          description: profile.desc,
+          profile_photo: profile.photo,
+          check_content_result,
+          ...sharesOf(product),
+        }),
+      async isMade() {
         const found = await findProduct((one) => one.uuid === uuid);
         return found !== undefined && hasGotProfile(found, getPublishSignalAudit(found), profile);
-      });
-      appEvents.emit('PammPublish:refresh');
-    },
-    doneText: () => t('editPamm.messages.editSuccess'),
+      },
+      doneText: t('editPamm.messages.editSuccess'),
+      place: t('releasePamm.title'),
+      onDone: renewProducts,
+      onUnanswered: renewProducts,
+    }),
     // The product's own screen shows it as it was, and closes too.
     leave: () => navigate('releasePamm'),
-    place: t('releasePamm.title'),
   });
 
   return (

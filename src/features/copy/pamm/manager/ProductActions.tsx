@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { getPammClose } from '@/core/api/pammManagerApi';
-import { appEvents } from '@/core/events';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
@@ -11,7 +10,7 @@ import { isPublishInformationUnderReview } from '../../pieces/publish/publishAud
 
 import { CloseDialog } from './CloseDialog';
 import type { ProductInfoProps } from './ProductInfo';
-import { findProduct, getPammPublishDetailActionState, isClosed } from './products';
+import { findProduct, getPammPublishDetailActionState, isClosed, renewProducts } from './products';
 
 /** Changes what a product says of itself, or closes it. */
 export function ProductActions({ product, config }: ProductInfoProps) {
@@ -33,7 +32,7 @@ export function ProductActions({ product, config }: ProductInfoProps) {
       place: t('releasePamm.title'),
     });
     setOpen(false);
-    appEvents.emit('PammPublish:refresh');
+    renewProducts();
   }
 
   return (

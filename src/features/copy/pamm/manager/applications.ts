@@ -30,11 +30,14 @@ export const decide = ({ id }: PammReviewRecord, decision: Decision) =>
 /** The list goes by application, and what was decided last can stand far behind. */
 const MANY = 1000;
 
-export async function isDecided(
-  { id }: PammReviewRecord,
-  { verdict }: Pick<Decision, 'verdict'>,
-): Promise<boolean> {
-  const query = { page: 1, page_size: MANY, check_status: CHECKS[verdict] };
+async function isAmong(check: keyof typeof CHECKS, { id }: PammReviewRecord): Promise<boolean> {
+  const query = { page: 1, page_size: MANY, check_status: CHECKS[check] };
   const { data } = await getPammAuditList(query);
   return data.list.some((application) => String(application.id) === String(id));
 }
+
+/** As the server has it by now. */
+export const isStillWaiting = (application: PammReviewRecord) => isAmong('waiting', application);
+
+export const isDecided = (application: PammReviewRecord, { verdict }: Pick<Decision, 'verdict'>) =>
+  isAmong(verdict, application);

@@ -57,6 +57,24 @@ test('an approval whose answer is lost counts, and is sent once', async () => {
   await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
 });
 
+test('an application that was decided meanwhile is not asked about any longer', async () => {
+  await open('Review Records');
+  const [first] = waiting();
+  sandbox.faults.set(DECIDE, {
+    reply: { code: 422, message: 'Please close some positions first' },
+    times: 1,
+  });
+  await pressFirst('Approve');
+  await press('Confirm');
+  await waitFor(() => expect(toasts).toContain('Please close some positions first'));
+  // It can be tried again as long as it waits.
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).not.toBeBusy());
+  sandbox.pamm().decide(first!, 'refused');
+  await press('Confirm');
+  await waitFor(() => expect(screen.queryByText('Investment Review')).toBeNull());
+  expect([toasts.length, first!.state]).toEqual([2, 'refused']);
+});
+
 test('a product that was withdrawn is gone, though the answer is lost', async () => {
   await open();
   const { products, withdraw } = sandbox.pamm();

@@ -1,6 +1,7 @@
 import type { StatusTone } from '@/components/widgets/StatusBadge';
 import { getMyPubList, type PublishedPammRecord } from '@/core/api/pammManagerApi';
 import type { Id } from '@/core/api/shapes';
+import { appEvents } from '@/core/events';
 
 import {
   getPublishSignalAudit,
@@ -64,6 +65,9 @@ export const auditsOf = (product: Product): PublishAudit[] =>
 /** What a review names a product by. */
 export const productId = ({ id, signal_id, uuid }: Product): Id | undefined =>
   id || signal_id || uuid || undefined;
+
+/** Has the lists of products loaded anew, and of what investors ask for. */
+export const renewProducts = () => appEvents.emit('PammPublish:refresh');
 
 /** More than anybody manages. */
 const ALL = 1000;

@@ -59,16 +59,24 @@ test('a product runs in a currency that its account can have, and is not publish
   expect(containerRef.getCurrentRoute()?.name).toBe('releasePamm');
 });
 
-test('whoever has left the form hears that the product was published', async () => {
+test('whoever has left the form hears that the product was published, and publishes nothing before', async () => {
   await signIn('trader');
-  openScreens({ publishPamm: PublishScreen });
-  await screen.findByRole('button', { name: 'STD' });
-  await press('Continue');
+  const open = async () => {
+    openScreens({ publishPamm: PublishScreen });
+    await screen.findByRole('button', { name: 'STD' });
+    await press('Continue');
+  };
+  await open();
   await fill();
   const { arrived, release } = sandbox.faults.hold('/api/v2/pamm/publish');
   await press('Confirm Publish');
   await arrived;
   screen.unmount();
+  await open();
+  expect(screen.getByRole('button', { name: 'Confirm Publish' })).toBeBusy();
   release();
   await waitFor(() => expect(toasts).toContain('PAMM Published Successfully'));
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: 'Confirm Publish' })).not.toBeBusy(),
+  );
 });

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 
 import type { PammReviewRecord } from '@/core/api/pammManagerApi';
-import { appEvents } from '@/core/events';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
-import { decide, isDecided, type Decision } from './applications';
+import { decide, isDecided, isStillWaiting, type Decision } from './applications';
+import { renewProducts } from './products';
 
 /** Decides applications, each one once. */
 export function useDecisions() {
@@ -13,7 +13,7 @@ export function useDecisions() {
   return {
     isDeciding: ({ id }: PammReviewRecord) => isChanging(id),
     outcomeOf: ({ id }: PammReviewRecord) => outcomeOf(id),
-    /** Gives whether the application was decided. */
+    /** Gives whether the application is decided by now, by whomever. */
     async decide(application: PammReviewRecord, decision: Decision): Promise<boolean> {
       const { verdict } = decision;
       const isDone = await change(application.id, {
@@ -25,8 +25,8 @@ export function useDecisions() {
         place: t('releasePamm.tabs.reviewRecord'),
       });
       // Whatever came of it: the lists know, and the money of the products moves with it.
-      appEvents.emit('PammPublish:refresh');
-      return isDone;
+      renewProducts();
+      return isDone || !(await isStillWaiting(application).catch(() => true));
     },
   };
 }

@@ -5,7 +5,6 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { cancelPammSignal } from '@/core/api/pammApi';
 import { getMyPubList, getMyPubTradeSum } from '@/core/api/pammManagerApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
-import { appEvents } from '@/core/events';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -13,7 +12,7 @@ import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
 import { pulledWith } from '../../pieces/pulledWith';
 import { useFilters } from '../useFilters';
 
-import { auditsOf, CLOSED, findProduct, isClosed, productId } from './products';
+import { auditsOf, CLOSED, findProduct, isClosed, productId, renewProducts } from './products';
 
 /** The products that the member manages, and what they hold and bring together. */
 export function useProducts() {
@@ -59,7 +58,7 @@ export function useProductAudit({ list, config }: Products) {
     find: async (id) =>
       (await findProduct((product) => String(productId(product)) === String(id))) ?? WITHDRAWN,
     place: t('releasePamm.title'),
-    onWithdrawn: () => appEvents.emit('PammPublish:refresh'),
+    onWithdrawn: renewProducts,
     onModify: (product, reject_reason) =>
       navigate('editPamm', {
         uuid: product.uuid,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { publishPamm } from '@/core/api/pammPublishApi';
-import { appEvents } from '@/core/events';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { checkRatios } from '../../pieces/publish/ratios';
@@ -10,17 +9,22 @@ import { useReviewedForm } from '../../pieces/publish/useReviewedForm';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
 import { checkProduct, NEW_PRODUCT, toNewProduct, type ProductValues } from './productForm';
+import { renewProducts } from './products';
 import { missingProfileTexts, profileTexts } from './profileTexts';
+
+interface Publication extends ProductValues {
+  /** What the first step has chosen. */
+  account?: NewAccount;
+}
 
 /** A new product, from its account to what the manager reads once it is published. */
 export function usePublishForm(editRate: string | undefined) {
   const { t } = useTranslation('pamm');
   const { t: errors } = useTranslation('pamm', { keyPrefix: 'stepTwoForm.validation' });
   const texts = profileTexts(t, editRate);
-  const [account, setAccount] = useState<NewAccount>();
   const [published, setPublished] = useState<string>();
 
-  const review = useReviewedForm<ProductValues>({
+  const review = useReviewedForm<Publication>({
     initial: NEW_PRODUCT,
     check: (values) => ({
       ...checkProduct(values, {
@@ -44,19 +48,24 @@ export function usePublishForm(editRate: string | undefined) {
     scene: 'pamm',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.pamm,
     titles: texts,
-    async send(values, result) {
-      if (!account) return;
-      // Without an answer the list tells best whether there is a new product.
-      await publishPamm(toNewProduct(account, values, result)).finally(() =>
-        appEvents.emit('PammPublish:refresh'),
-      );
-      setPublished(values.name);
-    },
-    missedText: t('publishPAMM.messages.publishSuccess'),
-    place: t('releasePamm.title'),
+    change: (values, result) => ({
+      send: () => publishPamm(toNewProduct(values.account!, values, result)),
+      missedText: t('publishPAMM.messages.publishSuccess'),
+      place: t('releasePamm.title'),
+      onDone() {
+        renewProducts();
+        setPublished(values.name);
+      },
+      onUnanswered: renewProducts,
+    }),
   });
 
-  return { review, texts, published, setAccount };
+  return {
+    review,
+    texts,
+    published,
+    setAccount: (account: NewAccount) => review.form.set({ account }),
+  };
 }
 
 export type PublishFormState = ReturnType<typeof usePublishForm>['review']['form'];

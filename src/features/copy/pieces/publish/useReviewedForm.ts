@@ -5,7 +5,9 @@ import { useForm } from '@/components/forms/useForm';
 import { useAIContentReview } from '@/components/hooks/useAIContentReview';
 import { useCheckContentLimitOnPageLifecycle } from '@/components/hooks/useCheckContentLimitOnPageLifecycle';
 import type { ReviewScene } from '@/core/api/contentReviewApi';
+import type { Id } from '@/core/api/shapes';
 import { Toast } from '@/core/toast';
+import type { RecordChange } from '@/shared/changes/useRecordChange';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { buildFollowTradeContentReviewPayload, type ContentKeys } from '../contentReview';
@@ -17,66 +19,63 @@ export interface Profile {
   photo: string;
 }
 
-interface ReviewedFormOptions<Values extends Profile> {
+interface ReviewedFormOptions<Values extends Profile, Reply> {
+  /** The product that changes. A new one has none yet. */
+  subject?: Id;
   initial: Values;
   check: (values: Values) => FieldErrors<Extract<keyof Values, string>>;
   scene: ReviewScene;
   keys: ContentKeys;
   /** What the review calls the two texts. */
   titles: Record<'name' | 'desc', string>;
-  /** `result` says how the review went. */
-  send: (values: Values, result: 1 | 2) => Promise<unknown>;
-  /** Without a text the screen stays, and says itself that it is done. */
-  doneText?: (values: Values) => string;
-  /** For whoever has left such a screen by then. */
-  missedText?: string;
+  /** `result` says how the review went. Without a `doneText` the screen stays once it is made. */
+  change: (values: Values, result: 1 | 2) => RecordChange<Reply>;
   /** Leads on from there, instead of one screen back. */
   leave?: () => void;
-  /** Where the member can see whether it was done, when no answer has come. */
-  place: string;
 }
 
+/** One product at a time is published. */
+const NEW = 'new';
+
 /** A form whose name and introduction are reviewed before it is sent. Once it is, the screen goes back. */
-export function useReviewedForm<Values extends Profile>({
+export function useReviewedForm<Values extends Profile, Reply = unknown>({
+  subject,
   initial,
   check,
   scene,
   keys,
   titles,
-  send,
-  doneText,
-  missedText,
+  change,
   leave,
-  place,
-}: ReviewedFormOptions<Values>) {
-  const submission = useSubmission(`reviewedForm/${scene}`, { goBack: leave });
-  /** What was under review; the fields may have changed since. */
+}: ReviewedFormOptions<Values, Reply>) {
+  const submission = useSubmission(`profile/${scene}`, { subject, goBack: leave });
+  const isChanging = submission.isChanging(subject ?? NEW);
+  /** What is under review; the fields may have changed since. */
   const submitted = useRef(initial);
 
-  const save = (values: Values, result: 1 | 2) =>
-    submission.send(place, {
-      send: () => send(values, result),
-      doneText: doneText?.(values),
-      missedText,
-      place,
-    });
+  const save = (result: 1 | 2) =>
+    submission.send(subject ?? NEW, change(submitted.current, result));
 
   const { submitRateLimit, setSubmitRateLimit, applySubmitRateLimit } =
     useCheckContentLimitOnPageLifecycle({ scene });
 
-  const toProfile = (texts: Record<string, string>): Partial<Profile> => ({
-    ...(keys.name in texts && { name: texts[keys.name] }),
-    ...(keys.description in texts && { desc: texts[keys.description] }),
-  });
   const review = useAIContentReview({
     scene,
     applySubmitRateLimit,
-    onAllPassed: (texts, result) => save({ ...submitted.current, ...toProfile(texts) }, result),
-    onValuesChange: (texts) => form.set(toProfile(texts) as Partial<Values>),
+    onAllPassed: (_, result) => save(result),
+    onValuesChange(texts) {
+      const rewritten = {
+        ...(keys.name in texts && { name: texts[keys.name] }),
+        ...(keys.description in texts && { desc: texts[keys.description] }),
+      } as Partial<Values>;
+      submitted.current = { ...submitted.current, ...rewritten };
+      form.set(rewritten);
+    },
   });
 
   const form = useForm<Values>({
     initial,
+    isResting: isChanging,
     check(values) {
       const faults = check(values);
       // The field can be out of sight.
@@ -93,13 +92,13 @@ export function useReviewedForm<Values extends Profile>({
         descriptionValue: values.desc,
         descriptionTitle: titles.desc,
       });
-      return review.submitWithContentReview(checkValues, items, (result) => save(values, result));
+      return review.submitWithContentReview(checkValues, items, save);
     },
   });
 
   return {
     form,
-    isBusy: review.checking || submission.isBusy || submission.isChanging(place),
+    isBusy: review.checking || submission.isBusy || isChanging,
     limit: submitRateLimit,
     endLimit: () => setSubmitRateLimit(null),
     dialog: {

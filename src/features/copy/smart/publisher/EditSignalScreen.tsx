@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { editQelSignal } from '@/core/api/smartCopyPublisherApi';
-import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
-import { useSettling } from '@/shared/changes/useSettling';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { EditProduct } from '../../pieces/publish/EditProduct';
@@ -11,17 +9,18 @@ import { findMissingProfile } from '../../pieces/publish/profile';
 import { useReviewedForm } from '../../pieces/publish/useReviewedForm';
 
 import { missingProfileTexts, profileTexts } from './profileTexts';
-import { findRelease, hasProfile, type SmartProfile } from './release';
+import { findRelease, hasProfile, renewReleases, type SmartProfile } from './release';
 import { SmartSignalType } from './SmartSignalType';
 
 /** Changes what a signal says of itself. */
 export default function EditSignalScreen() {
   const { t } = useTranslation('qelRelease');
   const { params } = useAppRoute('qelEditSignal');
-  const settle = useSettling();
+  const { uuid } = params;
   const texts = profileTexts(t, params.qel_edit_rate);
 
   const review = useReviewedForm<SmartProfile>({
+    subject: uuid,
     initial: {
       name: params.strategy_name ?? '',
       desc: params.description ?? '',
@@ -32,28 +31,29 @@ export default function EditSignalScreen() {
     scene: 'intelligent_follow',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.intelligentEdit,
     titles: texts,
-    async send(profile, check_content_result) {
-      const { uuid } = params;
-      const edit = editQelSignal({
-        uuid,
-        name: profile.name,
-        description: profile.desc,
-        profile_photo: profile.photo,
-        is_overt: profile.isOvert,
-        check_content_result,
-        // An edit leaves the shares alone.
-        share1_value: 0,
-        share2_value: 0,
-        commission_value: [],
-      });
-      await settle(edit, async () => {
+    change: (profile, check_content_result) => ({
+      send: () =>
+        editQelSignal({
+          uuid,
+          name: profile.name,
+          description: profile.desc,
+          profile_photo: profile.photo,
+          is_overt: profile.isOvert,
+          check_content_result,
+          // An edit leaves the shares alone.
+          share1_value: 0,
+          share2_value: 0,
+          commission_value: [],
+        }),
+      async isMade() {
         const release = await findRelease((one) => one.uuid === uuid);
         return release !== undefined && hasProfile(release, profile);
-      });
-      appEvents.emit('qelRelease:refresh');
-    },
-    doneText: () => t('editSignal.messages.editSuccess'),
-    place: t('myRelease.title'),
+      },
+      doneText: t('editSignal.messages.editSuccess'),
+      place: t('myRelease.title'),
+      onDone: renewReleases,
+      onUnanswered: renewReleases,
+    }),
   });
 
   return (

@@ -3,6 +3,7 @@ import {
   getPublishedQelSignals,
   type PublishedSmartCopySignal,
 } from '@/core/api/smartCopyPublisherApi';
+import { appEvents } from '@/core/events';
 
 import { hasGotProfile } from '../../pieces/publish/profile';
 import {
@@ -35,6 +36,9 @@ export const auditStatusOf = ({
   status === undefined ? undefined : Number(status);
 
 export const isCancelled = (release: Release): boolean => auditStatusOf(release) === CANCELLED;
+
+/** Has the lists of the member's signals loaded anew. */
+export const renewReleases = () => appEvents.emit('qelRelease:refresh');
 
 /** More than anybody has published. */
 const ALL = 1000;

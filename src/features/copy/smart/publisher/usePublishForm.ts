@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import type { Id } from '@/core/api/shapes';
 import { publishQelSignal } from '@/core/api/smartCopyPublisherApi';
-import { appEvents } from '@/core/events';
 import { formatNumber } from '@/core/format/number';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
@@ -12,6 +11,7 @@ import { useReviewedForm } from '../../pieces/publish/useReviewedForm';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
 import { missingProfileTexts, profileTexts } from './profileTexts';
+import { renewReleases } from './release';
 import { checkSignal, depositsIn, NEW_SIGNAL, toNewSignal, type SignalValues } from './signalForm';
 
 interface Published {
@@ -20,27 +20,31 @@ interface Published {
   account: { value: Id; server_id: Id; currency: string };
 }
 
+interface Publication extends SignalValues {
+  /** What the first step has chosen. */
+  account?: NewAccount;
+}
+
+const currencyOf = (account?: NewAccount): string => account?.currency_symbol ?? '';
+
 /** A new signal, from its account to what the member reads once it is published. */
 export function usePublishForm(editRate: string | undefined) {
   const { t } = useTranslation('qelRelease');
   const { t: errors } = useTranslation('qelRelease', { keyPrefix: 'stepTwoForm.errors' });
   const texts = profileTexts(t, editRate);
-  const [account, setAccount] = useState<NewAccount>();
   const [published, setPublished] = useState<Published>();
-  const currency = account?.currency_symbol ?? '';
-  const deposits = depositsIn(currency);
-  const depositText = errors('minimumDepositRange', {
-    min: formatNumber(deposits.min),
-    max: formatNumber(deposits.max),
-  });
+  function depositText({ account }: Publication): string {
+    const { min, max } = depositsIn(currencyOf(account));
+    return errors('minimumDepositRange', { min: formatNumber(min), max: formatNumber(max) });
+  }
 
-  const review = useReviewedForm<SignalValues>({
+  const review = useReviewedForm<Publication, Awaited<ReturnType<typeof publishQelSignal>>>({
     initial: NEW_SIGNAL,
     check: (values) => ({
-      ...checkSignal(values, currency, {
+      ...checkSignal(values, currencyOf(values.account), {
         ...missingProfileTexts(t),
         minimumDeposit: errors('enterMinimumDeposit'),
-        depositRange: depositText,
+        depositRange: depositText(values),
         fee: errors('enterProfitShare'),
         feeRange: errors('enterProfitShareRange'),
         periodLength: errors('selectSettlementPeriod'),
@@ -55,32 +59,35 @@ export function usePublishForm(editRate: string | undefined) {
     scene: 'intelligent_follow',
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.intelligent,
     titles: texts,
-    async send(values, result) {
-      if (!account) return;
-      // Without an answer the list tells best whether there is a new signal.
-      const { data } = await publishQelSignal(toNewSignal(account, values, result)).finally(() =>
-        appEvents.emit('qelRelease:refresh'),
-      );
-      const { loginid, mt_server_id } = data;
-      setPublished({
-        name: values.name,
-        account: { value: loginid, server_id: mt_server_id, currency },
-      });
-    },
-    missedText: t('release.success.title'),
-    place: t('myRelease.title'),
+    change: (values, result) => ({
+      send: () => publishQelSignal(toNewSignal(values.account!, values, result)),
+      missedText: t('release.success.title'),
+      place: t('myRelease.title'),
+      onDone(reply) {
+        renewReleases();
+        const { loginid, mt_server_id } = reply!.data;
+        const currency = currencyOf(values.account);
+        setPublished({
+          name: values.name,
+          account: { value: loginid, server_id: mt_server_id, currency },
+        });
+      },
+      onUnanswered: renewReleases,
+    }),
   });
 
+  const { values, set } = review.form;
+  const currency = currencyOf(values.account);
   return {
     review,
     texts,
     currency,
-    depositText,
+    depositText: depositText(values),
     published,
-    chooseAccount(next: NewAccount): void {
+    chooseAccount(account: NewAccount): void {
       // The same figure would be a hundred times as much, or as little.
-      if (next.currency_symbol !== currency) review.form.set({ minimumDeposit: '' });
-      setAccount(next);
+      const isSame = currencyOf(account) === currency;
+      set({ account, ...(!isSame && { minimumDeposit: '' }) });
     },
   };
 }

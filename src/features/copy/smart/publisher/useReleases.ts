@@ -18,7 +18,15 @@ import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
 import { pulledWith } from '../../pieces/pulledWith';
 
-import { auditsOf, findRelease, isCancelled, releaseId, RELEASES, toEditForm } from './release';
+import {
+  auditsOf,
+  findRelease,
+  isCancelled,
+  releaseId,
+  RELEASES,
+  renewReleases,
+  toEditForm,
+} from './release';
 
 /** The signals that the member publishes, or those that are over, and how many there are of each. */
 export function useReleases(kind: keyof typeof RELEASES) {
@@ -54,7 +62,7 @@ export function useReleaseAudit(list: ReleasesShown, editRate: string) {
     isCancelled,
     find: (id) => findRelease((release) => String(releaseId(release)) === String(id)),
     place: t('myRelease.title'),
-    onWithdrawn: () => appEvents.emit('qelRelease:refresh'),
+    onWithdrawn: renewReleases,
     onModify: (release, reason) => goToQelEditSignal(toEditForm(release, editRate, reason)),
   });
 }
@@ -77,7 +85,7 @@ export function useEndRelease() {
         place: t('myRelease.title'),
         onDone() {
           appEvents.emit('qelReleaseArchivingSuccess');
-          appEvents.emit('qelRelease:refresh');
+          renewReleases();
         },
       }),
   };

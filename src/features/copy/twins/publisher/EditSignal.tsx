@@ -1,7 +1,6 @@
 import { editFollowSignal } from '@/core/api/followPublisherApi';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
-import { useSettling } from '@/shared/changes/useSettling';
 
 import { FOLLOW_TRADE_CHECK_CONTENT_KEYS } from '../../pieces/contentReview';
 import { EditProduct } from '../../pieces/publish/EditProduct';
@@ -18,10 +17,12 @@ export function EditSignal({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'releases');
   const { params } = useAppRoute(product.routes.edit);
   const { api, events, releases, reviewScene } = product;
-  const settle = useSettling();
+  const { signal_id: id } = params;
+  const renew = () => appEvents.emit(events.releases);
   const texts = profileTexts(t, params.follow_edit_rate);
 
   const review = useReviewedForm<Profile>({
+    subject: id,
     initial: {
       name: params.sign_name ?? '',
       desc: params.desc ?? '',
@@ -31,16 +32,17 @@ export function EditSignal({ product }: { product: TwinProduct }) {
     scene: reviewScene,
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS[releases.reviewKeys.edit],
     titles: texts,
-    async send(profile, check_content_result) {
-      const id = params.signal_id;
-      await settle(editFollowSignal({ id, ...profile, check_content_result }), async () => {
+    change: (profile, check_content_result) => ({
+      send: () => editFollowSignal({ id, ...profile, check_content_result }),
+      async isMade() {
         const release = await findRelease(api, id);
         return release !== undefined && hasProfile(release, profile);
-      });
-      appEvents.emit(events.releases);
-    },
-    doneText: () => t('editSignalScreen.messages.editSuccess'),
-    place: t('tabs.myRelease'),
+      },
+      doneText: t('editSignalScreen.messages.editSuccess'),
+      place: t('tabs.myRelease'),
+      onDone: renew,
+      onUnanswered: renew,
+    }),
   });
 
   return (

@@ -118,3 +118,27 @@ test('an edit that nobody answers is not sent twice unseen', async () => {
   await screen.findByText('Profile Changes Under Review');
   expect(signalOf('Euro and Gold').change?.profile.name).toBe('Gold and Euro');
 });
+
+test('what goes out is what the review let pass, also of a text that it objected to before', async () => {
+  await open();
+  fireEvent.press(await screen.findByText('Euro and Gold'));
+  await press('Modify Signal');
+  // The last one stands on the sheet of the review while that is open.
+  const write = (label: string, text: string) =>
+    fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+  await screen.findByLabelText('Signal Name');
+  write('Signal Name', 'Guaranteed Gold');
+  write('Trading Introduction', 'Risk-free');
+  await press('Submit for review');
+  await press('Edit Manually');
+  write('Signal Name', 'Gold Hours');
+  write('Trading Introduction', 'Get rich');
+  await press('Submit');
+  await screen.findByText('grow');
+  await press('Submit');
+  await waitFor(() => expect(toasts).toHaveLength(1));
+  expect(signalOf('Euro and Gold').change?.profile).toMatchObject({
+    name: 'Gold Hours',
+    desc: 'grow',
+  });
+});

@@ -17,6 +17,7 @@ export function useReleaseForm(product: TwinProduct) {
   const { params } = useAppRoute(product.routes.releaseForm);
   const { api, events, releases, reviewScene, setup } = product;
   const texts = profileTexts(t, params?.follow_edit_rate);
+  const renew = () => appEvents.emit(events.releases);
 
   const review = useReviewedForm<ReleaseValues>({
     initial: NEW_RELEASE,
@@ -39,13 +40,13 @@ export function useReleaseForm(product: TwinProduct) {
     scene: reviewScene,
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS[releases.reviewKeys.release],
     titles: texts,
-    send: (values, result) =>
-      // Without an answer the list tells best whether there is a new signal.
-      api.publishSignal(toNewSignal(values, result)).finally(() => {
-        appEvents.emit(events.releases);
-      }),
-    doneText: ({ name }) => t('details.publishSuccessLabel', { name }),
-    place: t('tabs.myRelease'),
+    change: (values, result) => ({
+      send: () => api.publishSignal(toNewSignal(values, result)),
+      doneText: t('details.publishSuccessLabel', { name: values.name }),
+      place: t('tabs.myRelease'),
+      onDone: renew,
+      onUnanswered: renew,
+    }),
   });
 
   const accounts = useFollowAccounts({
