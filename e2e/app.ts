@@ -5,7 +5,7 @@ import { test as base, expect, type BrowserContext, type Page } from '@playwrigh
 import type { Account } from '../sandbox/book/records';
 import type { Member } from '../sandbox/broker';
 import { startSandbox, type Sandbox } from '../sandbox/server';
-import { leaveOutWhatPhonesLack } from '../scripts/phoneEngine';
+import { leaveOutWhatOldWebViewsLack, leaveOutWhatPhonesLack } from '../scripts/phoneEngine';
 import type { NavigationService } from '../src/core/navigation/NavigationService';
 
 /** What the app lets its tests reach. */
@@ -74,6 +74,7 @@ export const test = base.extend<App>({
   isNewDevice: [false, { option: true }],
   page: async ({ page, isNewDevice }, provide) => {
     await page.addInitScript(leaveOutWhatPhonesLack);
+    await page.addInitScript(leaveOutWhatOldWebViewsLack);
     if (!isNewDevice) await skipGuide(page);
     await provide(page);
   },

@@ -31,7 +31,9 @@ export const rewardsPage = `<!doctype html>
     clearInterval(asking);
     document.querySelector('[role=status]').textContent = 'Signed in with ' + data.value;
     const gifts = { 'Free swap for a week': 400, 'Gold analysis': 250, 'Coffee mug': 900 };
-    document.querySelector('ul').replaceChildren(
+    const list = document.querySelector('ul');
+    list.textContent = '';
+    list.append(
       ...Object.entries(gifts).map(([name, coins]) => {
         const row = document.createElement('li');
         const price = document.createElement('b');

@@ -10,7 +10,8 @@ const {
   bundle: true,
   minify: true,
   format: 'iife',
-  target: ['chrome90', 'safari15'],
+  // The oldest web view that Android phones still have. This changes the syntax, and adds no methods.
+  target: ['chrome74', 'safari15'],
   legalComments: 'none',
   write: false,
 });

@@ -40,6 +40,7 @@ const tell = (message: ChartPageMessage): void =>
 let chart: Chart | null = null;
 /** The candles on the chart, except for those that the newest quotes have changed since. */
 let candles: Candle[] = [];
+const newestCandle = (): Candle | undefined => candles[candles.length - 1];
 let generation = 0;
 let minutes = 1;
 let hasOlder = true;
@@ -155,7 +156,7 @@ function holdPlace(of: Chart): () => void {
 /** Draws other candles, and tells once they can be seen. */
 function draw(next: Candle[], { digits, isSame = false }: { digits?: number; isSame?: boolean }) {
   const fresh = inOrder(next);
-  const newest = candles.at(-1);
+  const newest = newestCandle();
   const first = fresh[0];
   // With a hole between them the older candles are of no use.
   const continues = isSame && !!newest && !!first && first.timestamp <= newest.timestamp;
@@ -201,7 +202,7 @@ function start({ data, indicator, smallIndicator, digits, isDark, ...of }: Kline
   draw(data, { digits });
   showMain(indicator);
   if (smallIndicator) showSub(smallIndicator);
-  const newest = candles.at(-1);
+  const newest = newestCandle();
   if (newest) tell({ action: 'chart_ready', lastData: JSON.stringify(newest) });
 }
 
@@ -216,7 +217,7 @@ function showNewest(): void {
   isResting = isUpdateDue;
   if (!isUpdateDue) return;
   isUpdateDue = false;
-  const newest = candles.at(-1);
+  const newest = newestCandle();
   if (newest) update?.({ ...newest });
   setTimeout(showNewest, DRAWING_INTERVAL);
 }
@@ -248,7 +249,7 @@ const page: ChartPage = {
     else page.addMoreData(quote, minutes);
   },
   addMoreData(quote, quoteMinutes) {
-    const newest = candles.at(-1);
+    const newest = newestCandle();
     if (!newest || quoteMinutes !== minutes || isSame(lastQuote, quote)) return;
     lastQuote = quote;
     const next = withQuote(newest, quote, minutes);

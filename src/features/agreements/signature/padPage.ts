@@ -29,7 +29,7 @@ export const padScripts = {
   finish: 'finishPad()',
 };
 
-/** A page to sign on with a finger, a pen or the mouse. */
+/** A page to sign on with a finger, a pen or the mouse. Old web views of Android take it as it is. */
 export const buildPadPage = ({ name, fontSize, background, border, pen }: PadLook): string => {
   // In a window that could not be turned, the name still fits between the sides.
   const widest = 100 / (0.6 * Math.max(1, name.length));
@@ -42,8 +42,8 @@ export const buildPadPage = ({ name, fontSize, background, border, pen }: PadLoo
 html, body, #pad, #name, canvas { margin: 0; width: 100%; height: 100%; }
 html, body { overflow: hidden; overscroll-behavior: none; touch-action: none; background: ${background}; }
 #pad { position: relative; overflow: hidden; border-radius: 12px; background: ${background}; }
-#pad::after { content: ''; position: absolute; inset: 0; border: 1px dashed ${border}; border-radius: 12px; pointer-events: none; }
-#name { position: absolute; display: flex; align-items: center; justify-content: center; white-space: nowrap; font: 500 min(${fontSize}px, ${widest}vw) system-ui, sans-serif; color: ${pen}; opacity: 0.1; pointer-events: none; user-select: none; -webkit-user-select: none; }
+#pad::after { content: ''; position: absolute; top: 0; right: 0; bottom: 0; left: 0; border: 1px dashed ${border}; border-radius: 12px; pointer-events: none; }
+#name { position: absolute; display: flex; align-items: center; justify-content: center; white-space: nowrap; font: 500 ${fontSize}px system-ui, sans-serif; font-size: min(${fontSize}px, ${widest}vw); color: ${pen}; opacity: 0.1; pointer-events: none; user-select: none; -webkit-user-select: none; }
 canvas { position: absolute; display: block; touch-action: none; cursor: crosshair; }
 </style>
 </head>
@@ -80,7 +80,7 @@ function drawPoint(points, index) {
     return;
   }
   const last = points[index - 1];
-  pen.moveTo(...middle(points[index - 2] ?? last, last));
+  pen.moveTo(...middle(points[index - 2] || last, last));
   pen.quadraticCurveTo(...last, ...middle(last, point));
   pen.stroke();
 }
@@ -147,7 +147,7 @@ canvas.addEventListener('pointerdown', (event) => {
 });
 canvas.addEventListener('pointermove', (event) => {
   if (event.pointerId !== pointer) return;
-  const between = event.getCoalescedEvents?.() ?? [];
+  const between = event.getCoalescedEvents ? event.getCoalescedEvents() : [];
   (between.length > 0 ? between : [event]).forEach(addPoint);
 });
 canvas.addEventListener('pointerup', endStroke);
