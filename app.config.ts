@@ -2,6 +2,7 @@ import 'tsx/cjs'; // lets this file load TypeScript of the app
 
 import type { ExpoConfig } from 'expo/config';
 
+import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 import { APP_SCHEME } from './src/platform/appScheme';
 
@@ -78,4 +79,4 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default config;
+export default withoutDeviceTransfer(config);

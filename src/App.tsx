@@ -33,6 +33,7 @@ import { DeepLinkHandler } from '@/features/links/DeepLinkHandler';
 import { DeviceRegistration } from '@/features/links/DeviceRegistration';
 import { Navigation } from '@/navigation/Navigation';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { removeAllCopies } from '@/platform/pickedCopies';
 import { SafeAreaProvider } from '@/platform/safeArea';
 import { ClosePositionConfirm } from '@/shared/trading/ClosePositionConfirm';
 import { TradeResultSheet } from '@/shared/trading/TradeResultSheet';
@@ -42,6 +43,7 @@ import { connectStore } from '@/store/connect';
 void keepSplashScreen().catch(() => {});
 initSentry();
 initGlobalErrorHandler();
+removeAllCopies();
 void prepareColorMode().catch(() => {});
 connectStore();
 

@@ -22,7 +22,10 @@ const secureStore: ItemStore = {
     return known.get(key) ?? null;
   },
   async setItem(key, value) {
-    await SecureStore.setItemAsync(key, value);
+    await SecureStore.setItemAsync(key, value, {
+      // Copied to another device, they would sign that one in too.
+      keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+    });
     known.set(key, value);
   },
   async removeItem(key) {

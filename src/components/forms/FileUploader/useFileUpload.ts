@@ -14,6 +14,7 @@ import {
 import { FileRefusal, prepareFile, type UploadedFileItem } from '@/core/upload/prepareFile';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
+import { removeCopy } from '@/platform/pickedCopies';
 
 import { createUploadSlot, type UploadSlot, type UploadState } from './uploadSlot';
 
@@ -81,6 +82,8 @@ export function useFileUpload(options: UploadOptions) {
       throw failure instanceof FileRefusal ? failure : new Error(t('fileProcessFailed'));
     });
     const item = autoUpload ? await upload(prepared) : prepared;
+    // Many are identity papers.
+    if (autoUpload) [file, prepared].forEach(({ uri }) => removeCopy(uri));
     latest.current.onFilesChange?.([...latest.current.selectedFiles, item]);
     if (autoUpload) Toast.success(t('uploadSuccess'));
   };
