@@ -30,6 +30,7 @@ export function useSubmission(kind: string, { subject, goBack }: SubmissionOptio
 
   return {
     isChanging,
+    outcomeOf,
     /** While nothing on the screen can be changed: until its change has failed, or the screen has gone. */
     isBusy: isBusy || isChanging(subject),
     /** As `change`. Without a `doneText` the screen stays. */

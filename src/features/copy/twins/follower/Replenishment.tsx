@@ -32,9 +32,14 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'copies');
   const { params } = useAppRoute(product.routes.replenishment);
   const { copy_id } = params;
-  const { data, status, reload } = useLoaded([copy_id], ([copy_id]) =>
-    product.api.getMissedPositions({ copy_id }),
-  );
+  const { send, isBusy, outcomeOf } = useSubmission(`replenishment/${product.followType}`, {
+    subject: copy_id,
+  });
+  const { data, status, reload } = useLoaded([copy_id], async ([copy_id]) => {
+    // What is on its way would be offered again.
+    await outcomeOf(copy_id);
+    return product.api.getMissedPositions({ copy_id });
+  });
   // What stood there before a lost answer may be copied by now: only a new list tells.
   const positions = (status === 'idle' && data?.list) || [];
   /** In the order of choosing; all of them until the member has chosen. */
@@ -42,12 +47,11 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   const all = positions.map(({ ticket }) => ticket);
   const tickets = chosen ?? all;
   const hasAll = positions.length > 0 && tickets.length === positions.length;
-  const { send, isBusy } = useSubmission(`replenishment/${product.followType}`, {
-    subject: copy_id,
-  });
 
   const toggle = ({ ticket }: MissedSignalPosition) =>
     setChosen((chosen = all) => toggleValue(chosen, ticket));
+
+  const renewCopies = () => appEvents.emit(product.events.copies);
 
   function confirm(): void {
     if (tickets.length === 0) return Toast.error(t('subscription.pleaseSelectOrders'));
@@ -55,8 +59,9 @@ export function Replenishment({ product }: { product: TwinProduct }) {
       send: () => product.api.replenishCopy({ copy_id, ticket: [...tickets] }),
       doneText: t('subscription.replenishmentSuccess'),
       place: t('subscription.copyList'),
-      onDone: () => appEvents.emit(product.events.copies),
+      onDone: renewCopies,
       onUnanswered() {
+        renewCopies();
         // What was copied after all is not offered again.
         setChosen(undefined);
         reload();

@@ -36,7 +36,14 @@ export function CopySetup({ product }: { product: TwinProduct }) {
   return (
     <FormPage
       title={t(isEdit ? 'titleEdit' : 'title')}
-      footer={<DebounceButton text={submitText} debounceDelay={500} onPress={setup.next} />}
+      footer={
+        <DebounceButton
+          text={submitText}
+          debounceDelay={500}
+          loading={setup.isBusy}
+          onPress={setup.next}
+        />
+      }
     >
       <SignalHeader signal={signal} />
       <SetupSection title={section('followAccount.title')} error={errors.account}>
@@ -102,18 +109,13 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         onClose={close}
         submitText={submitText}
         name={signal.signal_name || releases('form.signalName')}
-        send={setup.send}
-        onSent={() => setStep('done')}
-        onFailure={setup.tell}
+        isBusy={setup.isBusy}
+        onConfirm={(password) => void setup.confirm(password)}
       />
       <ActionsheetSuccess
         isOpen={step === 'done'}
         title={t(isEdit ? 'messages.editSuccess' : 'messages.followSuccess')}
-        label={t('messages.successMessage', {
-          action: t(isEdit ? 'messages.edit' : 'messages.follow'),
-          signalName: signal.signal_name,
-          multiplier: (Number(values.times) * 100).toFixed(2),
-        })}
+        label={setup.doneText}
         rightButtonText={t('buttons.view')}
         onConfirm={() => returnTo(product.routes.copies, { tabIndex: 2 })}
         onCancel={goBack}

@@ -1,10 +1,11 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { standardFollowApi } from '@/core/api/followApi';
-import type { RouteParams } from '@/core/navigation/navigationRef';
+import { containerRef, type RouteParams } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
-import { infos, memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import CopySetupScreen from '../../standard/CopySetupScreen';
 import { toSetupSignal } from '../follower/subscriptions/toSetup';
@@ -63,22 +64,40 @@ test('a copy that is being started cannot be started a second time', async () =>
   await press('Confirm');
   await sub.arrived;
   fireEvent(screen.getByLabelText('Confirm Follow'), 'accessibilityEscape');
-  expect(passwordSheet()).toBeOnTheScreen();
+  await waitFor(() => expect(passwordSheet()).toBeNull());
+  expect(screen.getByRole('button', { name: 'Confirm Follow' })).toBeBusy();
   await act(async () => sub.release());
   await screen.findByText('Follow Successful');
   expect([countOf(SUB), copiesOf('Nordic Swing').length]).toEqual([1, 1]);
 });
 
-test('a start without an answer sends the member to their copies, and keeps the digits', async () => {
+test('whoever goes back hears that the copy has started, and a form opened before then leaves too', async () => {
+  await openNew();
+  const { params } = containerRef.getCurrentRoute()!;
+  await goToPassword('Confirm Follow');
+  const sub = sandbox.faults.hold(SUB);
+  await press('Confirm');
+  await sub.arrived;
+  act(() => containerRef.dispatch(StackActions.replace('originMyCopy')));
+  act(() => containerRef.dispatch(StackActions.push('thisplatform', params)));
+  const again = await screen.findByRole('button', { name: 'Confirm Follow' });
+  expect(again).toBeBusy();
+  await act(async () => sub.release());
+  await waitFor(() =>
+    expect(toasts).toEqual(['You have successfully follow Nordic Swing, follow multiplier 1.00%']),
+  );
+  await waitFor(() => expect(containerRef.getCurrentRoute()?.name).toBe('originMyCopy'), {
+    timeout: 3000,
+  });
+  expect([countOf(SUB), copiesOf('Nordic Swing').length]).toEqual([1, 1]);
+});
+
+test('a start without an answer sends the member to their copies, and asks for all digits again', async () => {
   await openNew();
   await goToPassword('Confirm Follow');
   sandbox.faults.set(SUB, { drop: true, times: 1 });
   await press('Confirm');
   await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Copy Trading” before/));
-  expect(screen.getByLabelText('Fund Password').props.value).toBe('123456');
-
-  // The next opening asks for them anew.
-  fireEvent(screen.getByLabelText('Confirm Follow'), 'accessibilityEscape');
   await waitFor(() => expect(passwordSheet()).toBeNull());
   await press('Confirm Follow');
   await press('Confirm');

@@ -6,7 +6,8 @@ import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { useSubmission } from '@/shared/changes/useSubmission';
+import { renewBalances } from '@/shared/funding/renewBalances';
 
 import { useFollowAccounts } from '../accounts/useFollowAccounts';
 import type { TwinProduct } from '../product';
@@ -18,13 +19,17 @@ const namesOf = (record: Record<string, unknown> | null | undefined) => Object.k
 
 /** Setting a copy up, or changing one, from the signal to the request. */
 export function useCopySetup(product: TwinProduct) {
-  const { api, routes, editMode, events } = product;
+  const { api, routes, editMode, events, followType } = product;
   const { detailData: signal, referrer_code, type } = useAppRoute(routes.setup).params;
   const isEdit = type === editMode;
   const t = useTwinText(product, 'setup');
   const { t: common } = useTranslation();
   const { t: detail } = useTranslation('originDetail');
   const copies = useTwinText(product, 'copies');
+  const subject = isEdit ? signal.copy_id! : signal.signal_id;
+  const { isBusy, send } = useSubmission(`${isEdit ? 'copyEdit' : 'copyStart'}/${followType}`, {
+    subject,
+  });
 
   const signalSymbols = useLoaded([signal.signal_id], ([signal_id]) =>
     api.getSignalSourceSymbols({ signal_id }),
@@ -50,6 +55,7 @@ export function useCopySetup(product: TwinProduct) {
           agrees: common('agreement.pleaseAgree'),
         },
       }),
+    isResting: isBusy,
     submit: () => Promise.resolve(),
     onDone: () => setStep('rules'),
   });
@@ -71,13 +77,15 @@ export function useCopySetup(product: TwinProduct) {
     api.getMySymbolList({ server_name, loginid, mt_type }),
   );
 
-  /** Whoever copies twice because an answer was lost pays and trades twice. */
-  function tell(failure: unknown): void {
-    tellFailure(failure, {
-      unanswered: common('toast.lookBeforeRetry', { place: copies('title') }),
-    });
+  function renew(): void {
+    renewBalances();
     appEvents.emit(events.copies);
   }
+  const doneText = t('messages.successMessage', {
+    action: t(isEdit ? 'messages.edit' : 'messages.follow'),
+    signalName: signal.signal_name,
+    multiplier: (Number(form.values.times) * 100).toFixed(2),
+  });
 
   return {
     signal,
@@ -97,7 +105,8 @@ export function useCopySetup(product: TwinProduct) {
       multiplier.current?.settle();
       form.submit();
     },
-    async send(fund_password: string): Promise<void> {
+    isBusy,
+    async confirm(fund_password: string): Promise<void> {
       const settings = {
         ...toCopySettings(form.values, {
           isEdit,
@@ -107,12 +116,22 @@ export function useCopySetup(product: TwinProduct) {
         }),
         fund_password,
       };
-      await (isEdit
-        ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
-        : api.getSubCopy({ ...settings, signal_id: signal.signal_id }));
-      // The list of copies hears of it also when the member has left the form.
-      appEvents.emit(events.copies);
+      const isDone = await send(subject, {
+        send: () =>
+          isEdit
+            ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
+            : api.getSubCopy({ ...settings, signal_id: signal.signal_id }),
+        missedText: doneText,
+        // Whoever copies twice because an answer was lost pays and trades twice.
+        place: copies('title'),
+        onDone: renew,
+        onUnanswered() {
+          setStep('form');
+          renew();
+        },
+      });
+      if (isDone) setStep('done');
     },
-    tell,
+    doneText,
   };
 }
