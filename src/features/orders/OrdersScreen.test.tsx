@@ -75,6 +75,15 @@ test('the tab that is asked for opens with its orders, a second time too', async
   await screen.findByText(`#${ticket}`);
 });
 
+test('the movements that were chosen are there again after a look at another tab', async () => {
+  open('funds');
+  const expenses = { name: 'Expense Details' };
+  fireEvent.press(await screen.findByRole('tab', expenses));
+  showTab(/^Open/);
+  showTab(/^Funds/);
+  expect(await screen.findByRole('tab', expenses)).toBeSelected();
+});
+
 test('who may not trade in their country sees their orders, and can change none', async () => {
   sandbox.faults.set('/api/member/country_business_permission', {
     reply: { code: 200, data: { direct_trade_enabled: 0 } },

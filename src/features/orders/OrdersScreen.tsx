@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -9,7 +10,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { ORDER_TABS, PAGE_SOURCE } from '@/core/trading/constants';
 import { AccountBar } from '@/shared/accounts/AccountBar';
 import { ClosedOrderList } from '@/shared/orders/ClosedOrderList';
-import { FundFlowList } from '@/shared/orders/FundFlowList';
+import { FundFlowList, INCOME, type Direction } from '@/shared/orders/FundFlowList';
 import { NetWorth } from '@/shared/orders/NetWorth';
 import type { OrderSheet } from '@/shared/orders/orderSheets';
 import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
@@ -32,6 +33,8 @@ export default function OrdersScreen() {
     asked: params,
     onRefresh: fetchCountryBusinessPermission,
   });
+  /** Which movements are listed, also after a look at another tab. */
+  const [from, setFrom] = useState<Direction>(INCOME);
   const counts: Partial<Record<(typeof TABS)[number], number>> = {
     positions: useAppSelector(selectOrderNumberBySource(SOURCE)),
     pending: useAppSelector(selectPeddingOrderNumberBySource(SOURCE)),
@@ -69,7 +72,9 @@ export default function OrdersScreen() {
       )}
       {/* The first focus wants them loaded, so they wait for it. */}
       {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList loads={loads} {...parts} />}
-      {loads > 0 && tab === ORDER_TABS.FUNDS && <FundFlowList loads={loads} {...parts} />}
+      {loads > 0 && tab === ORDER_TABS.FUNDS && (
+        <FundFlowList from={from} onFrom={setFrom} loads={loads} {...parts} />
+      )}
       <OrderSheetsHost stack={stack} tradeAllowed={tradeAllowed} />
     </View>
   );

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -14,9 +14,9 @@ import { useHistoryAccount } from './closedOrders';
 import { OrderList } from './OrderList';
 import type { OrderSheets } from './orderSheets';
 
-const INCOME = 2;
+export const INCOME = 2;
 const EXPENSE = 1;
-type Direction = typeof INCOME | typeof EXPENSE;
+export type Direction = typeof INCOME | typeof EXPENSE;
 
 interface FundFlow {
   /** Without one all movements are listed. */
@@ -65,15 +65,16 @@ export const FundItem = ({ record, sheets }: FundItemProps) => (
 );
 
 interface FundFlowListProps extends Pick<FundFlow, 'loads'> {
+  from: Direction;
+  onFrom: (from: Direction) => void;
   /** Stands above the rows and scrolls with them. */
   header?: ReactNode;
   sheets: OrderSheets;
 }
 
 /** What came into the current account, or what left it. */
-export function FundFlowList({ header, sheets, loads }: FundFlowListProps) {
+export function FundFlowList({ from, onFrom, header, sheets, loads }: FundFlowListProps) {
   const { t } = useTranslation('assetsPandect', { keyPrefix: 'ListDownSelect' });
-  const [from, setFrom] = useState<Direction>(INCOME);
   return (
     <OrderList
       list={useFundFlow({ from, loads })}
@@ -83,7 +84,7 @@ export function FundFlowList({ header, sheets, loads }: FundFlowListProps) {
           <SegmentedControl
             values={[t('incomeDetails'), t('expenseDetails')]}
             selectedIndex={from === INCOME ? 0 : 1}
-            onChange={(index) => setFrom(index === 0 ? INCOME : EXPENSE)}
+            onChange={(index) => onFrom(index === 0 ? INCOME : EXPENSE)}
             className="mb-3"
           />
         </>

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
+import { Fragment, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { ORDER_TABS } from '@/core/trading/constants';
+import { ORDER_TABS, type OrderTab } from '@/core/trading/constants';
 
 import { ClosedItem, useClosedHistory } from './ClosedOrderList';
 import { FundItem, useFundFlow } from './FundFlowList';
@@ -30,10 +30,17 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   const closed = useClosedHistory({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
   const funds = useFundFlow({ loads, isWanted: loads > 0 && tab === ORDER_TABS.FUNDS });
 
+  /** Counts the presses on the tabs. */
+  const [choices, setChoices] = useState(0);
+  function choose(next: OrderTab): void {
+    setChoices(choices + 1);
+    show(next);
+  }
+
   const card = { pageSource, sheets, tradeAllowed };
   const tabs = (
     <View className={form ? 'pb-3' : 'bg-background-50 px-3 pb-3'}>
-      <OrderTabs pageSource={pageSource} activeTabId={tab} onTabChange={show} />
+      <OrderTabs pageSource={pageSource} activeTabId={tab} onTabChange={choose} />
       {tab === ORDER_TABS.POSITIONS && <CloseAllRow {...card} />}
     </View>
   );
@@ -90,7 +97,8 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   return (
     <>
       {!form && tabs}
-      {list()}
+      {/* Each list begins at its top; below a form it keeps the place to which that was scrolled. */}
+      <Fragment key={form ? undefined : choices}>{list()}</Fragment>
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { useState, type ComponentProps, type ComponentType } from 'react';
 import { FlatList } from 'react-native';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
@@ -13,7 +13,7 @@ import { runTrading } from '@/testing/trading';
 import type { Account, Deal, Movement } from '../../../sandbox/book/records';
 
 import { ClosedOrderList } from './ClosedOrderList';
-import { FundFlowList } from './FundFlowList';
+import { FundFlowList, INCOME, type Direction } from './FundFlowList';
 import type { OrderSheet, OrderSheets } from './orderSheets';
 import { OrderSheetsHost } from './OrderSheetsHost';
 
@@ -192,8 +192,13 @@ test('after a switch to the same login on another server nothing of the old acco
   await shows('Statistics');
 });
 
+function Movements(props: Omit<ComponentProps<typeof FundFlowList>, 'from' | 'onFrom'>) {
+  const [from, setFrom] = useState<Direction>(INCOME);
+  return <FundFlowList from={from} onFrom={setFrom} {...props} />;
+}
+
 test('movements are those that came or those that left, whichever was asked for last', async () => {
-  await open(FundFlowList, MT5);
+  await open(Movements, MT5);
   await shows('Deposit');
   const late = sandbox.faults.hold(MOVEMENTS);
   await pull();

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
+import { useSyncedState } from '@/core/hooks/useSyncedState';
 import type { PageSource } from '@/core/trading/constants';
 
 import { countOrders, loadOrders, PAGE_SIZE, type OrderKind } from './loadOrders';
@@ -15,7 +16,10 @@ interface Progress {
 /** Loads the open or the pending orders of a trading view into the store, page by page. */
 export function useOrderPages(source: PageSource, kind: OrderKind) {
   // Nobody may read an empty list before anything was asked for.
-  const [progress, setProgress] = useState<Progress>({ loading: 1, hasFailed: false });
+  const [progress, setProgress, newestRef] = useSyncedState<Progress>({
+    loading: 1,
+    hasFailed: false,
+  });
   const latest = useRef(0);
   /** How many orders there were with the last page. */
   const countThen = useRef(0);
@@ -40,11 +44,13 @@ export function useOrderPages(source: PageSource, kind: OrderKind) {
     /** Loads the first page anew. The orders held stay until it is there. */
     reload: () => load(1),
     loadMore(): void {
-      if (isLoading || !progress.nextPage) return;
+      // A list can reach its end twice before it is drawn again.
+      const { loading, nextPage } = newestRef.current;
+      if (loading || !nextPage) return;
       const count = countOrders(kind, source);
       // Those behind an order that has gone since have moved up, perhaps to the page before.
       const hasShrunk = count < countThen.current;
-      void load(hasShrunk ? Math.floor(count / PAGE_SIZE) + 1 : progress.nextPage);
+      void load(hasShrunk ? Math.floor(count / PAGE_SIZE) + 1 : nextPage);
     },
     /** Drops what is on its way. */
     cancel(): void {

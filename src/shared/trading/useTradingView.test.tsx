@@ -113,7 +113,12 @@ test('orders come page by page, none twice; a failure leaves those that are ther
   await step(() => reload('pending'));
   // One was added meanwhile, so that the last of the first page is the first of the second.
   request.mockResolvedValueOnce(answer(rows(20), 41));
-  await step(() => shown.current?.pending.loadMore());
+  asked();
+  await step(() => {
+    shown.current?.pending.loadMore();
+    shown.current?.pending.loadMore();
+  });
+  expect(asked()).toEqual(['2: 2']);
   expect(pending()).toEqual(Array.from({ length: 39 }, (_, index) => index + 1));
   request.mockRejectedValueOnce({ code: 500, message: 'no' });
   await step(() => shown.current?.pending.loadMore());
