@@ -67,6 +67,7 @@ export function CustomerFilterSheet(props: CustomerFilterSheetProps) {
           type={search.searchType}
           text={search.searchValue}
           onChange={(searchType, searchValue) => setSearch({ searchType, searchValue })}
+          keepsText
         />
       </View>
       <FormSection title={t('detail.country')}>

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { TypeMenu } from '@/components/forms/TypeMenu';
 import { applyIb } from '@/core/api/ibCustomersApi';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
@@ -63,6 +64,18 @@ test('a refusal leaves the customer as they are', async () => {
   await press('Confirm');
   await waitFor(() => expect(toasts).toEqual(['Agent Allocation Failed']));
   expect(isOffered(1001)).toBe(true);
+});
+
+test('another kind of search keeps what was typed, and looks for it at the search key', async () => {
+  open();
+  await screen.findByText('Noah Keller');
+  const search = () => screen.getByRole('searchbox');
+  fireEvent.changeText(search(), 'mia');
+  act(() => screen.UNSAFE_getByType(TypeMenu).props.onChoose('customerName'));
+  expect(search()).toHaveDisplayValue('mia');
+  expect(screen.getByText('Noah Keller')).toBeOnTheScreen();
+  fireEvent(search(), 'submitEditing');
+  await waitFor(() => expect(screen.queryByText('Noah Keller')).toBeNull());
 });
 
 test('figures that are not known read neither 0 nor as before', async () => {
