@@ -28,6 +28,7 @@ import { createIbCommissionLogHandlers } from './ib/commissionLogs';
 import { createIbCommissionReportHandlers } from './ib/commissionReports';
 import { createIbCustomerHandlers } from './ib/customers';
 import { createIbDashboardHandlers } from './ib/dashboard';
+import { forBrokers } from './ib/forBrokers';
 import { createIbFundHandlers } from './ib/funds';
 import { createIbInviteCodeHandlers } from './ib/inviteCodes';
 import { createIbOpenGroupHandlers } from './ib/openGroups';
@@ -108,18 +109,20 @@ const FAMILIES: Family[] = [
   createPammHandlers,
   createSmartCopyingHandlers,
   createCopiedProductHandlers,
-  createIbCustomerHandlers,
-  createIbAccountHandlers,
-  createIbFundHandlers,
-  createIbDashboardHandlers,
-  createIbProxyReportHandlers,
-  createIbCommissionReportHandlers,
-  createIbCommissionLogHandlers,
-  createIbTradeHandlers,
-  createIbRebateRuleHandlers,
-  createIbAllotmentHandlers,
-  createIbOpenGroupHandlers,
-  createIbInviteCodeHandlers,
+  ...[
+    createIbCustomerHandlers,
+    createIbAccountHandlers,
+    createIbFundHandlers,
+    createIbDashboardHandlers,
+    createIbProxyReportHandlers,
+    createIbCommissionReportHandlers,
+    createIbCommissionLogHandlers,
+    createIbTradeHandlers,
+    createIbRebateRuleHandlers,
+    createIbAllotmentHandlers,
+    createIbOpenGroupHandlers,
+    createIbInviteCodeHandlers,
+  ].map(forBrokers),
   createUploadHandlers,
   createDownloadHandlers,
   createControlHandlers,

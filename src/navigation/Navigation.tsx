@@ -24,7 +24,7 @@ import {
 import { ROOT_ROUTES, type RootRoute } from '@/core/navigation/routes';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { Toast } from '@/core/toast';
-import { dropSecondClick } from '@/platform/dropSecondClick';
+import type { UserInfo } from '@/core/types';
 import { store } from '@/store';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
@@ -43,10 +43,11 @@ import { useTradingSession } from './useTradingSession';
 
 const Stack = createNativeStackNavigator<RootParamList>();
 
+const isBroker = (member: UserInfo | null): boolean => member?.userType === 'agent';
+
 /** The broker's own side opens over the customer's tabs, for brokers alone. */
 async function checkIBMode(): Promise<void> {
-  const isBroker = () => selectUserInfo(store.getState())?.userType === 'agent';
-  if ((await shouldEnterIBMode()) && isBroker()) {
+  if ((await shouldEnterIBMode()) && isBroker(selectUserInfo(store.getState()))) {
     navigationRef.dispatch(navigateAction('IBAppMain'));
   }
 }
@@ -79,6 +80,11 @@ function useRouteGuard() {
     createRouteGuard({
       getFeatures: () => store.getState().appReviewConfig.features,
       isLoggedIn: () => store.getState().auth.isLoggedIn,
+      async isBroker() {
+        const member = selectUserInfo(store.getState()) ?? (await forceUpdateUserInfo());
+        // The server refuses whoever could not be asked about.
+        return !member || isBroker(member);
+      },
       hasPendingNavigation: async () => Boolean(await readPendingNavigation()),
       checkAuth,
       refreshUserInfo: () => void forceUpdateUserInfo(),
@@ -137,12 +143,11 @@ export function Navigation() {
       onReady={() => {
         void hideSplashScreen().catch(() => {});
         // A link may have opened the app elsewhere; the start itself is no change of route.
-        if (getCurrentRouteName() !== 'home') guard(containerRef.getRootState());
-        void checkIBMode();
+        if (getCurrentRouteName() === 'home') void checkIBMode();
+        else guard(containerRef.getRootState());
         loadAhead();
       }}
       onStateChange={(state) => {
-        dropSecondClick();
         rememberSide(state);
         guard(state);
       }}

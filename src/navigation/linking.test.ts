@@ -26,6 +26,14 @@ test('a link that starts the app leaves a way back to the main tabs', () => {
   ]);
 });
 
+test.each([
+  ['homeTabs/copy', ['homeTabs', 'followTradePage']],
+  ['customerDetail?member_id=7', ['IBAppMain', 'customerDetail']],
+])('%s opens %j', (path, routes) => {
+  expect(open(path)?.routes.map(({ name }) => name)).toEqual(routes);
+  expect(follow(path)).toMatchObject({ payload: { name: routes[1] } });
+});
+
 test('a link into the running app opens no second copy of the main tabs, and closes no record', () => {
   expect(follow('homeTabs/mine')).toMatchObject({
     type: 'NAVIGATE',

@@ -8,6 +8,7 @@ import {
 
 import { navigateAction, type RootParamList } from '@/core/navigation/navigationRef';
 import { hasRequired, isInternal } from '@/core/navigation/routeParams';
+import { BROKER_ROUTES } from '@/core/navigation/routes';
 import { APP_SCHEME } from '@/platform/appScheme';
 
 /** Web addresses that are invitations; the deep-link handler offers them. */
@@ -20,6 +21,19 @@ const canOpen = ({ routes }: LinkState): boolean =>
   routes.every(
     ({ name, params, state }) => hasRequired(name, params) && (!state || canOpen(state)),
   );
+
+/** Where the routes that a link names lead, and what lies beneath. */
+function redirect({ routes }: LinkState): LinkState {
+  const [first, second] = routes;
+  // The copy tab is a button and no page.
+  if (first?.name === 'homeTabs' && first.state?.routes.at(-1)?.name === 'copy') {
+    return { routes: [{ name: 'homeTabs' }, { name: 'followTradePage', params: { type: 'QEL' } }] };
+  }
+  if (second && BROKER_ROUTES.includes(second.name)) {
+    return { routes: [{ name: 'IBAppMain' }, second] };
+  }
+  return { routes };
+}
 
 /**
  * Links with the app's own scheme name the routes in their path, outermost first; the query gives
@@ -37,7 +51,7 @@ export const linking: LinkingOptions<RootParamList> = {
       const given = Object.entries(target.params);
       target.params = Object.fromEntries(given.filter(([name]) => !isInternal(target.name, name)));
     }
-    return state && canOpen(state) ? state : undefined;
+    return state && canOpen(state) ? redirect(state) : undefined;
   },
   getPathFromState(state, options) {
     const [address = '', query = ''] = getPathFromState(state, options).split('?');
@@ -47,7 +61,8 @@ export const linking: LinkingOptions<RootParamList> = {
     return [address, shown.join('&')].filter(Boolean).join('?');
   },
   getActionFromState(state, options) {
-    const action = getActionFromState(state, options);
+    // What would lie beneath at a start is open already.
+    const action = getActionFromState({ routes: state.routes.slice(-1) }, options);
     if (action?.type !== 'NAVIGATE') return action;
     // A link opens screens as the app itself does.
     const { name, params } = action.payload as { name: string; params?: object };

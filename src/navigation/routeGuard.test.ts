@@ -10,12 +10,14 @@ function guardWith(facts: {
   account?: 0 | 1 | 2;
   follow?: boolean;
   pending?: boolean;
+  broker?: boolean;
 }) {
   const did: string[] = [];
   const note = (what: string) => () => void did.push(what);
   const services: GuardServices = {
     getFeatures: () => ({ trade_enabled: true, follow_enabled: facts.follow ?? true }),
     isLoggedIn: () => facts.loggedIn ?? false,
+    isBroker: async () => facts.broker ?? false,
     hasPendingNavigation: async () => facts.pending ?? false,
     checkAuth: async () => facts.account ?? 1,
     refreshUserInfo: note('profile'),
@@ -37,6 +39,13 @@ test.each([
   ],
   ['a visitor on the home tab', { loggedIn: false }, stack('homeTabs', 'home'), ['follow']],
   ['a visitor in the broker app', { loggedIn: false }, stack('IBAppMain'), ['reset login']],
+  [
+    'a customer on a page of brokers',
+    { loggedIn: true },
+    stack('customerDetail'),
+    ['reset homeTabs'],
+  ],
+  ['a broker there', { loggedIn: true, broker: true }, stack('customerDetail'), []],
   [
     'copy trading switched off',
     { loggedIn: true, follow: false },

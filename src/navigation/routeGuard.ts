@@ -1,6 +1,10 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { REFRESH_FOLLOW_SETTINGS_ROUTES, UPDATE_USER_INFO_ROUTES } from '@/core/navigation/routes';
+import {
+  BROKER_ROUTES,
+  REFRESH_FOLLOW_SETTINGS_ROUTES,
+  UPDATE_USER_INFO_ROUTES,
+} from '@/core/navigation/routes';
 import {
   isAppReviewRouteAllowed,
   requireAuth,
@@ -17,6 +21,8 @@ const TRADING_ACCOUNT_ROUTES = ['trade', 'orders'];
 export interface GuardServices {
   getFeatures: () => AppReviewFeatures;
   isLoggedIn: () => boolean;
+  /** Whether the member who is signed in is a broker, as far as that can be known. */
+  isBroker: () => Promise<boolean>;
   /** A navigation waits for the next sign-in. */
   hasPendingNavigation: () => Promise<boolean>;
   /** 0: no trading account and never a deposit; 2: none after a deposit; 1: all is well. */
@@ -51,6 +57,14 @@ export function createRouteGuard(services: GuardServices) {
     const start = Date.now();
     if (!isAppReviewRouteAllowed((routes.at(-1) ?? root).name, services.getFeatures())) {
       return services.resetTo('homeTabs');
+    }
+    if (
+      BROKER_ROUTES.includes(root.name) &&
+      services.isLoggedIn() &&
+      !(await services.isBroker())
+    ) {
+      if (place === lastPlace) services.resetTo('homeTabs');
+      return;
     }
     if (UPDATE_USER_INFO_ROUTES.includes(root.name)) services.refreshUserInfo();
     if (REFRESH_FOLLOW_SETTINGS_ROUTES.includes(root.name)) services.refreshFollowSettings();

@@ -164,6 +164,22 @@ export const RECORD_ROUTES: readonly string[] = [
   'commissionSet',
 ];
 
+/** The broker's own side of the app, closed to all others. */
+export const BROKER_ROUTES: readonly string[] = [
+  'IBAppMain',
+  'customerDetail',
+  'commissionDetails',
+  'memberAssets',
+  'tradeAccount',
+  'commissionSet',
+  'ibGroup',
+  'allotRecord',
+  'createInviteCode',
+  'inviteManage',
+  'accountOpenManage',
+  'directLevelDetail',
+];
+
 /** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
 export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
   'followTradePage',

@@ -21,9 +21,16 @@ import { HUB_PRODUCTS } from './products';
 export default function FollowTradePage() {
   const { t } = useTranslation('followTrade');
   const { t: search } = useTranslation('pamm', { keyPrefix: 'searchPage' });
-  const { type } = useAppRoute('followTradePage').params;
+  const { params } = useAppRoute('followTradePage');
   // A tab that is switched off meanwhile is chosen again as soon as it is back.
-  const [chosen, setChosen] = useState(() => getTradeMode(type).value);
+  const [{ visit, chosen }, setChoice] = useState({
+    visit: params,
+    chosen: getTradeMode(params.type).value,
+  });
+  // Whoever is sent here once more is sent to a product once more.
+  if (visit !== params) {
+    setChoice({ visit: params, chosen: params.type ? getTradeMode(params.type).value : chosen });
+  }
   const [isHelpOpen, setHelpOpen] = useState(false);
 
   const isInFront = useScreenFocus();
@@ -79,7 +86,7 @@ export default function FollowTradePage() {
       <ScrollableTabBar
         tabs={tabs}
         activeTab={active}
-        onTabChange={(index) => setChosen(tabs[index]!.key)}
+        onTabChange={(index) => setChoice({ visit, chosen: tabs[index]!.key })}
         isShowDivider={false}
         isShowComponent={false}
         className="bg-background-0"

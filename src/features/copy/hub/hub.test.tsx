@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { NavigationService } from '@/core/navigation/NavigationService';
 import type { FollowSettings } from '@/core/types';
 import { store } from '@/store';
 import { setFollowSettings } from '@/store/slice/FollowSettingSlice';
@@ -35,4 +36,11 @@ test('a product that is switched off loses its tab, and is chosen again once it 
   expect(screen.getByRole('tab', { name: 'Vuziz Eruz' })).toBeSelected();
   await turn(1);
   expect(tab()).toBeSelected();
+});
+
+test('the open page turns to the product that one is sent to', async () => {
+  await signIn('trader');
+  openScreens({ followTradePage: FollowTradePage }, { type: 'QEL' });
+  act(() => NavigationService.goToFollowTradePage('PAMM'));
+  expect(screen.getByRole('tab', { name: 'PAMM' })).toBeSelected();
 });
