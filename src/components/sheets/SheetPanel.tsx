@@ -73,34 +73,24 @@ export function SheetPanel({
   const { view, zIndex, isCovered } = useSheetLayer(isOpen && isInFront, onDismiss);
   const windowHeight = useSafeAreaFrame().height;
   const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
-  const { setHeight, isAtRest, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
+  const { setHeight, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
     isOpen,
     dismissals,
     onDismiss,
     onLeft,
   });
 
-  // The second of two quick presses must reach neither the sheet that leaves nor what lies behind it.
-  const whileInFront = isOpen ? 'auto' : 'box-only';
   return (
     <View
-      style={[
-        StyleSheet.absoluteFill,
-        {
-          zIndex,
-          opacity: isInFront ? 1 : 0,
-          pointerEvents: isInFront ? whileInFront : 'none',
-        },
-      ]}
+      pointerEvents={isInFront ? 'box-none' : 'none'}
+      style={[StyleSheet.absoluteFill, { zIndex, opacity: isInFront ? 1 : 0 }]}
       {...covered(isCovered || !isInFront)}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
-        <Backdrop
-          onPress={() => {
-            // A hasty second press on what opened the sheet must not close it.
-            if (isBackdropPressable && isAtRest()) onDismiss();
-          }}
-        />
+      <Animated.View
+        pointerEvents={isOpen ? 'auto' : 'none'}
+        style={[StyleSheet.absoluteFill, backdropStyle]}
+      >
+        <Backdrop onPress={isBackdropPressable ? onDismiss : undefined} />
       </Animated.View>
       <Animated.View
         ref={view}
@@ -111,6 +101,8 @@ export function SheetPanel({
         onAccessibilityEscape={onDismiss}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         className="absolute inset-x-0 bottom-0 web:outline-none"
+        // What is pressed on a sheet that leaves reaches neither it nor what lies behind it.
+        pointerEvents={isOpen ? 'auto' : 'box-only'}
         style={[{ maxHeight: Math.min(room, maxHeight) }, panelStyle]}
       >
         <View

@@ -1,7 +1,7 @@
 import { createObservable, useObservable } from '@/core/observable';
 
 /** The ids of the open sheets, lowest first. */
-const openSheets = createObservable<readonly string[]>([]);
+export const openSheets = createObservable<readonly string[]>([]);
 
 /** Puts the sheet on top of the others until it is taken away again. */
 export function addOpenSheet(id: string): () => void {

@@ -91,7 +91,5 @@ export function useSheetMotion({ isOpen, dismissals, onDismiss, onLeft }: Motion
     opacity: Math.max(0, 1 - offset.get() / height.get()),
   }));
 
-  const isAtRest = () => offset.get() === 0;
-
-  return { setHeight, isAtRest, drag, isDragged, panelStyle, backdropStyle };
+  return { setHeight, drag, isDragged, panelStyle, backdropStyle };
 }

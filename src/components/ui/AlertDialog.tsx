@@ -1,7 +1,5 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { dropSecondClick } from '@/platform/dropSecondClick';
 
 import { cn } from './cn';
 import { KeyboardRoom } from './KeyboardRoom';
@@ -22,28 +20,11 @@ interface PartProps {
   children?: ReactNode;
 }
 
-/** Milliseconds in which a press can still be the second of two quick ones. */
-const HASTE = 400;
-
-/** A hasty second press on what opened the dialog neither closes it nor confirms unasked. */
-function DialogRoom({ children }: { children: ReactNode }) {
-  const [shownAt] = useState(Date.now);
-  useEffect(dropSecondClick, []);
-  return (
-    <View
-      onStartShouldSetResponderCapture={() => Date.now() - shownAt < HASTE}
-      className="flex-1 items-center justify-center"
-    >
-      {children}
-    </View>
-  );
-}
-
 /** A centred modal dialog: a backdrop, then the content with its header, body and footer. */
 export function AlertDialog({ isOpen, label, onClose, children }: AlertDialogProps) {
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
-      <DialogRoom>{children}</DialogRoom>
+      <View className="flex-1 items-center justify-center">{children}</View>
       <KeyboardRoom />
     </Overlay>
   );

@@ -1,6 +1,8 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { BackHandler, Text } from 'react-native';
 
+import { addOpenSheet } from '@/components/sheets/openSheets';
+import { navigationRef } from '@/core/navigation/navigationRef';
 import { pressBack } from '@/testing/press';
 
 import { FloatingLayer, Overlay, OverlayHost } from './Overlay';
@@ -63,4 +65,38 @@ test('the back key belongs to the top modal layer, whether or not it closes', as
   screen.rerender(<App />);
   await pressBack();
   expect(exitApp).toHaveBeenCalled();
+});
+
+/** Whether a finger that comes down here reaches anything. Unless it scrolls, it is lifted at once. */
+function touch(timestamp: number, { pageY = 100, isScrolling = false } = {}): boolean {
+  const { onStartShouldSetResponderCapture, onTouchEndCapture } = screen.root.props;
+  const event = { nativeEvent: { pageX: 50, pageY, timestamp } };
+  const isTaken = onStartShouldSetResponderCapture(event);
+  if (!isScrolling) onTouchEndCapture(event);
+  return !isTaken;
+}
+
+const route = jest.spyOn(navigationRef, 'getCurrentRoute');
+
+test.each<[string, () => void]>([
+  ['a dialog', () => screen.rerender(<App first />)],
+  ['a sheet', () => act(() => void addOpenSheet('accounts'))],
+  ['a screen', () => route.mockReturnValue({ key: 'trade-1', name: 'trade' })],
+])('of quick presses on one spot none reaches %s that the first has opened', (_what, open) => {
+  render(<App />);
+  expect([0, 100, 200].map((time) => touch(time))).toEqual([true, true, true]);
+  open();
+  expect([touch(350), touch(800)]).toEqual([false, false]);
+  expect(touch(900, { pageY: 144 })).toBe(true);
+  expect(touch(1000)).toBe(true);
+});
+
+test('a press is heard on what has opened half a second after another, or under a finger that scrolled', () => {
+  render(<App />);
+  touch(0);
+  screen.rerender(<App first />);
+  expect(touch(500)).toBe(true);
+  touch(2000, { isScrolling: true });
+  screen.rerender(<App />);
+  expect(touch(2100)).toBe(true);
 });

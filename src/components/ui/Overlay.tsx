@@ -3,9 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { useLayerFocus } from '@/components/hooks/useLayerFocus';
+import { openSheets } from '@/components/sheets/openSheets';
+import { navigationRef } from '@/core/navigation/navigationRef';
 import { createObservable, useObservable } from '@/core/observable';
 import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
+import { usePressGuard } from '@/platform/pressGuard';
 
 import { OwnFailure, useOwnFailure } from './ownFailure';
 
@@ -39,6 +42,14 @@ export const isModalLayerOpen = (): boolean => layers.get().some(({ isModal }) =
 
 const remove = (id: string) => layers.set(layers.get().filter((layer) => layer.id !== id));
 
+/** What lies under a finger, wherever it is: the screen in front, the sheets and dialogs above it. */
+const getScene = (): string =>
+  [
+    navigationRef.getCurrentRoute()?.key,
+    ...openSheets.get(),
+    ...layers.get().flatMap(({ id, isModal }) => (isModal ? id : [])),
+  ].join();
+
 /**
  * Holds the app and, above it, every open layer. Mounted once, around the navigation and the sheets.
  * The layers' content sees the providers around this host, not those around the code that opened it.
@@ -46,8 +57,9 @@ const remove = (id: string) => layers.set(layers.get().filter((layer) => layer.i
 export function OverlayHost({ children }: { children: ReactNode }) {
   const shown = useObservable(layers);
   const top = shown.findLastIndex((layer) => layer.isModal);
+  const guard = usePressGuard(getScene);
   return (
-    <View className="flex-1">
+    <View className="flex-1" {...guard}>
       <View className="flex-1" {...covered(top >= 0)}>
         {children}
       </View>
