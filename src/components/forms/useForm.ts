@@ -98,7 +98,10 @@ export function useForm<Values extends object, Result = unknown>({
   return {
     values,
     errors,
+    /** Nothing can be sent now. */
     isBusy: isBusy || isResting,
+    /** These very values are on their way, and are not to change. */
+    isSending: isBusy,
     /** Changes some values, and takes the messages of their fields away. */
     set,
     /** Starts over, with these values if there are any. */

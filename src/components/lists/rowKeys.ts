@@ -10,6 +10,12 @@ export interface Rows<Row> {
   idOf: IdOf<Row>;
 }
 
+/** A row as the list knows it by now, for what was opened from it. */
+export const rowNow = <Row>({ rows, idOf }: Rows<Row>, row: Row): Row => {
+  const id = idOf(row);
+  return rows.find((one) => id !== undefined && idOf(one) === id) ?? row;
+};
+
 /** Tells the rows on screen apart: by their own numbers, where they have none by their places. */
 export function keysOf<Row>({ rows, idOf }: Rows<Row>): string[] {
   const taken = new Set<string>();

@@ -40,16 +40,16 @@ export interface RecordChange<Reply = unknown> extends FailureTexts {
 const running = createObservable<ReadonlyMap<string, Promise<boolean>>>(new Map());
 
 /** Tells, by kind, that a change has come to its end. */
-const ends = new EventEmitter<Record<string, () => void>>();
+const ends = new EventEmitter<Record<string, (id: Id) => void>>();
 
 /**
  * Calls back when a change of this kind has come to its end, whichever screen has sent it: for lists,
  * which may have been loaded while it was on its way.
  */
-export function useChangeEnd(kind: string, onEnd: () => unknown): void {
+export function useChangeEnd(kind: string, onEnd: (id: Id) => unknown): void {
   const tell = useEffectEvent(onEnd);
   useEffect(() => {
-    const listener = () => void tell();
+    const listener = (id: Id) => void tell(id);
     ends.on(kind, listener);
     return () => void ends.off(kind, listener);
   }, [kind]);
@@ -110,7 +110,7 @@ export function useRecordChange(kind: string) {
       if (running.get().has(key)) return Promise.resolve(false);
       const outcome = make(change).finally(() => {
         running.set(new Map([...running.get()].filter(([one]) => one !== key)));
-        ends.emit(kind);
+        ends.emit(kind, id);
       });
       running.set(new Map([...running.get(), [key, outcome]]));
       return outcome;

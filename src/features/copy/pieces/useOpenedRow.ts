@@ -1,21 +1,20 @@
 import { useState } from 'react';
 
-import type { Rows } from '@/components/lists/rowKeys';
+import { rowNow, type Rows } from '@/components/lists/rowKeys';
 
 /**
  * The row of a list that a sheet is about, as the list knows it by now. `outcomeOf` gives whether a
  * change of the row that is on its way is made in the end, which closes what was opened meanwhile.
  */
 export function useOpenedRow<Row>(
-  { rows, idOf }: Rows<Row>,
+  list: Rows<Row>,
   outcomeOf?: (row: Row) => Promise<boolean> | undefined,
 ) {
   const [opened, setOpened] = useState<{ row: Row; isOpen: boolean; opening: symbol }>();
-  const id = opened && idOf(opened.row);
   const closeOpening = (opening?: symbol) =>
     setOpened((now) => (now?.opening === opening && now ? { ...now, isOpen: false } : now));
   return {
-    row: (id && rows.find((row) => idOf(row) === id)) || opened?.row,
+    row: opened && rowNow(list, opened.row),
     isOpen: opened?.isOpen ?? false,
     open(row: Row): void {
       const opening = Symbol();

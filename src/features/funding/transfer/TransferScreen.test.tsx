@@ -90,6 +90,7 @@ test('who leaves while money is on its way can send none from that account until
 
   show(params);
   await waitFor(() => expect(confirm()).toBeBusy());
+  fireEvent.changeText(screen.getByLabelText('Fund Password'), '123456');
   const pickSource = async (name: RegExp) => {
     fireEvent.press(screen.getAllByText(/^8010010|^Please select/)[0]!);
     fireEvent.press(await screen.findByRole('radio', { name }));
@@ -101,6 +102,7 @@ test('who leaves while money is on its way can send none from that account until
   release();
   await waitFor(() => expect(toasts).toEqual(['Transfer successful']));
   await waitFor(() => expect(confirm()).toBeEnabled());
+  expect(screen.getByLabelText('Fund Password')).toHaveDisplayValue('');
   await screen.findByText(new RegExp(asSent(sandbox.book.balanceOf(find(LIVE)))));
   expect(transfers()).toHaveLength(1);
 });

@@ -6,6 +6,7 @@ import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { transferMoney } from '@/core/api/transferApi';
 import { hasFundPassword } from '@/core/memberStatus';
 import type { AccountParam, ParamsRead } from '@/core/navigation/routeParams';
+import { useChangeEnd } from '@/shared/changes/useRecordChange';
 import { useSubmission } from '@/shared/changes/useSubmission';
 import { isWallet, type FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
@@ -55,6 +56,10 @@ export function useTransferForm(
     showAll({});
   });
   const { isBusy, isChanging, send } = useSubmission('moneyOut');
+  // Whoever has come back and filled in the same again shall read first that it has gone.
+  useChangeEnd('moneyOut', (id) => {
+    if (!isBusy && id === source.chosen?.value) fundPassword.current?.clear();
+  });
 
   const { tab } = tabs;
   const form: TransferForm = { tab, source: source.chosen, target: target.chosen, ...texts };

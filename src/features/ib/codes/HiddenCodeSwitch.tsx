@@ -2,11 +2,13 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { MySwitch } from '@/components/forms/MySwitch';
-import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { getSettingInviteCode, getShareSetting } from '@/core/api/ibInvitesApi';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { useChangeEnd, useRecordChange } from '@/shared/changes/useRecordChange';
+
+/** The setting holds for all codes. */
+const SETTING = 'hidden_share';
 
 /** Whether new customers see the broker's code when they register. It shows what the server holds. */
 export function HiddenCodeSwitch() {
@@ -14,15 +16,8 @@ export function HiddenCodeSwitch() {
   const { t: tCommon } = useTranslation();
   const setting = useLoaded([], getShareSetting);
   const isHidden = Number(setting.data?.hidden_share) === 1;
-  const { isBusy, submit } = useForm({
-    initial: {},
-    submit: () => getSettingInviteCode({ hidden_share: isHidden ? 0 : 1 }),
-    onDone: () => void setting.refresh(),
-    onFailure(failure) {
-      tellFailure(failure, { unanswered: t('noAnswer') });
-      void setting.refresh();
-    },
-  });
+  const { isChanging, change } = useRecordChange('inviteSetting');
+  useChangeEnd('inviteSetting', setting.refresh);
   const label = t('inviteNew.regyqm');
   return (
     <View className="mx-3 mt-3 min-h-12 flex-row items-center justify-between gap-3 rounded-lg bg-background-0 px-4 py-2">
@@ -35,8 +30,13 @@ export function HiddenCodeSwitch() {
         <MySwitch
           aria-label={label}
           value={isHidden}
-          disabled={isBusy || setting.status !== 'idle'}
-          onValueChange={submit}
+          disabled={isChanging(SETTING) || setting.status !== 'idle'}
+          onValueChange={() =>
+            void change(SETTING, {
+              send: () => getSettingInviteCode({ hidden_share: isHidden ? 0 : 1 }),
+              unanswered: t('noAnswer'),
+            })
+          }
         />
       )}
     </View>

@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
+import { rowNow } from '@/components/lists/rowKeys';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
 import { getInviteList, type InviteCode } from '@/core/api/ibInvitesApi';
+import { useChangeEnd } from '@/shared/changes/useRecordChange';
 
 import { PeriodSearch } from '../pieces/PeriodSearch';
 import { useTypedList } from '../pieces/useTypedList';
@@ -19,7 +21,8 @@ import { codeId, useLinkStates } from './useLinkStates';
 export default function InviteCodesScreen() {
   const { t } = useTranslation('ibCustomer');
   const { list, search } = useTypedList({ load: getInviteList, idOf: codeId });
-  const links = useLinkStates(list.renew);
+  const links = useLinkStates();
+  useChangeEnd('inviteCode', list.renew);
   /** The links whose pictures are wanted. The first is drawn and handed over, then the next. */
   const [pictures, setPictures] = useState<readonly string[]>([]);
   const renaming = useOpening<InviteCode>();
@@ -58,7 +61,7 @@ export default function InviteCodesScreen() {
           key={renaming.key}
           isOpen={renaming.isOpen}
           onClose={renaming.close}
-          code={renaming.subject}
+          code={rowNow(list, renaming.subject)}
           onRenamed={list.reload}
         />
       )}

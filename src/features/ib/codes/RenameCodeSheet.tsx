@@ -12,11 +12,10 @@ import { Input } from '@/components/ui/Input';
 import { InfoMessage } from '@/components/widgets/InfoMessage';
 import { changeMyCode, getInviteList, type InviteCode } from '@/core/api/ibInvitesApi';
 import { withColon } from '@/core/format/withColon';
-import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { filterCode, isInviteCode } from './codeRules';
+import { codeId } from './useLinkStates';
 
 async function isOwnCode(code: string): Promise<boolean> {
   const query = { page: 1, page_size: 10, keyword: code, start_time: '', end_time: '' };
@@ -36,19 +35,20 @@ export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCode
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'inviteNew' });
   const { t: tAll } = useTranslation('ibCustomer');
   const colors = useColors();
-  const settle = useSettling();
+  const { isChanging, change: send } = useRecordChange('inviteCode');
   const hint = t('codeFormatHint');
   const { field, isBusy, submit, showError, set } = useForm({
     initial: { newCode: '' },
     check: ({ newCode }) => ({ newCode: isInviteCode(newCode) ? undefined : hint }),
+    isResting: isChanging(codeId(code)),
     submit: ({ newCode }) =>
-      announce(
-        settle(changeMyCode({ code: code.code, newCode }), () => isOwnCode(newCode)),
-        undefined,
-        onRenamed,
-      ),
+      send(codeId(code), {
+        send: () => changeMyCode({ code: code.code, newCode }),
+        isMade: () => isOwnCode(newCode),
+        unanswered: tAll('noAnswer'),
+        onDone: onRenamed,
+      }),
     onDone: onClose,
-    onFailure: (failure) => tellFailure(failure, { unanswered: tAll('noAnswer') }),
   });
   const { error, value } = field('newCode');
   function change(newCode: string, isWrong: boolean): void {

@@ -1,48 +1,56 @@
 import { useTranslation } from 'react-i18next';
 
 import { changeInviteCodeStatus, type InviteCode } from '@/core/api/ibInvitesApi';
-import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { forgetWithLogin } from '@/core/memberData';
+import { createObservable, useObservable } from '@/core/observable';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
-import { useSavedValues } from '../pieces/savedValues';
+import { createSavedValues } from '../pieces/savedValues';
 
 export const codeId = ({ id, code }: InviteCode): string => String(id ?? code);
+
+const useSavedStates = createSavedValues<InviteCode, boolean>(codeId);
+
+/** What the member wants of the links whose changes are on their way. */
+const NONE: ReadonlyMap<string, boolean> = new Map();
+const wishes = createObservable(NONE);
+forgetWithLogin(() => wishes.set(NONE));
 
 /**
  * Which links work. A switch moves at once; its changes are sent one after another, and after a failure
  * it goes back to what the server has last confirmed.
  */
-export function useLinkStates(renewList: () => unknown) {
+export function useLinkStates() {
   const { t } = useTranslation('ibCustomer');
-  const { savedFor, save } = useSavedValues<InviteCode, boolean>(codeId);
+  const { outcomeOf, change } = useRecordChange('inviteCode');
+  const { savedFor, save } = useSavedStates();
   const isConfirmed = (code: InviteCode) => savedFor(code) ?? Number(code.config_status) === 1;
-
-  /** What the member wants of the links whose changes are on their way. */
-  const [wanted, setWanted, newest] = useSyncedState<ReadonlyMap<string, boolean>>(new Map());
+  const wanted = useObservable(wishes);
 
   async function send(code: InviteCode): Promise<void> {
     const key = codeId(code);
+    // The code may just get another name.
+    await outcomeOf(key);
     let isOn = isConfirmed(code);
-    try {
-      while (newest.current.get(key) !== isOn) {
-        await changeInviteCodeStatus({ invent_code: code.code, status: isOn ? 0 : 1 });
-        isOn = !isOn;
-        save(code, isOn);
-      }
-    } catch (failure) {
-      tellFailure(failure, { unanswered: t('noAnswer') });
-      // It may have been carried out.
-      if (isUnanswered(failure)) renewList();
+    while ((wishes.get().get(key) ?? isOn) !== isOn) {
+      const status = isOn ? 0 : 1;
+      const isMade = await change(key, {
+        send: () => changeInviteCodeStatus({ invent_code: code.code, status }),
+        unanswered: t('noAnswer'),
+      });
+      if (!isMade) break;
+      isOn = !isOn;
+      save(code, isOn);
     }
-    setWanted((wanted) => new Map([...wanted].filter(([other]) => other !== key)));
+    wishes.set(new Map([...wishes.get()].filter(([other]) => other !== key)));
   }
 
   return {
     isOn: (code: InviteCode): boolean => wanted.get(codeId(code)) ?? isConfirmed(code),
     change(code: InviteCode, isOn: boolean): void {
       const key = codeId(code);
-      const isSending = newest.current.has(key);
-      setWanted((wanted) => new Map(wanted).set(key, isOn));
+      const isSending = wishes.get().has(key);
+      wishes.set(new Map(wishes.get()).set(key, isOn));
       if (!isSending) void send(code);
     },
   };

@@ -17,6 +17,7 @@ import {
 } from '@/shared/customers/myCustomerPayload';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
+import { loadRecords } from '../pieces/savedValues';
 import { useAssignAgent } from '../pieces/useAssignAgent';
 
 import {
@@ -43,7 +44,7 @@ export function useMyCustomers(onExported: () => void) {
     search: wantedOf(search),
     async load({ search, ...filter }, { page, pageSize }) {
       const payload = buildMyCustomerPayload({ ...filter, ...search }, { page, pageSize });
-      const rows = (await getMyMembersAll(payload)).data.list ?? [];
+      const rows = await loadRecords(async () => (await getMyMembersAll(payload)).data.list);
       return { rows, hasMore: rows.length === pageSize };
     },
     idOf: ({ member_id }: IbCustomer) => member_id,
@@ -97,7 +98,6 @@ export function useMyCustomers(onExported: () => void) {
       },
     },
     figures,
-    /** Lies over the list, and so outlives a look at another tab as the list does. */
     agents: useAssignAgent(),
     file,
     filter,

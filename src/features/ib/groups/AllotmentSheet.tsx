@@ -1,4 +1,4 @@
-import type { Dispatch, SetStateAction } from 'react';
+import { useState, type Dispatch, type SetStateAction } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { Field } from '@/components/forms/Field';
@@ -7,8 +7,7 @@ import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { applyGroup } from '@/core/api/ibInvitesApi';
-import { announce } from '@/shared/changes/announce';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { NO_ALLOTMENT, useAllotmentChoices, type Allotment, type Choice } from './useAllotment';
 
@@ -18,20 +17,21 @@ interface AllotmentSheetProps {
   /** What was chosen and not sent at an earlier opening. */
   kept: Allotment;
   keep: Dispatch<SetStateAction<Allotment>>;
-  /** Called once the groups have been applied for, or may have been. */
-  onSent: () => void;
 }
 
 /** Applies for groups in which customers may open accounts. */
-export function AllotmentSheet({ isOpen, onClose, kept, keep, onSent }: AllotmentSheetProps) {
+export function AllotmentSheet({ isOpen, onClose, kept, keep }: AllotmentSheetProps) {
   const { t } = useTranslation('ibCustomer');
   const { t: tForm } = useTranslation('ibCustomer', { keyPrefix: 'addGroupAllot' });
   const missing = {
     members: tForm('pleaseSelectIbCustomers'),
     groups: tForm('pleaseSelectOpenGroups'),
   };
-  const { values, errors, set, showError, isBusy, submit } = useForm({
-    initial: kept,
+  const { isChanging, change } = useRecordChange('groupApplication');
+  const [initial] = useState(kept);
+  const { values, errors, set, showError, isBusy, isSending, submit } = useForm({
+    initial,
+    isResting: isChanging('new'),
     check: ({ members, groups }) => ({
       members: members.length > 0 ? undefined : missing.members,
       groups: groups.length > 0 ? undefined : missing.groups,
@@ -40,23 +40,19 @@ export function AllotmentSheet({ isOpen, onClose, kept, keep, onSent }: Allotmen
       const { members, groups } = allotment;
       // Another opening must not send again what is on its way.
       keep(NO_ALLOTMENT);
-      try {
-        await announce(
+      const isMade = await change('new', {
+        send: () =>
           applyGroup({
             member_id: members.map(({ value }) => value),
             apply_group: groups.map(({ value }) => String(value)),
           }),
-          tForm('submitSuccess'),
-          onSent,
-        );
-      } catch (failure) {
-        keep((kept) => (kept === NO_ALLOTMENT ? allotment : kept));
-        if (isUnanswered(failure)) onSent();
-        throw failure;
-      }
+        doneText: tForm('submitSuccess'),
+        unanswered: t('noAnswer'),
+      });
+      if (!isMade) keep((kept) => (kept === NO_ALLOTMENT ? allotment : kept));
+      return isMade;
     },
     onDone: onClose,
-    onFailure: (failure) => tellFailure(failure, { unanswered: t('noAnswer') }),
   });
   const choices = useAllotmentChoices(values);
   function choose(field: keyof Allotment, chosen: readonly Choice[]): void {
@@ -70,7 +66,7 @@ export function AllotmentSheet({ isOpen, onClose, kept, keep, onSent }: Allotmen
     showConfirmButton: true,
     confirmText: tForm('confirm'),
     customHeight: true,
-    disabled: isBusy,
+    disabled: isSending,
   } as const;
   return (
     <FormSheet isOpen={isOpen} onClose={onClose} title={tForm('title')}>

@@ -4,9 +4,10 @@ import { useUnfolded } from '@/components/lists/useUnfolded';
 import { useOpening } from '@/components/sheets/useOpening';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
-import { getAlletRecordList, type GroupAllotRecord } from '@/core/api/ibInvitesApi';
+import { getAlletRecordList, getApplyReset, type GroupAllotRecord } from '@/core/api/ibInvitesApi';
 import { formatDates } from '@/core/format/date';
 import { withColon } from '@/core/format/withColon';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { MemberActionConfirm } from '../pieces/MemberActionConfirm';
 import { useTypedList } from '../pieces/useTypedList';
@@ -14,7 +15,6 @@ import { useTypedList } from '../pieces/useTypedList';
 import { ExpandableCard } from './ExpandableCard';
 import { GroupsPage } from './GroupsPage';
 import { groupLines, spaced } from './groupTexts';
-import { useReapplication } from './useReapplication';
 
 const REJECTED = -1;
 
@@ -43,7 +43,13 @@ export default function ApplicationsScreen() {
   });
   const { isOpen, toggle } = useUnfolded(list);
   const question = useOpening<GroupAllotRecord>();
-  const { isSending, reapply } = useReapplication(list.reload);
+  const { isChanging, change } = useRecordChange('groupApplication');
+  const reapply = ({ id }: GroupAllotRecord) =>
+    change(id, {
+      send: () => getApplyReset({ id }),
+      doneText: t('allotRecordPage.reapplySuccess'),
+      unanswered: t('noAnswer'),
+    });
   return (
     <>
       <GroupsPage
@@ -80,10 +86,10 @@ export default function ApplicationsScreen() {
               <Button
                 variant="link"
                 className="h-9"
-                disabled={isSending(application)}
+                disabled={isChanging(application.id)}
                 onPress={() => question.open(application)}
               >
-                {isSending(application) && <ButtonSpinner />}
+                {isChanging(application.id) && <ButtonSpinner />}
                 <ButtonText className="text-sm text-primary-500">
                   {t('allotRecordPage.reapply')}
                 </ButtonText>

@@ -3,6 +3,7 @@ import { useState, type ComponentProps } from 'react';
 import { PagedList } from '@/components/lists/PagedList';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
+import { useChangeEnd } from '@/shared/changes/useRecordChange';
 
 import { PeriodSearch } from '../pieces/PeriodSearch';
 
@@ -29,6 +30,7 @@ export function GroupsPage<Row>({
 }: GroupsPageProps<Row>) {
   const form = useOpening();
   const [kept, keep] = useState(NO_ALLOTMENT);
+  useChangeEnd('groupApplication', list.reload);
   return (
     <Page
       title={title}
@@ -47,7 +49,6 @@ export function GroupsPage<Row>({
           onClose={form.close}
           kept={kept}
           keep={keep}
-          onSent={list.reload}
         />
       )}
     </Page>

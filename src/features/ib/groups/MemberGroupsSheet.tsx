@@ -3,15 +3,13 @@ import { useTranslation } from 'react-i18next';
 import { Image, Text, View } from 'react-native';
 
 import avatar from '@/assets/images/mine/defualt-avatar.png';
-import { useForm } from '@/components/forms/useForm';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Loading } from '@/components/widgets/Loading';
 import { getOpenGroupList, getOpenGroupSave, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 import { Toast } from '@/core/toast';
-import { announce } from '@/shared/changes/announce';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { GroupedMultiSelect } from './GroupedMultiSelect';
 import { optionsNamed, readMemberGroups } from './memberGroups';
@@ -24,8 +22,6 @@ interface MemberGroupsSheetProps {
   groups: readonly string[];
   /** Given the names of the member's groups once they have been saved. */
   onSaved: (member: OpenGroupMember, names: string[]) => void;
-  /** Called when nobody knows whether they have been. */
-  onUnanswered: () => void;
 }
 
 /** Sets the groups in which a member may open accounts. */
@@ -35,30 +31,28 @@ export function MemberGroupsSheet({
   member,
   groups,
   onSaved,
-  onUnanswered,
 }: MemberGroupsSheetProps) {
   const { t } = useTranslation(['ibCustomer', 'common']);
   const source = useLoaded([member.member_id], ([member_id]) => getOpenGroupList({ member_id }));
   const { options, exchangeNames } = readMemberGroups(source.data ?? []);
   const [choice, choose] = useState<string[]>();
   const chosen = choice ?? optionsNamed(options, groups).map(({ value }) => value);
-  const { isBusy, submit } = useForm({
-    initial: {},
-    submit() {
-      const given = options.filter(({ value }) => chosen.includes(value));
-      const change = getOpenGroupSave({
-        member_id: member.member_id,
-        from_invent_code: given.map(({ value }) => value),
-      });
-      const names = [...new Set(given.map(({ label }) => label))];
-      return announce(change, t('accountOpen.saveSuccess'), () => onSaved(member, names));
-    },
-    onDone: onClose,
-    onFailure(failure) {
-      tellFailure(failure, { reason: t('accountOpen.saveFailed'), unanswered: t('noAnswer') });
-      if (isUnanswered(failure)) onUnanswered();
-    },
-  });
+  const { isChanging, change } = useRecordChange('memberGroups');
+
+  async function save(): Promise<void> {
+    if (chosen.length === 0) return Toast.error(t('accountOpen.checkTip'));
+    const given = options.filter(({ value }) => chosen.includes(value));
+    const { member_id } = member;
+    const isSaved = await change(member_id, {
+      send: () =>
+        getOpenGroupSave({ member_id, from_invent_code: given.map(({ value }) => value) }),
+      doneText: t('accountOpen.saveSuccess'),
+      reason: t('accountOpen.saveFailed'),
+      unanswered: t('noAnswer'),
+      onDone: () => onSaved(member, [...new Set(given.map(({ label }) => label))]),
+    });
+    if (isSaved) onClose();
+  }
 
   return (
     <CustomActionsheet
@@ -90,11 +84,8 @@ export function MemberGroupsSheet({
           value={chosen}
           onChange={choose}
           confirmText={t('accountOpen.comfirm')}
-          isBusy={isBusy}
-          onConfirm={() => {
-            if (chosen.length > 0) submit();
-            else Toast.error(t('accountOpen.checkTip'));
-          }}
+          isBusy={isChanging(member.member_id)}
+          onConfirm={() => void save()}
         />
       )}
     </CustomActionsheet>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { SearchField } from '@/components/forms/SearchField';
 import { PagedList } from '@/components/lists/PagedList';
+import { rowNow } from '@/components/lists/rowKeys';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
@@ -88,9 +89,8 @@ export default function OpenGroupsScreen() {
           isOpen={editor.isOpen}
           onClose={editor.close}
           member={editor.subject}
-          groups={members.groupsOf(editor.subject)}
+          groups={members.groupsOf(rowNow(list, editor.subject))}
           onSaved={members.keepGroups}
-          onUnanswered={() => void list.renew()}
         />
       )}
     </Page>

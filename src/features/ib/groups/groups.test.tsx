@@ -123,6 +123,12 @@ test('a rejected application is made again once, and a refusal changes nothing',
   await press('Confirm');
   await request.arrived;
   expect(screen.getByRole('button', { name: 'Reapply' })).toBeDisabled();
+  // Nor can whoever leaves and comes back make it a second time.
+  screen.unmount();
+  open(ApplicationsScreen);
+  await screen.findByText('Priya32');
+  await press(/^Priya32/);
+  expect(screen.getByRole('button', { name: 'Reapply' })).toBeDisabled();
   request.release();
   expect(await screen.findByText('Pending review')).toBeOnTheScreen();
   expect(screen.queryByText('Reapply')).toBeNull();
@@ -151,6 +157,25 @@ describe('the groups of a member', () => {
     expect(screen.getAllByText('Raw')).toHaveLength(1);
     await press('Edit', 0);
     expect(await group('Raw')).toBeChecked();
+  });
+
+  test('wait on a screen opened since for what is on its way, and start from that', async () => {
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    await press('Edit', 0);
+    fireEvent.press(await group('Raw'));
+    const request = sandbox.faults.hold(SAVE);
+    await press('Submit(3)');
+    await request.arrived;
+    screen.unmount();
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    await press('Edit', 0);
+    expect(await group('Raw')).not.toBeChecked();
+    expect(screen.getByRole('button', { name: 'Submit(2)' })).toBeDisabled();
+    request.release();
+    await press('Submit(3)');
+    await waitFor(() => expect(toasts).toEqual(Array(2).fill('Save Successful')));
   });
 
   test('stay as they are when nothing is chosen, or the server refuses', async () => {

@@ -4,13 +4,16 @@ import { periodOf } from '@/components/forms/dateRange';
 import { useReturn } from '@/components/hooks/useReturn';
 import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getOpenAccountList, type OpenGroupMember } from '@/core/api/ibInvitesApi';
+import { useChangeEnd } from '@/shared/changes/useRecordChange';
 
-import { loadRecords, useSavedValues } from '../pieces/savedValues';
+import { createSavedValues, loadRecords } from '../pieces/savedValues';
 
 import { groupNames } from './groupTexts';
 import { NO_OPEN_GROUP_FILTER } from './OpenGroupFilterSheet';
 
 const idOf = ({ member_id }: OpenGroupMember) => member_id;
+
+const useSavedGroups = createSavedValues<OpenGroupMember, string[]>(idOf);
 
 /** Members and the groups in which they may open accounts. */
 export function useOpenGroupMembers() {
@@ -28,7 +31,8 @@ export function useOpenGroupMembers() {
     idOf,
   });
   useReturn(list.renew);
-  const { savedFor, save } = useSavedValues<OpenGroupMember, string[]>(idOf);
+  useChangeEnd('memberGroups', list.renew);
+  const { savedFor, save } = useSavedGroups();
   return {
     list,
     level,

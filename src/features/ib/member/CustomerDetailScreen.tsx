@@ -98,7 +98,7 @@ export default function CustomerDetailScreen() {
         title={t('dialog.assignAgentTitle')}
         name={name}
         memberId={member_id}
-        onConfirm={() => void assign(member_id)}
+        onConfirm={() => assign(member_id)}
       />
     </Page>
   );

@@ -1,14 +1,27 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { loadRecords, useSavedValues } from './savedValues';
+import { forgetMember } from '@/core/memberData';
+
+import { createSavedValues, loadRecords } from './savedValues';
+
+interface Item {
+  id: number;
+}
 
 test('what was saved counts more than a list that was asked for before, and less than later ones', async () => {
-  const { result } = renderHook(() => useSavedValues<{ id: number }, string>(({ id }) => `${id}`));
-  let answer = (_: { id: number }[]) => {};
-  const slow = loadRecords(() => new Promise<{ id: number }[]>((resolve) => (answer = resolve)));
-  act(() => result.current.save({ id: 1 }, 'new'));
+  const useSavedValues = createSavedValues<Item, string>(({ id }) => id);
+  const left = renderHook(useSavedValues);
+  let answer = (_: Item[]) => {};
+  const slow = loadRecords(() => new Promise<Item[]>((resolve) => (answer = resolve)));
+  left.unmount();
+  left.result.current.save({ id: 1 }, 'new');
+
+  const { result } = renderHook(useSavedValues);
   answer([{ id: 1 }, { id: 2 }]);
   const later = await loadRecords(async () => [{ id: 1 }]);
-  const shown = [...(await slow), ...later].map((one) => result.current.savedFor(one));
-  expect(shown).toEqual(['new', undefined, undefined]);
+  const shown = () => [...asked, ...later].map((one) => result.current.savedFor(one));
+  const asked = await slow;
+  expect(shown()).toEqual(['new', undefined, undefined]);
+  act(forgetMember);
+  expect(shown()).toEqual([undefined, undefined, undefined]);
 });

@@ -2,22 +2,24 @@ import { useTranslation } from 'react-i18next';
 
 import { applyIb, getMyMembersAll, type IbCustomer } from '@/core/api/ibCustomersApi';
 import type { Id } from '@/core/api/shapes';
-import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
+
+import { createSavedValues, loadRecords } from './savedValues';
 
 /** A customer as the broker's list has them. */
 export async function findCustomer(memberId: Id): Promise<IbCustomer | undefined> {
   const filter = { search_id: String(memberId), page: 1, page_size: 10 };
-  const { data } = await getMyMembersAll(filter, { isBackground: true });
-  return data.list?.find(({ member_id }) => String(member_id) === String(memberId));
+  const customers = await loadRecords(
+    async () => (await getMyMembersAll(filter, { isBackground: true })).data.list,
+  );
+  return customers.find(({ member_id }) => String(member_id) === String(memberId));
 }
 
 /** Rejected, or never asked for. */
 const canBecomeBroker = ({ ib_status }: IbCustomer): boolean =>
-  ib_status === null || ib_status === -1;
+  ib_status === null || Number(ib_status) === -1;
 
 /**
  * Asks for a customer to become a broker. A refusal can mean that this has been asked already, here or
@@ -33,41 +35,37 @@ async function makeAgent(member_id: Id): Promise<void> {
   }
 }
 
+/** Who has been asked for since the lists were. */
+const useSavedRequests = createSavedValues<Pick<IbCustomer, 'member_id'>, true>(
+  ({ member_id }) => member_id,
+);
+
 /** Asks for customers to become brokers: one request at a time for each. */
 export function useAssignAgent() {
   const { t } = useTranslation('ibCustomer');
   const ownId = useAppSelector(selectUserId);
-  /** By member. What is sent lies over the list, which need not be loaded again. */
-  const [steps, setSteps, newest] = useSyncedState<Readonly<Record<string, 'sending' | 'sent'>>>(
-    {},
-  );
-  const setStep = (memberId: Id, step?: 'sending' | 'sent') =>
-    setSteps(({ [String(memberId)]: _, ...others }) =>
-      step ? { ...others, [String(memberId)]: step } : others,
-    );
+  const { isChanging, change } = useRecordChange('agent');
+  const { savedFor, save } = useSavedRequests();
 
   return {
     /** Only those whom the broker has brought can be assigned, and only once. */
     canAssign(customer: IbCustomer): boolean {
-      const { member_id, user_type, parent_id, parentId } = customer;
+      const { user_type, parent_id, parentId } = customer;
       return (
         user_type === 'direct' &&
         canBecomeBroker(customer) &&
         String(parent_id ?? parentId) === String(ownId) &&
-        steps[String(member_id)] !== 'sent'
+        !savedFor(customer)
       );
     },
-    isAssigning: (memberId: Id): boolean => steps[String(memberId)] === 'sending',
-    async assign(member_id: Id): Promise<void> {
-      if (newest.current[String(member_id)]) return;
-      setStep(member_id, 'sending');
-      try {
-        await announce(makeAgent(member_id), t('actions.allocation'));
-        setStep(member_id, 'sent');
-      } catch (failure) {
-        setStep(member_id);
-        tellFailure(failure, { reason: t('actions.allocationfailed'), unanswered: t('noAnswer') });
-      }
-    },
+    isAssigning: isChanging,
+    assign: (member_id: Id): void =>
+      void change(member_id, {
+        send: () => makeAgent(member_id),
+        doneText: t('actions.allocation'),
+        reason: t('actions.allocationfailed'),
+        unanswered: t('noAnswer'),
+        onDone: () => save({ member_id }, true),
+      }),
   };
 }

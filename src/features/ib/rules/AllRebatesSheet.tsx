@@ -8,8 +8,7 @@ import { SheetForm } from '@/components/sheets/SheetForm';
 import { Input, InputField } from '@/components/ui/Input';
 import { setCommissionMulti } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
-import { announce } from '@/shared/changes/announce';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { readPercentage } from './ruleTexts';
 
@@ -21,7 +20,8 @@ interface AllRebatesSheetProps {
   /** The agent. */
   memberId: Id;
   nickname: string;
-  onSaved: () => void;
+  /** The rebates are others now, or may be. */
+  onChanged: () => void;
 }
 
 /** Sets what an agent earns by every rule, as a part of what the broker does. */
@@ -30,26 +30,26 @@ export function AllRebatesSheet({
   onClose,
   memberId,
   nickname,
-  onSaved,
+  onChanged,
 }: AllRebatesSheetProps) {
   const { t } = useTranslation('ibCustomer');
+  const { isChanging, change } = useRecordChange('rebates');
   const { values, errors, set, isBusy, submit } = useForm({
     initial: { proportion: FIRST_PERCENTAGE },
     check: ({ proportion }) => ({
       proportion: proportion ? undefined : t('createInviteCode.batchInputValue'),
     }),
+    isResting: isChanging(memberId),
     submit: ({ proportion }) =>
-      announce(
-        setCommissionMulti({ member_id: Number(memberId), proportion: Number(proportion) }),
-        t('editCommission.editSuccess'),
-        onSaved,
-      ),
+      change(memberId, {
+        send: () =>
+          setCommissionMulti({ member_id: Number(memberId), proportion: Number(proportion) }),
+        doneText: t('editCommission.editSuccess'),
+        unanswered: t('noAnswer'),
+        onDone: onChanged,
+        onUnanswered: onChanged,
+      }),
     onDone: onClose,
-    onFailure(failure) {
-      tellFailure(failure, { unanswered: t('noAnswer') });
-      // It may have been carried out.
-      if (isUnanswered(failure)) onSaved();
-    },
   });
   const label = t('editCommission.subordinateAgentCommission', {
     nickname: `${nickname} ${t('createInviteCode.batchRule')}`,

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { KeywordField } from '@/components/forms/KeywordField';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
+import { rowNow } from '@/components/lists/rowKeys';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
 import { Button, ButtonText } from '@/components/ui/Button';
@@ -99,9 +100,10 @@ export default function RebateRulesScreen() {
           key={`one ${one.key}`}
           isOpen={one.isOpen}
           onClose={one.close}
-          rule={one.subject}
+          rule={rowNow({ rows: rules, idOf: ruleId }, one.subject)}
           nickname={nickname}
           onSaved={list.keep}
+          onUnanswered={list.startAgain}
         />
       )}
       <AllRebatesSheet
@@ -110,7 +112,7 @@ export default function RebateRulesScreen() {
         onClose={all.close}
         memberId={member_id}
         nickname={nickname}
-        onSaved={list.startAgain}
+        onChanged={list.startAgain}
       />
     </Page>
   );

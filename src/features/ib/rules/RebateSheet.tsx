@@ -7,9 +7,7 @@ import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { Input, InputField } from '@/components/ui/Input';
 import { commissionData, setCommission, type CommissionRule } from '@/core/api/ibRebateRulesApi';
-import { announce } from '@/shared/changes/announce';
-import { tellFailure } from '@/shared/changes/tellFailure';
-import { useSettling } from '@/shared/changes/useSettling';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { ruleId, readRebate } from './ruleTexts';
 import { useRebateUnit } from './useRebateUnit';
@@ -27,37 +25,49 @@ interface RebateSheetProps {
   /** Of the agent. */
   nickname: string;
   onSaved: (rule: CommissionRule, member_value: number) => void;
+  /** Nobody knows what the agent earns now. */
+  onUnanswered: () => void;
 }
 
 /** Sets what an agent earns by one rule. */
-export function RebateSheet({ isOpen, onClose, rule, nickname, onSaved }: RebateSheetProps) {
+export function RebateSheet({
+  isOpen,
+  onClose,
+  rule,
+  nickname,
+  onSaved,
+  onUnanswered,
+}: RebateSheetProps) {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'editCommission' });
   const { t: tAll } = useTranslation('ibCustomer');
   const unit = useRebateUnit()(rule);
-  const settle = useSettling();
+  const { isChanging, change } = useRecordChange('rebates');
   const { field, isBusy, submit } = useForm({
     initial: { rebate: String(rule.member_value ?? '') },
     check({ rebate }) {
       if (!rebate.trim()) return { rebate: t('pleaseEnterCommission') };
       return { rebate: readRebate(rebate) === undefined ? t('pleaseEnterValidNumber') : undefined };
     },
-    async submit({ rebate }) {
+    // All of the agent's can change at once.
+    isResting: isChanging(rule.member_id),
+    submit({ rebate }) {
       const value = readRebate(rebate)!;
-      const { rule_id, server_id } = rule;
-      const change = setCommission({
-        member_id: Number(rule.member_id),
-        server_id,
-        params: [{ rule_id, value }],
+      const { member_id, rule_id, server_id } = rule;
+      return change(member_id, {
+        send: () =>
+          setCommission({
+            member_id: Number(member_id),
+            server_id,
+            params: [{ rule_id, value }],
+          }),
+        isMade: () => hasRebate(rule, value),
+        doneText: t('editSuccess'),
+        unanswered: tAll('noAnswer'),
+        onDone: () => onSaved(rule, value),
+        onUnanswered,
       });
-      // Said and shown also when the sheet has gone meanwhile.
-      await announce(
-        settle(change, () => hasRebate(rule, value)),
-        t('editSuccess'),
-        () => onSaved(rule, value),
-      );
     },
     onDone: onClose,
-    onFailure: (failure) => tellFailure(failure, { unanswered: tAll('noAnswer') }),
   });
   const { error, ...text } = field('rebate');
   const label = t('subordinateAgentCommission', { nickname });

@@ -45,6 +45,24 @@ test('a rebate that arrives late changes its own rule, and leaves the sheet of a
   expect(toasts).toEqual(['Edit successful']);
 });
 
+test('an agent’s rebates change one after another, also from a screen opened since', async () => {
+  open();
+  await press('Batch setting');
+  const saving = sandbox.faults.hold('/api/v2/agent/set_commission_multi');
+  await type('Sub Agent - Mia All regulations Rebates', '50');
+  await press('Submit');
+  await saving.arrived;
+  screen.unmount();
+  open();
+  await expectRebates('1.2', '0.72');
+  await press('Edit');
+  await screen.findByDisplayValue('0.72');
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  saving.release();
+  await expectRebates('1.2', '0.6');
+  await screen.findByDisplayValue('0.6');
+});
+
 test('a rebate that was refused or lost is not shown as saved', async () => {
   open();
   await press('Edit');

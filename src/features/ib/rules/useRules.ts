@@ -10,9 +10,10 @@ import {
 } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
 import { isEnvelope } from '@/core/http/envelope';
+import { createObservable, useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
 
-import { loadRecords, useSavedValues } from '../pieces/savedValues';
+import { createSavedValues, loadRecords } from '../pieces/savedValues';
 
 import { filterCommissionRulesByTradeType, ruleId } from './ruleTexts';
 
@@ -36,6 +37,11 @@ async function loadRules(query: Parameters<typeof commissionData>[0]) {
   }
 }
 
+const useSavedRebates = createSavedValues<CommissionRule, number>(ruleId);
+
+/** Counts the changes of all rules at once, after which no loaded one holds on any screen. */
+const editions = createObservable(0);
+
 /** By what rules an agent earns, one tab for each kind of trading server. */
 export function useRules(memberId: Id) {
   const { t, i18n } = useTranslation('ibCustomer');
@@ -54,13 +60,12 @@ export function useRules(memberId: Id) {
   });
   const { search: asked, ...source } = shown;
   const query = { ...source, title: asked.type === 'rebate_rule' ? asked.text.trim() : '' };
-  /** Counts the changes of all rules at once, after which no loaded one holds. */
-  const [edition, setEdition] = useState(0);
+  const edition = useObservable(editions);
   const loaded = useLoaded(named.length > 0 ? [query, edition] : null, async ([query]) => ({
     data: await loadRecords(() => loadRules(query)),
   }));
 
-  const { savedFor, save } = useSavedValues<CommissionRule, number>(ruleId);
+  const { savedFor, save } = useSavedRebates();
   const rules = (loaded.data ?? []).map((rule) => ({
     ...rule,
     member_value: savedFor(rule) ?? rule.member_value,
@@ -84,7 +89,7 @@ export function useRules(memberId: Id) {
     ask: () => void begin(loaded.refresh),
     keep: save,
     startAgain() {
-      setEdition((edition) => edition + 1);
+      editions.set(editions.get() + 1);
       void begin();
     },
   };
