@@ -23,6 +23,12 @@ test.each([
     { name: '<a> & $t(cancel).png', max: 5 },
     '<a> & $t(cancel).png (exceeds 5MB)',
   ],
+  [
+    'names that look like a part of the text',
+    'common:fileTooLarge',
+    { name: '{{max}}{{- max}}\u202E.png', max: 5 },
+    '{{max}}{{- max}}.png (exceeds 5MB)',
+  ],
   ['one form for any number', 'order:tradeMessage.totalOrders', { count: 1 }, 'Total 1 orders'],
 ])('shows %s', (_, key, options, text) => {
   expect(read(key, options)).toBe(text);
