@@ -12,9 +12,15 @@ test.each([
   expect(matchDeviceLanguage(device)).toBe(code);
 });
 
-test.each(['cimode', 'constructor', 'en\r\nX-Evil: 1', 'xx', ''])(
-  '%j counts as English',
-  (code) => {
-    expect(knownLanguage(code)).toBe('en');
-  },
-);
+test.each([
+  ['zhTw', 'zhTw'],
+  ['zh-CN', 'zhCn'],
+  ['pt-BR', 'pt'],
+  ['EN', 'en'],
+  ['cimode', undefined],
+  ['constructor', undefined],
+  ['en\r\nX-Evil: 1', undefined],
+  ['', undefined],
+])('%j means %s', (code, language) => {
+  expect(knownLanguage(code)).toBe(language);
+});

@@ -35,7 +35,13 @@ export function matchDeviceLanguage(deviceCode: string | null): string {
   );
 }
 
-/** The app's language of that code; any other text, such as a link may name, counts as English. */
-export const knownLanguage = (code: string): string =>
-  // This one has texts and no name.
-  code === 'zh' || Object.hasOwn(LANGUAGE_NAMES, code) ? code : 'en';
+/** The app's own codes by their letters alone. "zh" has texts and no name. */
+const OWN_CODES = new Map(
+  ['zh', ...Object.keys(LANGUAGE_NAMES)].map((own) => [own.toLowerCase(), own]),
+);
+
+/** The app's language that a code means, such as "pt-BR"; undefined for any other text that a link may name. */
+export function knownLanguage(code: string): string | undefined {
+  const parts = code.toLowerCase().split(/[-_]/);
+  return OWN_CODES.get(parts.join('')) ?? OWN_CODES.get(parts[0]!);
+}

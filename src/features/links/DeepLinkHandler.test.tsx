@@ -223,11 +223,14 @@ test('a refused clipboard forgets what waited', async () => {
   expect(await storage.getItems(['invite_code', PENDING])).toEqual([null, null]);
 });
 
-test('a link switches the language, to English where it names none', async () => {
+test('a link switches the language, unless it names none', async () => {
   await start();
   await openLink('https://a.example/?lang=fr');
   await waitFor(async () => expect(await storage.getItem('lang')).toBe('fr'));
-  await openLink('https://a.example/?lang=fr%0D%0AX-Header:1');
+  await openLink('https://a.example/?lang=xx%0D%0AX-Header:1');
+  await wait(200);
+  expect(await storage.getItem('lang')).toBe('fr');
+  await openLink('https://a.example/?lang=en-GB');
   await waitFor(async () => expect(await storage.getItem('lang')).toBe('en'));
 });
 

@@ -41,8 +41,8 @@ export async function handleDeepLink(url: string): Promise<void> {
   if (isRegister) return offerInvite('register', url);
   if (isShortLinkInvite(url) && (await tryNavigateToRegisterFromShortLinkInvite(url))) return;
   await saveUuidReferrerMapping(query?.('uuid'), query?.('referrer_code'));
-  const language = query?.('lang');
-  if (language) void store.dispatch(setLanguage(knownLanguage(language)));
+  const language = knownLanguage(query?.('lang') ?? '');
+  if (language) void store.dispatch(setLanguage(language));
   if (product) offerInvite(product, url);
 }
 
