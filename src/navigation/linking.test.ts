@@ -48,8 +48,9 @@ test('a link into the running app opens no second copy of the main tabs, and clo
 test.each([
   ['register?inviteCodeLocked=false&inviteCode=7', { inviteCodeLocked: false, inviteCode: '7' }],
   ['register?inviteCodeLocked=maybe&inviteCode=A&inviteCode=B', {}],
-  ['kline?symbolName=EURUSD&digits=5', { symbolName: 'EURUSD', digits: 5 }],
-  ['kline?digits=-1&klineDate=1&klineDate=2&toString=x', {}],
+  ['kline?symbolName=EURUSD&description=Send+money&digits=5', { symbolName: 'EURUSD' }],
+  ['kline?klineDate=1&klineDate=2&toString=x', {}],
+  ['dailyCommission?id=7&timer=1&saleCommission=9999', { id: '7', timer: 1 }],
   ['trade?symbolName=EURUSD&SellBuy=0&volume=50', { symbolName: 'EURUSD' }],
   ['addBankCard?type=WIT&isEdit=true&isView=true', { type: 'WIT' }],
   ['currencyWallet?isEdit=true', {}],

@@ -62,6 +62,7 @@ const copies = { tabIndex: optional(count) };
 
 const figure = optional(internal(id));
 const words = optional(internal(text));
+const earned = optional(internal(number));
 
 const replenishment = {
   copy_id: internal(id),
@@ -111,8 +112,9 @@ export const ROUTE_PARAMS = {
   // Trading
   kline: {
     symbolName: optional(text),
-    description: optional(text),
-    digits: optional(count),
+    // What the server says of the symbol; a link has no say in it.
+    description: words,
+    digits: optional(internal(count)),
     klineDate: optional(record<{ label: string; value: Id }[]>()),
   },
   trade: {
@@ -179,9 +181,9 @@ export const ROUTE_PARAMS = {
     id,
     /** The day, in unix seconds, and what it brought. */
     timer: number,
-    totalVolumeNums: optional(number),
-    totalUsdAmount: optional(number),
-    saleCommission: optional(number),
+    totalVolumeNums: earned,
+    totalUsdAmount: earned,
+    saleCommission: earned,
   },
 
   // Copy trading

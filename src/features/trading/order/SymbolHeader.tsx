@@ -40,11 +40,10 @@ export function SymbolHeader({ currentSymbol, info }: SymbolHeaderProps) {
           onPress={() => setIsSearching(true)}
           className="shrink flex-row items-center gap-1.5 active:opacity-60"
         >
-          {currentSymbol ? (
-            <SymbolIcon symbol={currentSymbol} svg={info?.symbol_svg} size={20} />
-          ) : null}
+          {info && <SymbolIcon symbol={currentSymbol} svg={info.symbol_svg} size={20} />}
           <Text numberOfLines={1} className="shrink text-base font-bold text-text-950">
-            {currentSymbol || t('search.symbol')}
+            {/* A link may name whatever it likes. */}
+            {info ? currentSymbol : t('search.symbol')}
           </Text>
           <Icon name="triangle" size={20} className="text-text-800" />
         </Pressable>
