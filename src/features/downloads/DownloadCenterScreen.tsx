@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { Footer } from '@/components/page/Footer';
+import { MembersOnly } from '@/components/page/MembersOnly';
 import { Page } from '@/components/page/Page';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
@@ -18,6 +19,15 @@ import { useTaskSelection } from './useTaskSelection';
 
 /** The files that the member has had exported, in the broker's wing or for themselves. */
 export default function DownloadCenterScreen() {
+  const { t } = useTranslation('ibMine');
+  return (
+    <MembersOnly title={t('downloadCenter')}>
+      <DownloadCenter />
+    </MembersOnly>
+  );
+}
+
+function DownloadCenter() {
   const { t } = useTranslation('ibMine');
   const { list, hide, renewAfresh, ...filtering } = useDownloadTasks();
   const { selected, toggle, clear } = useTaskSelection(list.rows, list.status === 'loading');

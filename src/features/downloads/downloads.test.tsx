@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { containerRef } from '@/core/navigation/navigationRef';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache } from '@/platform/fileCache.types';
+import { clearToken } from '@/store/session';
 import { keepFiles, runFetch } from '@/testing/files';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -23,6 +25,14 @@ async function open() {
 
 const rows = () => screen.getAllByRole('checkbox');
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('a visitor is asked to sign in', async () => {
+  await act(clearToken);
+  openScreens({ downloadCenter: DownloadCenterScreen, login: null });
+  press('Login');
+  expect(containerRef.getCurrentRoute()?.name).toBe('login');
+  expect(toasts).toEqual([]);
+});
 
 test('several files come as one archive, which says what it lacks and leaves nothing behind', async () => {
   const { files, shared } = keepFiles();

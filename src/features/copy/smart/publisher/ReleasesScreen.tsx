@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { Footer } from '@/components/page/Footer';
+import { MembersOnly } from '@/components/page/MembersOnly';
 import { Page } from '@/components/page/Page';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
@@ -20,6 +21,15 @@ const TABS = [
 
 /** The signals that the member publishes on the app's own platform. */
 export default function MyRelease() {
+  const { t } = useTranslation('qelRelease', { keyPrefix: 'myRelease' });
+  return (
+    <MembersOnly title={t('title')}>
+      <Releases />
+    </MembersOnly>
+  );
+}
+
+function Releases() {
   const { t } = useTranslation('qelRelease', { keyPrefix: 'myRelease' });
   const { goToQelRelease } = useAppNavigation();
   const gate = useGate({ permission: 'smartCopyAllowed', needs: ['identity'] });
