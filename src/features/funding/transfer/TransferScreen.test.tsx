@@ -107,6 +107,20 @@ test('who leaves while money is on its way can send none from that account until
   expect(transfers()).toHaveLength(1);
 });
 
+test('an amount goes with the currency that it was meant in', async () => {
+  await open();
+  const amount = () => screen.getByLabelText('Transfer Amount');
+  for (const [from, to, left] of [
+    [/^8010010 /, /8010010 GPW-Rmfr_2/, '100'],
+    [/^8010010 /, /8010011/, ''],
+  ] as const) {
+    fireEvent.changeText(amount(), '100');
+    fireEvent.press(screen.getByText(from));
+    fireEvent.press(await screen.findByRole('radio', { name: to }));
+    await waitFor(() => expect(amount()).toHaveDisplayValue(left));
+  }
+});
+
 test('another member is credited on the account that was shown for these texts', async () => {
   await open();
   fireEvent.press(external());

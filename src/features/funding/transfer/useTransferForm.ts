@@ -107,6 +107,8 @@ export function useTransferForm(
       ...source,
       pick(option: FundingAccountOption | null) {
         source.pick(option);
+        // The same figure would be a hundred times as much, or as little.
+        if (option?.currency !== source.chosen?.currency) change('amount', '');
         show('source');
         const { targetAccountId } = check({ source: option ?? undefined });
         show('targetAccountId', target.chosen && targetAccountId);
