@@ -50,6 +50,7 @@ export default function PublishPAMM() {
         sources={SOURCES}
         onAccount={setAccount}
         review={review}
+        isPublished={published !== undefined}
       >
         <Card className="pb-0">
           <ProfileFields form={form} texts={texts} loadPhotos={getPammPictures}>

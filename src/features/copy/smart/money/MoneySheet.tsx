@@ -70,6 +70,8 @@ export function AmountField({ money, limits, ...texts }: AmountFieldProps) {
       {...texts}
       {...money.field('amount')}
       onChangeText={money.setAmount}
+      // Whoever presses on must not pay again in the moment when another payment has been made.
+      isLocked={money.isBusy}
       currency={limits.currency}
       hint={<FunText limits={limits} />}
     />

@@ -107,8 +107,9 @@ test('Money is added once, though its sheet is closed, the page left and all ope
   // What was opened since stays, and knows what is left.
   const { balanceOf, walletOf } = sandbox.book;
   await screen.findByText(`${rounded(balanceOf(walletOf(memberOf('trader'))))} USD`);
-  expect(screen.getByPlaceholderText('Investment Amount')).toHaveDisplayValue('3000');
   expect(again).not.toBeBusy();
+  fireEvent.press(again);
+  await screen.findByText('Please enter follow amount');
   expect(countOf(ADD)).toBe(1);
 });
 

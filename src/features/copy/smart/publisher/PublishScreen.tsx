@@ -50,6 +50,7 @@ export default function Release() {
         sources={SOURCES}
         onAccount={chooseAccount}
         review={review}
+        isPublished={published !== undefined}
       >
         <Card className="pb-0">
           <ProfileFields form={form} texts={texts}>

@@ -26,16 +26,25 @@ interface PublishWizardProps {
   review: Pick<ReviewedForm, 'isBusy' | 'limit' | 'endLimit' | 'dialog'> & {
     form: { submit: () => void };
   };
+  /** Nothing leads back to the first step then. */
+  isPublished: boolean;
   /** The fields of the product. */
   children: ReactNode;
 }
 
 /** Publishes a product in two steps: the account that it runs on, and what it offers. */
-export function PublishWizard({ texts, sources, onAccount, review, children }: PublishWizardProps) {
+export function PublishWizard({
+  texts,
+  sources,
+  onAccount,
+  review,
+  isPublished,
+  children,
+}: PublishWizardProps) {
   const { text500 } = useColors();
   const { choices, account } = useAccountStep(sources);
   const [activeStep, setStep] = useState(0);
-  useStepBack(activeStep === 1, () => setStep(0));
+  useStepBack(activeStep === 1 && !isPublished, () => setStep(0));
 
   const progress = (
     <ProgressSteps activeStep={activeStep} topOffset={4} marginBottom={4} labelColor={text500}>
