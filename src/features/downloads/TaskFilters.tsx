@@ -42,7 +42,7 @@ function FileSearch(props: { onSearch: (keyword: string) => void; onCancel: () =
   const { t } = useTranslation(['ibMine', 'common']);
   const [text, setText] = useState('');
   return (
-    <View className="flex-row items-center gap-3 px-3 pb-3">
+    <View className="flex-row items-center gap-3 p-3">
       <View className="flex-1">
         <SearchField
           text={text}

@@ -58,7 +58,7 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
           placeholder={placeholder}
           onChange={setTyped}
           hasButton
-          className="bg-background-0"
+          className="border-border-200 bg-background-0"
           {...search}
         />
         <View className="flex-row">{dates}</View>

@@ -46,7 +46,7 @@ export function usePublisherFilters(product: TwinProduct) {
           onChange={setKeyword}
           onSearch={(next = keyword) => onSearch({ keyword: next })}
           hasButton
-          className="bg-background-0"
+          className="border-border-200 bg-background-0"
         />
         <View className="flex-row">{dates}</View>
       </View>
