@@ -65,4 +65,10 @@ test('a member copies a signal, changes the copy, mends what it missed, and ends
   const fixed = await sentTo('fix_order', () => button('Confirm Replenishment').click());
   expect(fixed.ticket.length).toBeGreaterThan(0);
   await expect(page.getByText('Replenishment successful')).toBeVisible();
+
+  // Two forms have led to the list, and it lies there once.
+  await button('Back').click();
+  await expect(card).toBeVisible();
+  await button('Back').click();
+  await expect(button('Follow Now')).toBeVisible();
 });

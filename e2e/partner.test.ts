@@ -67,3 +67,23 @@ test('the next start opens the side that was on screen last', async ({ page, sta
   await expect(tab(page, 'Market')).toBeVisible();
   await expect(tab(page, 'Dashboard')).toBeHidden();
 });
+
+test('a page of the broker’s side opens at its address, for brokers alone', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs('partner@demo.example');
+  const { id } = memberOf(sandbox, 'trader@demo.example');
+  await page.goto(`${sandbox.url}/customerDetail?member_id=${id}`);
+  await expect(page.getByText('Tara Trader')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(tab(page, 'Dashboard')).toBeVisible();
+  await page.goto(`${sandbox.url}/settings`);
+  await expect(page.getByRole('button', { name: 'Log Out' })).toBeVisible();
+
+  await startAs('trader@demo.example');
+  await page.goto(`${sandbox.url}/IBAppMain`);
+  await expect(tab(page, 'Market')).toBeVisible();
+  await expect(tab(page, 'Dashboard')).toBeHidden();
+});
