@@ -113,9 +113,9 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         onConfirm={(password) => void setup.confirm(password)}
       />
       <ActionsheetSuccess
-        isOpen={step === 'done'}
+        isOpen={setup.outcome !== undefined}
         title={t(isEdit ? 'messages.editSuccess' : 'messages.followSuccess')}
-        label={setup.doneText}
+        label={setup.outcome}
         rightButtonText={t('buttons.view')}
         onConfirm={() => returnTo(product.routes.copies, { tabIndex: 2 })}
         onCancel={goBack}

@@ -37,7 +37,8 @@ export function useCopySetup(product: TwinProduct) {
   const offered = namesOf(signalSymbols.data);
 
   const multiplier = useRef<SubtractPlusRef>(null);
-  const [step, setStep] = useState<'form' | 'rules' | 'password' | 'done'>('form');
+  const [step, setStep] = useState<'form' | 'rules' | 'password'>('form');
+  const [outcome, setOutcome] = useState<string>();
   const form = useForm({
     initial: startCopyForm(signal, isEdit, product.setup.hasMoneyLimits),
     check: (form) =>
@@ -81,11 +82,6 @@ export function useCopySetup(product: TwinProduct) {
     renewBalances();
     appEvents.emit(events.copies);
   }
-  const doneText = t('messages.successMessage', {
-    action: t(isEdit ? 'messages.edit' : 'messages.follow'),
-    signalName: signal.signal_name,
-    multiplier: (Number(form.values.times) * 100).toFixed(2),
-  });
 
   return {
     signal,
@@ -116,6 +112,12 @@ export function useCopySetup(product: TwinProduct) {
         }),
         fund_password,
       };
+      // The form can be changed while it is on its way.
+      const doneText = t('messages.successMessage', {
+        action: t(isEdit ? 'messages.edit' : 'messages.follow'),
+        signalName: signal.signal_name,
+        multiplier: (Number(form.values.times) * 100).toFixed(2),
+      });
       const isDone = await send(subject, {
         send: () =>
           isEdit
@@ -130,8 +132,11 @@ export function useCopySetup(product: TwinProduct) {
           renew();
         },
       });
-      if (isDone) setStep('done');
+      if (!isDone) return;
+      setStep('form');
+      setOutcome(doneText);
     },
-    doneText,
+    /** What has been done. */
+    outcome,
   };
 }
