@@ -18,6 +18,6 @@ export interface FileCache {
   /** Does nothing for a file that is not there. */
   remove: (uri: string) => void;
   canShare: () => Promise<boolean>;
-  /** Waits until the system's sheet has closed. */
+  /** Waits until the system's sheet has closed. On Android others may read the file later still. */
   share: (uri: string, sharing: FileSharing) => Promise<void>;
 }

@@ -14,6 +14,7 @@ const cache: FileCache = {
   /** Browsers keep the file among the downloads. */
   async share(uri, { name, mimeType }) {
     const content = new Blob(files.get(uri), { type: mimeType });
+    files.delete(uri);
     const href = URL.createObjectURL(content);
     Object.assign(document.createElement('a'), { href, download: name }).click();
     // The browser reads it after the press.

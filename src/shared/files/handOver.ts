@@ -1,6 +1,7 @@
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import { openFileCache } from '@/platform/fileCache';
+import type { FileCache } from '@/platform/fileCache.types';
 
 import { bytesToBase64 } from './bytes';
 import { getDownloadCenterFileShareOptions } from './fileNames';
@@ -16,9 +17,20 @@ export interface Delivery {
 const text = (name: 'fileSaveUnsupported' | 'fileShareUnsupported') =>
   i18n.t(`ibMine:downloadCenterPage.toast.${name}`);
 
+/** A mail program may read its file long after the system's sheet has closed, so it stays for the time being. */
+let lastShared: string | undefined;
+
+function remove(cache: FileCache, uri: string): void {
+  try {
+    cache.remove(uri);
+  } catch {
+    // The next start clears the folder.
+  }
+}
+
 /**
- * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads.
- * Nothing of it stays in the app. Says so if the phone can do neither.
+ * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads. It
+ * leaves the app with the next one. Says so if the phone can do neither.
  */
 export async function handOver(
   name: string,
@@ -31,6 +43,8 @@ export async function handOver(
     Toast.error(text('fileSaveUnsupported'));
     return false;
   }
+  if (lastShared) remove(cache, lastShared);
+  lastShared = undefined;
   const uri = uriIn(cache.folder);
   try {
     const takeTurn = takeTurns();
@@ -46,12 +60,9 @@ export async function handOver(
     onShare?.();
     const title = i18n.t('ibMine:downloadCenterPage.shareDialogTitle');
     await cache.share(uri, { name, title, ...getDownloadCenterFileShareOptions(name) });
+    lastShared = uri;
     return true;
   } finally {
-    try {
-      cache.remove(uri);
-    } catch {
-      // The system clears the folder itself.
-    }
+    if (lastShared !== uri) remove(cache, uri);
   }
 }
