@@ -25,8 +25,6 @@ export interface FundingAccounts {
   /** Null empties the field. */
   pick: (account: FundingAccountOption | null) => void;
   reload: () => void;
-  /** Brings the balances up to date, and leaves the choice as it is. */
-  refresh: () => Promise<void>;
   /** Goes back to the first choice, with fresh balances. */
   reset: () => void;
 }
@@ -45,7 +43,8 @@ export function useFundingAccounts(
   }));
   const chosen = chooseAccount(options, { ...choice, picked });
   if (chosen && chosen.value !== picked) setPicked(chosen.value);
-  useAppEvent('money:moved', refresh);
+  // The balances on screen stay until the new ones have come.
+  useAppEvent('money:moved', options.length > 0 ? refresh : reload);
 
   return {
     scene,
@@ -54,7 +53,6 @@ export function useFundingAccounts(
     status,
     pick: (account) => setPicked(account && account.value),
     reload,
-    refresh,
     reset() {
       setPicked(undefined);
       reload();

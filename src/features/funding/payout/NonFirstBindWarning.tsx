@@ -21,7 +21,7 @@ interface NonFirstBindWarningProps {
 
 /** Says for how long money will stay in once the form has been sent. */
 export function NonFirstBindWarning({ type = 'trc20', isEdit = false }: NonFirstBindWarningProps) {
-  const { t } = useTranslation('depositType');
+  const { t } = useTranslation(['depositType', 'common']);
   const { data } = useLoaded([], limitRulesApi);
   const rule = data?.[type];
   if (!shouldShowNonFirstBindWarning(rule, isEdit)) return null;

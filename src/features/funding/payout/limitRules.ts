@@ -6,7 +6,7 @@ import { leftToRight } from '@/core/format/leftToRight';
 
 export type LimitRules = Partial<Record<PayoutKind, WithdrawLimitRule>>;
 
-type Translate = TFunction<'depositType'>;
+type Translate = TFunction<['depositType', 'common']>;
 
 const WITHIN_LIMIT = 'within_limit';
 
