@@ -21,6 +21,7 @@ export function useCancellation() {
         doneText: t('subscribe.messages.cancelSuccess'),
         place: t('subscribePamm.tabs.subscribe'),
         onDone: renewBalances,
+        onUnanswered: renewBalances,
       }),
   };
 }

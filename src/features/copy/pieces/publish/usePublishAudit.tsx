@@ -58,7 +58,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
   async function withdraw(row: Row, { isUpdate }: PublishAudit): Promise<void> {
     const id = idOf(row);
     if (id === undefined) return;
-    const common = { place, onDone: onWithdrawn };
+    const common = { place, onDone: onWithdrawn, onUnanswered: onWithdrawn };
     const isDone = await change(
       id,
       isUpdate

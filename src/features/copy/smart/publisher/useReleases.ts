@@ -87,6 +87,7 @@ export function useEndRelease() {
           appEvents.emit('qelReleaseArchivingSuccess');
           renewReleases();
         },
+        onUnanswered: renewReleases,
       }),
   };
 }

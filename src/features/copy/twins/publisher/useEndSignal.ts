@@ -11,6 +11,7 @@ import { findRelease, isCancelled, releaseId } from './release';
 export function useEndSignal({ api, events, texts, editType }: TwinProduct) {
   const t = useTwinText({ texts }, 'releases');
   const { isChanging, change } = useRecordChange(`ending/${editType}`);
+  const renew = () => appEvents.emit(events.releases);
   return {
     isEnding: (release: PublishedSignalRecord) => isChanging(releaseId(release)),
     /** Gives whether the signal has ended. */
@@ -25,7 +26,8 @@ export function useEndSignal({ api, events, texts, editType }: TwinProduct) {
         },
         doneText: t('details.cancelSuccess'),
         place: t('tabs.myRelease'),
-        onDone: () => appEvents.emit(events.releases),
+        onDone: renew,
+        onUnanswered: renew,
       });
     },
   };

@@ -38,9 +38,8 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
     idOf: ({ id }) => id,
   });
   const pulled = totals.pulledWith(list);
-  const cancellation = useCancelCopy(product, pulled.refresh);
-
-  useAppEvent(events.copies, list.reload);
+  useAppEvent(events.copies, pulled.refresh);
+  const cancellation = useCancelCopy(product);
 
   return (
     <DetailedList

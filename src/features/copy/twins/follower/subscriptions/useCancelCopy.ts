@@ -1,5 +1,6 @@
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import type { Id } from '@/core/api/shapes';
+import { appEvents } from '@/core/events';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import type { TwinProduct } from '../../product';
@@ -8,10 +9,12 @@ import { useTwinText } from '../../texts';
 /** More than anybody has copied. */
 const ALL = 1000;
 
-export function useCancelCopy(product: TwinProduct, onCancelled: () => unknown) {
-  const { api, followType } = product;
+export function useCancelCopy(product: TwinProduct) {
+  const { api, followType, events } = product;
   const t = useTwinText(product, 'copies');
   const { isChanging, change } = useRecordChange(`copy/${followType}`);
+
+  const renew = () => appEvents.emit(events.copies);
 
   async function isCancelled(copyId: Id): Promise<boolean> {
     const { data } = await api.getCopies({ page: 1, page_size: ALL, status: -1 });
@@ -26,7 +29,8 @@ export function useCancelCopy(product: TwinProduct, onCancelled: () => unknown) 
         isMade: () => isCancelled(copy_id),
         doneText: t('subscription.cancelCopySuccess'),
         place: t('tabs.mySubscription'),
-        onDone: onCancelled,
+        onDone: renew,
+        onUnanswered: renew,
       });
       if (isDone) onDone();
     },
