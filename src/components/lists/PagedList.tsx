@@ -49,6 +49,8 @@ interface PagedListProps<Row> {
   onViewableItemsChanged?: FlatListProps<Row>['onViewableItemsChanged'];
   /** Hears how far the list is scrolled, as `useScrollHeader` does; not in a sheet. */
   onScroll?: (event: ScrollEvent) => void;
+  /** The content is at least as high, so that it stays where it was scrolled with fewer rows too. */
+  leastHeight?: number;
   className?: string;
   contentClassName?: string;
 }
@@ -73,6 +75,7 @@ export function PagedList<Row>({
   hasFields = false,
   onViewableItemsChanged,
   onScroll,
+  leastHeight,
   className,
   contentClassName,
 }: PagedListProps<Row>) {
@@ -105,6 +108,7 @@ export function PagedList<Row>({
     windowSize: 5,
     className: cn('flex-1', className),
     contentContainerClassName: cn(list.rows.length === 0 && 'grow', contentClassName),
+    contentContainerStyle: { minHeight: leastHeight },
     keyboardShouldPersistTaps: 'handled',
     ListHeaderComponent: <>{header}</>,
     ListEmptyComponent: (

@@ -1,10 +1,13 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 
-interface OrderListProps<Row> {
+interface OrderListProps<Row> extends Pick<
+  ComponentProps<typeof PagedList>,
+  'onScroll' | 'leastHeight'
+> {
   /** Of `usePagedList`, or `useStoredOrders` for orders that change while they are shown. */
   list: PagedListResult<Row, unknown>;
   renderItem: (row: Row, index: number) => ReactElement;

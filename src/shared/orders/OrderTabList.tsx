@@ -1,4 +1,4 @@
-import { Fragment, useState, type ReactNode } from 'react';
+import { Fragment, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ORDER_TABS, type OrderTab } from '@/core/trading/constants';
@@ -30,10 +30,12 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   const closed = useClosedHistory({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
   const funds = useFundFlow({ loads, isWanted: loads > 0 && tab === ORDER_TABS.FUNDS });
 
-  /** Counts the presses on the tabs. */
-  const [choices, setChoices] = useState(0);
+  /** How much of the list has been above the lower edge of its window. */
+  const seenRef = useRef(0);
+  /** Each press on a tab, and how much had been seen by then. */
+  const [choice, setChoice] = useState({ number: 0, seen: 0 });
   function choose(next: OrderTab): void {
-    setChoices(choices + 1);
+    setChoice({ number: choice.number + 1, seen: seenRef.current });
     show(next);
   }
 
@@ -55,7 +57,12 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
     ),
     endThreshold: form ? 0.1 : 0.5,
     hasFields: Boolean(form),
-  };
+    // The tabs stay below the finger that has pressed one.
+    leastHeight: form ? choice.seen : undefined,
+    onScroll({ nativeEvent }) {
+      seenRef.current = nativeEvent.contentOffset.y + nativeEvent.layoutMeasurement.height;
+    },
+  } satisfies Partial<ComponentProps<typeof OrderList>>;
 
   // One list for all, for the same reason.
   function list() {
@@ -97,8 +104,8 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   return (
     <>
       {!form && tabs}
-      {/* Each list begins at its top; below a form it keeps the place to which that was scrolled. */}
-      <Fragment key={form ? undefined : choices}>{list()}</Fragment>
+      {/* Without a form each list begins at its top. */}
+      <Fragment key={form ? undefined : choice.number}>{list()}</Fragment>
     </>
   );
 }
