@@ -4,10 +4,23 @@ import type { ExpoConfig } from 'expo/config';
 
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
+import { LINK_PATHS, OWN_HOSTS, SHORT_LINK_HOST, SITE_HOSTS } from './src/platform/appLinks';
 import { APP_SCHEME } from './src/platform/appScheme';
 
-/** Web links to these hosts open the installed app. */
-const linkHosts: string[] = (process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(',').filter(Boolean);
+type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
+
+/** Web links that open the installed app. Android combines all hosts with all paths of a filter. */
+const webLinks = (hosts: string[], paths: { pathPrefix?: string; pathPattern?: string }[]) =>
+  hosts.length
+    ? [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: [...hosts.map((host) => ({ scheme: 'https', host })), ...paths],
+        } satisfies IntentFilter,
+      ]
+    : [];
 
 /** Google sign-in returns to the app through this scheme. A build without one offers no Google sign-in. */
 const iosUrlScheme = process.env.EXPO_PUBLIC_GOOGLE_URL_SCHEME;
@@ -30,16 +43,17 @@ const config: ExpoConfig = {
     allowBackup: false,
     // Expo's template asks to draw over other apps, for the error screens of development.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
-    intentFilters: linkHosts.length
-      ? [
-          {
-            action: 'VIEW',
-            autoVerify: true,
-            category: ['BROWSABLE', 'DEFAULT'],
-            data: linkHosts.map((host) => ({ scheme: 'https', host })),
-          },
-        ]
-      : [],
+    intentFilters: [
+      ...webLinks(
+        SITE_HOSTS,
+        // Also behind a first part such as "/en".
+        Object.values(LINK_PATHS).flatMap((path) => [
+          { pathPrefix: path },
+          { pathPattern: `/.*${path}.*` },
+        ]),
+      ),
+      ...webLinks(SHORT_LINK_HOST ? [SHORT_LINK_HOST] : [], []),
+    ],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/adaptive-icon.png',
       backgroundColor: '#FFFFFF',
@@ -49,14 +63,27 @@ const config: ExpoConfig = {
     bundleIdentifier: ios.bundleIdentifier,
     buildNumber: ios.buildNumber,
     // Passkeys belong to a host as links do.
-    associatedDomains: linkHosts.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
+    associatedDomains: OWN_HOSTS.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
     supportsTablet: true,
+    // "Save Image" in the share sheet ends an app that does not say why.
+    infoPlist: {
+      NSPhotoLibraryAddUsageDescription:
+        'Saves your invitation codes and the posters of signals among your photos.',
+    },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },
   plugins: [
     'expo-asset',
-    'expo-audio',
-    'expo-image-picker',
+    // The app plays short sounds while it is open, and nothing else.
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Lets you send a picture, such as a proof of payment or of who you are.',
+        cameraPermission: 'Takes the pictures of you and your documents that verify your identity.',
+        microphonePermission: 'Records what you say when your identity is verified by video.',
+      },
+    ],
     'expo-localization',
     // Its backup rules would clash with those of the attribution SDK; nothing is backed up anyway.
     ['expo-secure-store', { configureAndroidBackup: false }],
@@ -69,7 +96,13 @@ const config: ExpoConfig = {
         dark: { backgroundColor: '#18191D' },
       },
     ],
-    'expo-tracking-transparency',
+    [
+      'expo-tracking-transparency',
+      {
+        userTrackingPermission:
+          'Tells us which invitation or advertisement brought you, so that whoever invited you is credited.',
+      },
+    ],
     ['expo-video', { supportsPictureInPicture: true }],
     'react-native-appsflyer',
     ...(iosUrlScheme

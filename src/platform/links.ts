@@ -1,4 +1,7 @@
 import * as Linking from 'expo-linking';
+import { Platform } from 'react-native';
+
+import { opensThisApp } from './appLinks';
 
 /** The link that opened the app. */
 export const getLaunchUrl = (): Promise<string | null> => Linking.getInitialURL();
@@ -9,7 +12,18 @@ export function onLinkOpened(listener: (url: string) => void): () => void {
   return () => subscription.remove();
 }
 
+/** Android would lead such a link back into the app. False if there is no browser to name. */
+async function openInBrowser(url: string): Promise<boolean> {
+  const { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } =
+    await import('expo-web-browser');
+  const { preferredBrowserPackage } = await getCustomTabsSupportingBrowsersAsync();
+  if (!preferredBrowserPackage) return false;
+  await openBrowserAsync(url, { browserPackage: preferredBrowserPackage });
+  return true;
+}
+
 /** Opens an outside address in the system. */
-export const openOutside = async (url: string): Promise<void> => {
+export async function openOutside(url: string): Promise<void> {
+  if (Platform.OS === 'android' && opensThisApp(url) && (await openInBrowser(url))) return;
   await Linking.openURL(url);
-};
+}

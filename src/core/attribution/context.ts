@@ -1,3 +1,5 @@
+import { SHORT_LINK_HOST } from '@/platform/appLinks';
+
 import { isRecord } from '../records';
 
 export const INVITE_FIELDS = ['deep_link_sub1', 'invitation_code'] as const;
@@ -116,8 +118,6 @@ export function extractIbInviteCodeFromUrl(link: string): string | null {
     return null;
   }
 }
-
-const SHORT_LINK_HOST = (process.env.EXPO_PUBLIC_SHORT_LINK_HOST ?? '').toLowerCase();
 
 /** Whether the text is an invitation by a short link of the attribution service. */
 export const isShortLinkInvite = (text: string): boolean =>

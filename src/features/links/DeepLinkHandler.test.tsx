@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/ui/Overlay';
@@ -45,6 +46,12 @@ const openLink = (url: string) =>
     const [listener] = jest.mocked(onLinkOpened).mock.lastCall ?? [];
     listener?.(url);
   });
+/** Leads the app through states, such as "background". */
+const pass = (...states: string[]) =>
+  act(async () => {
+    const listeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, hear]) => hear);
+    for (const state of states) listeners.forEach((hear) => hear(state as AppStateStatus));
+  });
 const signIn = () => act(async () => void store.dispatch(setToken('token')));
 const setFollow = (follow_enabled: boolean) =>
   act(
@@ -81,6 +88,7 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
+  jest.spyOn(AppState, 'addEventListener').mockClear();
   jest.mocked(getLaunchUrl).mockResolvedValue(null);
   jest.mocked(onLinkOpened).mockReturnValue(() => {});
   copied.mockResolvedValue('');
@@ -211,8 +219,22 @@ test('a copied link to the product on screen, or one that waits for the sign-in,
   await signIn();
   act(() => containerRef.navigate('signalDetail', { id: 32 }));
   copied.mockResolvedValue('https://a.example/copy-trading/qel-copy/x?uuid=32');
+  await pass('background', 'active');
   await wait(700);
   expect(screen.queryByText('Follow Now')).toBeNull();
+});
+
+test('the clipboard is read at the start and after a visit to another app, not after a question of the phone', async () => {
+  copied.mockClear();
+  await start();
+  await wait(700);
+  await pass('inactive', 'active');
+  await signIn();
+  await wait(700);
+  expect(copied).toHaveBeenCalledTimes(1);
+  await pass('inactive', 'background', 'active', 'inactive', 'active');
+  await wait(700);
+  expect(copied).toHaveBeenCalledTimes(2);
 });
 
 test('a refused clipboard forgets what waited', async () => {

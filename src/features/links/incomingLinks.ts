@@ -7,6 +7,7 @@ import { knownLanguage } from '@/core/languages';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { readPendingNavigation } from '@/core/pendingNavigation';
 import { saveUuidReferrerMapping } from '@/core/referrers';
+import { LINK_PATHS } from '@/platform/appLinks';
 import { readClipboard } from '@/platform/clipboard';
 import { store } from '@/store';
 import { setLanguage } from '@/store/slice/LanguageSlice';
@@ -14,7 +15,6 @@ import { setLanguage } from '@/store/slice/LanguageSlice';
 import { clearInviteState, isQuiet, offerInvite, wasFollowed } from './invitations';
 import {
   PRODUCT_INVITES,
-  REGISTER_PATH,
   isOwnLink,
   isPromotionLink,
   kindOfAction,
@@ -31,7 +31,7 @@ const ignore = () => {};
 /** For a link that opened the app or arrived while it runs, once each time it does. */
 export async function handleDeepLink(url: string): Promise<void> {
   const query = readQuery(url);
-  const isRegister = url.includes(REGISTER_PATH);
+  const isRegister = url.includes(LINK_PATHS.register);
   const product = kindOfAction(query?.('action'));
   if (isRegister || product || isPromotionLink(url)) {
     // The link works without it.
@@ -96,11 +96,21 @@ const isRefusal = (failure: unknown): boolean => {
 };
 
 let lastCopied = '';
+let isExpected = false;
 let isChecking = false;
 
-/** Offers what a copied link invites to, once for each text. */
+/** At the start and after each return from another app, where something may have been copied. */
+export const expectCopiedLink = (): void => {
+  isExpected = true;
+};
+
+/**
+ * Offers what a copied link invites to, once for each text. An iPhone asks its user each time whether
+ * the app may read the clipboard, so it does so once for each time that something can be new.
+ */
 export async function checkClipboard(): Promise<void> {
-  if (isQuiet() || isChecking) return;
+  if (!isExpected || isQuiet() || isChecking) return;
+  isExpected = false;
   isChecking = true;
   try {
     const text = (await readClipboard()).trim();

@@ -1,10 +1,8 @@
 import { isShortLinkInvite, readQuery } from '@/core/attribution/context';
 import type { FollowType, PendingNavigation, ProductScreen } from '@/core/pendingNavigation';
-
-export const REGISTER_PATH = '/login/register';
+import { LINK_PATHS, OWN_HOSTS } from '@/platform/appLinks';
 
 interface ProductInvite {
-  path: string;
   /** The query value that names the product in a link that opens the app. */
   action: string;
   screen: ProductScreen;
@@ -14,28 +12,24 @@ interface ProductInvite {
 
 export const PRODUCT_INVITES = {
   smartCopyTrading: {
-    path: '/copy-trading/qel-copy',
     action: 'qelcopy',
     screen: 'signalDetail',
     idParam: 'id',
     followType: 'QEL',
   },
   standardMT4MT5: {
-    path: '/copy-trading/in-platform-copy',
     action: 'inplatformcopy',
     screen: 'originPlatformSignalDetails',
     idParam: 'id',
     followType: 'OriginPlatform',
   },
   spanPlatform: {
-    path: '/copy-trading/out-platform-copy',
     action: 'outplatformcopy',
     screen: 'spanPlatformSignalDetails',
     idParam: 'id',
     followType: 'SpanPlatform',
   },
   pamm: {
-    path: '/pamm/pamm-signal',
     action: 'pamm',
     screen: 'pammDetail',
     idParam: 'pammId',
@@ -49,13 +43,11 @@ export type InviteKind = 'register' | ProductKind;
 const PRODUCT_KINDS = Object.keys(PRODUCT_INVITES) as ProductKind[];
 
 export const isRegisterLink = (text: string): boolean =>
-  text.includes(REGISTER_PATH) || isShortLinkInvite(text);
+  text.includes(LINK_PATHS.register) || isShortLinkInvite(text);
 
 /** What a copied link invites to, by its path. */
 export const kindOfCopiedLink = (text: string): InviteKind | undefined =>
-  isRegisterLink(text)
-    ? 'register'
-    : PRODUCT_KINDS.find((kind) => text.includes(PRODUCT_INVITES[kind].path));
+  isRegisterLink(text) ? 'register' : PRODUCT_KINDS.find((kind) => text.includes(LINK_PATHS[kind]));
 
 /** What a link that opens the app invites to. */
 export const kindOfAction = (action: string | undefined): ProductKind | undefined =>
@@ -83,13 +75,8 @@ export function isPromotionLink(text: string): boolean {
   );
 }
 
-const OWN_HOSTS = [
-  ...(process.env.EXPO_PUBLIC_LINK_HOSTS ?? '').split(','),
-  process.env.EXPO_PUBLIC_SHORT_LINK_HOST,
-];
-
 export const isOwnLink = (text: string): boolean =>
-  OWN_HOSTS.includes(parseWebLink(text)?.hostname);
+  OWN_HOSTS.includes(parseWebLink(text)?.hostname ?? '');
 
 const decode = (text: string): string => {
   try {

@@ -7,7 +7,7 @@ import { selectFollowEnabled } from '@/store/slice/AppReviewConfigSlice';
 import { selectIsLoggedIn, selectToken } from '@/store/slice/AuthSlice';
 import { selectLanguage } from '@/store/slice/LanguageSlice';
 
-import { checkClipboard, handleDeepLink, repeatOffer } from './incomingLinks';
+import { checkClipboard, expectCopiedLink, handleDeepLink, repeatOffer } from './incomingLinks';
 import type { Invitation } from './invitations';
 
 const LAUNCH_LINK_DELAY = 1000;
@@ -46,13 +46,15 @@ export function useIncomingLinks(invitation: Invitation | null): void {
     });
   }, [launchUrl, isLoggedIn, followEnabled]);
 
+  useEffect(expectCopiedLink, []);
   useEffect(
     () => after(CLIPBOARD_DELAY, checkClipboard),
     [launchUrl, isLoggedIn, token, followEnabled, language, invitation],
   );
 
   useAppActive(
-    () => {
+    (wasInBackground) => {
+      if (wasInBackground) expectCopiedLink();
       clearTimeout(returnTimer.current);
       returnTimer.current = setTimeout(() => void checkClipboard(), CLIPBOARD_DELAY_ON_RETURN);
     },
