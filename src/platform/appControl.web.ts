@@ -1,6 +1,6 @@
 export const restartApp = async (): Promise<void> => window.location.reload();
 
 /** A page cannot close itself. */
-export const quitApp = (): void => {};
+export const quitApp = undefined;
 
 export const isDevelopmentHost = (): boolean => false;

@@ -1,6 +1,7 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import appsFlyer from 'react-native-appsflyer';
 
+import { SHORT_LINK_HOST } from './appLinks';
 import type { AttributionSdk } from './attribution.types';
 
 const ignore = () => {};
@@ -9,6 +10,8 @@ export const attribution: AttributionSdk = {
   async start({ onDeepLink, onInstallConversion, ...options }) {
     appsFlyer.onDeepLink(onDeepLink);
     appsFlyer.onInstallConversionData(onInstallConversion);
+    // It would take short links under the broker's own name for foreign ones.
+    if (SHORT_LINK_HOST) appsFlyer.setOneLinkCustomDomains([SHORT_LINK_HOST], ignore, ignore);
     await appsFlyer.initSdk({
       ...options,
       isDebug: false,

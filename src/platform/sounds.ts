@@ -1,8 +1,12 @@
-import { createAudioPlayer } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
 import type { SoundPlayer } from './sounds.types';
 
 export type { SoundPlayer };
 
 /** `source` is an imported sound file. */
-export const createSoundPlayer = (source: number): SoundPlayer => createAudioPlayer(source);
+export function createSoundPlayer(source: number): SoundPlayer {
+  // Each sound would otherwise stop the music that the member listens to.
+  void setAudioModeAsync({ interruptionMode: 'mixWithOthers' }).catch(() => {});
+  return createAudioPlayer(source);
+}

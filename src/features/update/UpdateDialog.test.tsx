@@ -3,7 +3,7 @@ import { createRef } from 'react';
 
 import { OverlayHost } from '@/components/ui/Overlay';
 import '@/core/i18n';
-import { quitApp } from '@/platform/appControl';
+import * as appControl from '@/platform/appControl';
 import { openOutside } from '@/platform/links';
 import { storage } from '@/platform/storage';
 
@@ -46,6 +46,13 @@ test('a forced update leaves only the store or the way out', () => {
   fireEvent.press(screen.getByText('Update'));
   expect(openOutside).toHaveBeenCalledWith('https://store.example/app');
   fireEvent.press(screen.getByText('Close'));
-  expect(quitApp).toHaveBeenCalled();
+  expect(appControl.quitApp).toHaveBeenCalled();
   expect(screen.getByText('New Version Available')).toBeTruthy();
+});
+
+test('a phone on which no app may end itself leaves only the store', () => {
+  Object.assign(appControl, { quitApp: undefined });
+  open(true);
+  expect(screen.getByText('Update')).toBeTruthy();
+  expect(screen.queryByText('Close')).toBeNull();
 });

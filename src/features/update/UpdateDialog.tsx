@@ -50,6 +50,7 @@ export function UpdateDialog({
       ref={dialog}
       title={t('alertDialog.updateDialog.title')}
       label={versionInfo.content || t('alertDialog.updateDialog.defaultMessage')}
+      isShowCancelButton={!isForceUpdate || !!quitApp}
       leftButtonText={t(`alertDialog.updateDialog.${isForceUpdate ? 'closeApp' : 'cancel'}`)}
       rightButtonText={t('alertDialog.updateDialog.updateNow')}
       leftButtonCloseOnPress={!isForceUpdate}
