@@ -81,7 +81,7 @@ export function createPayoutAccounts(now: () => number) {
       { id, created_at = seconds(), ...details }: Partial<WithdrawAccount>,
     ): void {
       const log = (type: Change['type']) =>
-        void changes.push({ memberId: member.id, kind, type, time: created_at });
+        void changes.push({ memberId: member.id, kind, type, time: Number(created_at) });
       if (!id) {
         log(changesOf(member, kind).length ? 'not_first_bind' : 'first_bind');
         // Numbers are given once for all kinds: whoever deletes an account names no more of it.

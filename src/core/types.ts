@@ -1,11 +1,13 @@
+import type { Numeric } from './trading/types';
+
 /** The token grant of a login, a registration or a renewal. */
 export interface AuthTokens {
   access_token: string;
   refresh_token: string;
   /** Sent by the server and kept; nothing tests it. */
-  expire_at: number;
+  expire_at: Numeric;
   /** Unix seconds at which the access token expires. */
-  expire_time: number;
+  expire_time: Numeric;
 }
 
 /** The signed-in member, with the server's field names. */
@@ -20,7 +22,7 @@ export interface UserInfo {
   d_code?: string;
   /** 9 is a verified identity. */
   kyc_status?: number | string | boolean | null;
-  status?: number;
+  status?: Numeric;
   /** The member's bio, as it is published. */
   remark?: string;
   /** 1 while a new bio waits for its review, 3 once it was refused. */
@@ -44,7 +46,7 @@ export interface UserInfo {
   month_update_email_cnt_limit?: number | string;
   /** "agent" marks an introducing broker. */
   userType?: string;
-  parent_id?: number;
+  parent_id?: Numeric;
 }
 
 /** A version of the app that the server offers. */
@@ -88,7 +90,7 @@ export interface CountryData {
   /** The text to show. */
   mark?: string;
   /** 1 marks the country that the server preselects. */
-  checked?: number;
+  checked?: Numeric;
 }
 
 /** A country as the dial-code inputs choose it. */

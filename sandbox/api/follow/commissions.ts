@@ -73,7 +73,7 @@ export const createCommissionHandlers: FollowHandlers = (services, family) => {
           .filter(({ account }) => isOn(account, body));
         const rows = fees
           .flatMap((fee) => rowsOf(fee, host))
-          .sort((a, b) => b.calculate_time! - a.calculate_time!);
+          .sort((a, b) => Number(b.calculate_time) - Number(a.calculate_time));
         const subscriptions = fees.filter(({ kind }) => kind === 'subscription');
         const amountsOf = (list: Fee[]) => list.map(({ amount }) => amount);
         return {

@@ -24,7 +24,7 @@ test('a renamed code invites in place of the old one, until it is disabled', asy
   const linked = async () => (await getInviteUrlNew()).data.invite_list[0]?.invite_info[0]?.code;
   expect(await linked()).toBe('Ian2026');
 
-  async function inviterBy(invitation_code: string): Promise<number | undefined> {
+  async function inviterBy(invitation_code: string): Promise<unknown> {
     const name = `guest${sandbox.broker.members.length}`;
     await reg({ email: `${name}@demo.example`, bindId: `google:${name}`, invitation_code });
     return memberOf(name).parent_id;

@@ -1,11 +1,19 @@
 import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
+import type { EmptyReply } from '../http/replyForm';
 import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
 
 // The member's accounts
 
+const NO_ACCOUNT: EmptyReply<MtAccount> = {
+  loginid: 0,
+  server_id: 0,
+  real: 0,
+  server_offset_seconds: () => 0,
+};
+
 export const getDefaultAccount = (options?: RequestOptions) =>
-  ask<MtAccount | null>(null, '/api/exchange/get_default_account', {}, options);
+  ask<MtAccount | undefined>(() => NO_ACCOUNT, '/api/exchange/get_default_account', {}, options);
 
 /** `id` is the account's `ext_id`. */
 export const switchDefaultAccount = (params: { id: Numeric }) =>
@@ -67,9 +75,9 @@ export interface TradeServer {
   id: number;
   mt_name: string;
   /** 1 live, 0 demo. */
-  real: number;
+  real: Numeric;
   /** 1: preselected. */
-  default_open_svr?: number;
+  default_open_svr?: Numeric;
 }
 
 export interface AccountGroup {
@@ -82,7 +90,8 @@ interface AccountTypeQuery {
   server_id: Numeric;
 }
 
-export const serverlist = () => ask<TradeServer[]>([], '/api/exchange/open_mt_serverlist', {});
+export const serverlist = () =>
+  ask<TradeServer[]>([{ id: 0 }], '/api/exchange/open_mt_serverlist', {});
 
 export const getAccountType = (params: { server_id: Numeric }) =>
   ask<string[]>([], '/api/pub/open_mt_get_account_type', params);
@@ -136,7 +145,7 @@ export interface ExternalExchange {
 }
 
 export const getExchangeList = (params: { keyword: string }) =>
-  ask<ExternalExchange[]>([], '/api/exchange/index', params);
+  ask<ExternalExchange[]>([{ id: 0 }], '/api/exchange/index', params);
 
 /** The nodes through which such an account can be reached. */
 export const getExtServerListes = () =>

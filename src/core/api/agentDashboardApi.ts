@@ -74,7 +74,7 @@ export interface ActiveMemberBucket {
   /** "YYYY-MM-DD". */
   dayadd?: string;
   /** Unix seconds. */
-  dateh: number;
+  dateh: Numeric;
   members?: Numeric;
 }
 

@@ -78,7 +78,7 @@ export const searchMoneyChanges = (
 // The live trading accounts together, in USD
 
 export interface MtServer {
-  id: number;
+  id: Numeric;
   mt_version_name: string;
   /** 1 live, 0 demo. */
   real: Numeric;
@@ -104,7 +104,7 @@ export const getMyMtUsdAmountSumReport = (params: ReportPeriod) =>
 
 /** The balance of all accounts, day by day. */
 export const getMyMtSumReport = (params: ReportPeriod & { type: 1 }) =>
-  ask<{ time: number; balance_amount_usd: Numeric }[]>([], '/api/report/my_mt_sum_report', params);
+  ask<{ time: Numeric; balance_amount_usd: Numeric }[]>([], '/api/report/my_mt_sum_report', params);
 
 export const getMyAccountBalances = () =>
   ask<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[]>(

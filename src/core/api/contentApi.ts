@@ -30,7 +30,7 @@ export interface CampaignDetail {
 }
 
 export const getCampaignListApi = (params: PageQuery & { type: CampaignType }) =>
-  ask<Page<CampaignItem>>({ list: [] }, '/api/campaign/list', params);
+  ask<Page<CampaignItem>>({ list: [], total: 0 }, '/api/campaign/list', params);
 
 /** A missing `detail` means that there is no such campaign. */
 export const getCampaignDetailApi = (params: { id: number }) =>
@@ -52,7 +52,7 @@ export interface ArticleDetail {
 /** Announcements are category 5. `read_status`: -1 all, 0 unread, 1 read. */
 export const getPlatformActivityApi = (
   params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
-) => ask<Page<AnnouncementItem>>({ list: [] }, '/api/article/index', params);
+) => ask<Page<AnnouncementItem>>({ list: [], total: 0 }, '/api/article/index', params);
 
 export const getArticleDetailApi = (params: { id: Id }) =>
   ask<ArticleDetail | undefined>(() => ({}), '/api/article/detail', params);
@@ -75,7 +75,7 @@ export interface EconomicCalendarEvent {
 
 /** The days are written "YYYY-MM-DD". */
 export const getCalendarApi = (params: PageQuery & { begin_day?: string; end_day?: string }) =>
-  ask<Page<EconomicCalendarEvent>>({ list: [] }, '/api/article/get_calendar', params);
+  ask<Page<EconomicCalendarEvent>>({ list: [], total: 0 }, '/api/article/get_calendar', params);
 
 export interface HomeBanner {
   /** The picture's address. */
@@ -133,7 +133,7 @@ export interface CourseDetail extends CourseVideo {
 
 /** Category 0 asks for all of them. */
 export const getVideoListApi = (params: PageQuery & { category: Id }) =>
-  ask<Page<CourseVideo>>({ list: [] }, '/api/course/video_list', params);
+  ask<Page<CourseVideo>>({ list: [], total: 0 }, '/api/course/video_list', params);
 
 const CHAPTER: EmptyReply<CourseChapter> = {
   hours: [],
@@ -176,7 +176,7 @@ export interface LiveDetail extends Omit<LiveSession, 'id'> {
 }
 
 export const getLiveListApi = (params: PageQuery & { zhibo_status: LiveStatus }) =>
-  ask<Page<LiveSession>>({ list: [] }, '/api/course/live_list', params);
+  ask<Page<LiveSession>>({ list: [], total: 0 }, '/api/course/live_list', params);
 
 /** A missing `detail` means that there is no such broadcast. */
 export const getLiveDetailApi = (params: { id: number }) =>

@@ -1,5 +1,6 @@
 import { ask } from '../http/ask';
 import type { RequestOptions } from '../http/client';
+import type { Numeric } from '../trading/types';
 
 /** Whose texts the server reviews: the member's bio, or the name and description of a product. */
 export type ReviewScene =
@@ -31,7 +32,7 @@ export interface SubmitLimit {
   limit_window_time?: number | string;
   max_submissions?: number | string;
   /** 1 when review and limit apply to the scene. */
-  ai_switch?: number;
+  ai_switch?: Numeric;
 }
 
 export const getCheckContentLimit = (params: { scene: ReviewScene }, options?: RequestOptions) =>

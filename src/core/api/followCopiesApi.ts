@@ -51,7 +51,7 @@ export interface CopySubscriptionRecord {
   copy_currency?: string;
   /** Lots. */
   volume?: Numeric;
-  trade_nums?: number;
+  trade_nums?: Numeric;
   /** Dollars. */
   profit?: Numeric;
   /** A list, such a list as JSON text, or names with blanks or commas between. */
@@ -62,14 +62,14 @@ export interface CopySubscriptionRecord {
   TargetProfit?: Numeric;
   StopLoss?: Numeric;
   /** Unix seconds. */
-  ConfigTime?: number;
-  ExpiredTime?: number;
+  ConfigTime?: Numeric;
+  ExpiredTime?: Numeric;
   signal_profit_amount?: Numeric;
   /** Percent. */
   earning_rate?: Numeric;
   max_drawdown?: Numeric;
-  copy_count?: number;
-  copy_count_ing?: number;
+  copy_count?: Numeric;
+  copy_count_ing?: Numeric;
 }
 
 /** An open position that copies one of a signal. Sizes of copies are hundredths of a lot. */
@@ -84,7 +84,7 @@ export interface CopyPositionRecord {
   symbol: string;
   open_price: Numeric;
   /** Unix seconds. */
-  config_time: number;
+  config_time: Numeric;
   volume: Numeric;
   signal_symbol: string;
   /** An order type. */
@@ -93,7 +93,7 @@ export interface CopyPositionRecord {
   signal_lots_open: Numeric;
   signal_open_price: Numeric;
   signal_position_id: Id;
-  signal_config_time: number;
+  signal_config_time: Numeric;
 }
 
 /** An order of a copy and the signal's order behind it, as all logs name them. */
@@ -154,15 +154,15 @@ export interface CopyFailLogRecord extends CopyLogRecord {
   entry: string;
   /** Hundredths of a lot. */
   request_volume: Numeric;
-  open_time?: number;
-  close_time?: number;
+  open_time?: Numeric;
+  close_time?: Numeric;
   open_ticket?: Id;
   close_ticket?: Id;
   /** Why. */
   memo?: string;
   server_name: string;
-  signal_open_time?: number;
-  signal_close_time?: number;
+  signal_open_time?: Numeric;
+  signal_close_time?: Numeric;
 }
 
 export interface CopyEarnings extends List<CopyCloseLogRecord>, CopyProfitTotals {
@@ -185,7 +185,7 @@ export interface CopyCommissionRecord {
   copy_server_ver?: Numeric;
   copy_loginid?: Id;
   /** Unix seconds. */
-  calculate_time?: number;
+  calculate_time?: Numeric;
 }
 
 export interface CopyCommissions extends List<CopyCommissionRecord> {

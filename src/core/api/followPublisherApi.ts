@@ -37,15 +37,15 @@ export interface PublishedSignalRecord extends SubscriptionPrices {
   share2_amount?: Numeric;
   invite_config: { level: Numeric; value?: Numeric; amount?: Numeric }[];
   all_sub_fee?: Numeric;
-  copy_count_ing?: number;
-  copy_count?: number;
+  copy_count_ing?: Numeric;
+  copy_count?: Numeric;
   /** What the member has earned. */
   real_get_fee?: Numeric;
   get_sub_fee?: Numeric;
   freeze_sub_fee?: Numeric;
   return_sub_fee?: Numeric;
-  create_time?: number;
-  close_time?: number;
+  create_time?: Numeric;
+  close_time?: Numeric;
 }
 
 /** What a follower has paid the member, and where it went. */
@@ -60,15 +60,15 @@ interface FollowerFees {
   invite_fee?: Numeric;
   return_subscribe_fee?: Numeric;
   copy_status?: Numeric;
-  copy_create_time?: number;
-  copy_expired_time?: number;
+  copy_create_time?: Numeric;
+  copy_expired_time?: Numeric;
 }
 
 export interface SignalFollowerRecord extends FollowerFees {
   apply_image?: string;
   get_sub_fee?: Numeric;
   freeze_sub_fee?: Numeric;
-  close_time?: number;
+  close_time?: Numeric;
   /** Only in the cross-platform family: 0 once the copy has ended, and all fees with their two parts. */
   status?: Numeric;
   all_sub_fee?: Numeric;
@@ -83,8 +83,8 @@ export interface SignalEarningRecord extends FollowerFees {
   get_subscribe_fee?: Numeric;
   freeze_subscribe_fee?: Numeric;
   /** In the cross-platform family it has the other name. */
-  settle_time?: number;
-  calculate_time?: number;
+  settle_time?: Numeric;
+  calculate_time?: Numeric;
 }
 
 /** What followers have paid, and where it went. */
@@ -150,19 +150,22 @@ export const createPublisherApi = (family: FollowFamily) => {
   const subscriptions = family === 'follow' ? { fee_type: 1 } : {};
   return {
     getPublishedSignals: (params: PublisherFilter & { status?: Numeric }) =>
-      ask<PublishedSignals>({ list: [{ invite_config: [] }] }, path('my_pub_list'), {
+      ask<PublishedSignals>({ list: [{ invite_config: [] }], total: 0 }, path('my_pub_list'), {
         ...subscriptions,
         ...params,
       }),
 
     getFollowers: (params: PublisherFilter & { keyword: string }) =>
-      ask<Page<SignalFollowerRecord>>({ list: [] }, path('my_pub_member_list'), {
+      ask<Page<SignalFollowerRecord>>({ list: [], total: 0 }, path('my_pub_member_list'), {
         ...subscriptions,
         ...params,
       }),
 
     getPublisherEarnings: (params: PublisherFilter & { keyword: string }) =>
-      ask<SignalEarnings>({ list: [] }, path('my_fee_and_profit'), { ...subscriptions, ...params }),
+      ask<SignalEarnings>({ list: [], total: 0 }, path('my_fee_and_profit'), {
+        ...subscriptions,
+        ...params,
+      }),
 
     /** By the way a signal is paid. */
     getPublisherTotals: () => ask<{ 1?: PublisherTotals }>({}, path('my_pub_sum')),

@@ -24,14 +24,14 @@ export interface CopyShareInviteRecord {
   copy_member_avatar?: string;
   copy_member_nickname?: string;
   /** Unix seconds. */
-  copy_created_at?: number;
+  copy_created_at?: Numeric;
 }
 
 export interface ShareInviteSettlement {
   id?: Id;
   /** Two unix times with a hyphen between. */
   settle_period?: string;
-  settle_time?: number;
+  settle_time?: Numeric;
   share_fee?: Numeric;
   invite_fee?: Numeric;
 }

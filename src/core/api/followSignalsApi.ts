@@ -16,11 +16,11 @@ export interface CopySignalListItem {
   /** The publisher's. */
   avatar?: string;
   nickname?: string;
-  copy_count?: number;
-  copy_count_ing?: number;
+  copy_count?: Numeric;
+  copy_count_ing?: Numeric;
   /** Percent. */
   earning_rate?: Numeric;
-  earning_days: { dateh: number; earning_rate: Numeric }[];
+  earning_days: { dateh: Numeric; earning_rate: Numeric }[];
   /** Percent, not negative. */
   max_drawdown?: Numeric;
   /** Of all followers, in dollars. */
@@ -29,7 +29,7 @@ export interface CopySignalListItem {
   copy_profit?: Numeric;
   currency?: string;
   /** 1: recommended by the platform. */
-  is_recommand?: number;
+  is_recommand?: Numeric;
 }
 
 /** Dollars for a month, a quarter, half a year and a year. */
@@ -59,7 +59,7 @@ export interface CopySignalDetail extends SubscriptionPrices {
   description_trans?: string;
   desc_trans?: string;
   /** 1: there are translations, and the member may switch to the texts as written. */
-  ai_trans_switch?: number;
+  ai_trans_switch?: Numeric;
   apply_image?: string;
   avatar?: string;
   /** The publisher. */
@@ -71,11 +71,11 @@ export interface CopySignalDetail extends SubscriptionPrices {
   max_drawdown?: Numeric;
   signal_profit_amount?: Numeric;
   signal_equity?: Numeric;
-  copy_count_ing?: number;
-  copy_count?: number;
+  copy_count_ing?: Numeric;
+  copy_count?: Numeric;
   /** Of all followers, in dollars. */
   follow_profit_amount?: Numeric;
-  total_trade_nums?: number;
+  total_trade_nums?: Numeric;
   /** 1: paid by subscription; otherwise by a share of the profit. */
   fee_type?: Numeric;
   /** Percent. */
@@ -83,7 +83,7 @@ export interface CopySignalDetail extends SubscriptionPrices {
   /** The current settlement cycle: two unix times with a hyphen between. */
   period?: string;
   balance_leverage?: Numeric;
-  join_days?: number;
+  join_days?: Numeric;
   trade_nums_day?: Numeric;
   /** -1 cancelled, 0 under review, 2 rejected, 9 live. */
   status?: Numeric;
@@ -117,7 +117,7 @@ export interface SignalShareData {
 }
 
 export interface EarningDay {
-  dateh: number;
+  dateh: Numeric;
   earning_rate?: Numeric;
   earning_amount?: Numeric;
 }
@@ -133,7 +133,7 @@ export interface SignalPositionGroup {
   symbol: string;
   /** 0 buy, otherwise sell. */
   cmd: Numeric;
-  count: number;
+  count: Numeric;
   volume: Numeric;
   avg_price: Numeric;
   profit: Numeric;
@@ -143,7 +143,7 @@ export interface SignalOpenPosition {
   ticket: Id;
   volume: Numeric;
   open_price: Numeric;
-  open_time: number;
+  open_time: Numeric;
   swaps?: Numeric;
   commission?: Numeric;
   profit: Numeric;
@@ -209,11 +209,11 @@ export const createSignalsApi = (family: FollowFamily) => {
       ask<EarningDay[]>([], path('daily_earning'), params),
 
     getSignalSourceDailyEarning: (params: TimeWindow & { signal_id: Id }) =>
-      ask<{ dateh: number; trade_profit: Numeric }[]>([], path('daily_profit_list'), params),
+      ask<{ dateh: Numeric; trade_profit: Numeric }[]>([], path('daily_profit_list'), params),
 
     /** In millions. `type` is 2 for periods of three months and more, otherwise 1. */
     getDailyTradeUsd: (params: TimeWindow & { signal_id: Id; type: 1 | 2; zone: 8 }) =>
-      ask<{ dateh: number; trade_usd_amount: Numeric }[]>([], path('daily_trade_usd'), params),
+      ask<{ dateh: Numeric; trade_usd_amount: Numeric }[]>([], path('daily_trade_usd'), params),
 
     getSignalSourceHistoryTrade: (params: { signal_id: Id }) =>
       ask<SymbolShare[]>([], path('trade_symbol_percentage'), params),

@@ -47,7 +47,7 @@ export interface WalletRecord {
 
 export const getMyWalletList = (params: { scene: FundingScene }) =>
   ask<{ mt: FundingAccountRecord[]; wallet?: WalletRecord | null }>(
-    { mt: [], wallet: null },
+    { mt: [{ login: 0 }], wallet: null },
     '/api/cash/get_my_wallet_list',
     params,
   );
@@ -195,7 +195,7 @@ export const withdraw = (params: { password: string } & WithdrawDraft, headers?:
 export interface WithdrawAccount {
   id: Id;
   /** Unix seconds. */
-  created_at?: number;
+  created_at?: Numeric;
   /** The chain of a crypto wallet: "erc", "trc20" or "bsc". */
   type?: string;
   /** Of a crypto wallet, or of a wire account's bank. */
@@ -228,7 +228,7 @@ export interface WithdrawLimitRule {
   bind_type?: string;
   withdraw_limit_type?: string;
   /** Unix seconds. */
-  open_time?: number;
+  open_time?: Numeric;
   not_first_bind_limit_seconds?: Numeric;
   modify_bind_limit_seconds?: Numeric;
 }

@@ -46,7 +46,12 @@ export interface DownloadCenterQuery extends PageQuery {
 }
 
 export const getDownloadCenterList = (filter: DownloadCenterQuery, options?: RequestOptions) =>
-  ask<Page<DownloadCenterTask>>({ list: [] }, '/api/download_center/list', filter, options);
+  ask<Page<DownloadCenterTask>>(
+    { list: [], total: 0 },
+    '/api/download_center/list',
+    filter,
+    options,
+  );
 
 export const retryDownloadCenterTask = (params: { task_id: Id }) =>
   post('/api/download_center/retry', params);

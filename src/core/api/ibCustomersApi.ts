@@ -42,10 +42,10 @@ export interface IbCustomer {
   nickname: string;
   email: string;
   /** In the network; 1 came through the broker. */
-  level: number;
-  sub_member_nums: number;
+  level: Numeric;
+  sub_member_nums: Numeric;
   /** The wish to become a broker: -1 rejected, 0 to be signed, 1 signed, 9 approved; null for none. */
-  ib_status?: number | null;
+  ib_status?: Numeric | null;
   /** Who has brought them; some replies spell it the second way. */
   parent_id?: Id;
   parentId?: Id;
@@ -53,7 +53,7 @@ export interface IbCustomer {
 
 export const getMyMembersAll = (filter: MyCustomersQuery, options?: RequestOptions) =>
   ask<Page<IbCustomer>>(
-    { list: [{ ib_status: null }] },
+    { list: [{ ib_status: null }], total: 0 },
     '/api/agent/my_members_all',
     filter,
     options,
@@ -84,15 +84,19 @@ export const getCommPermission = () =>
 // Levels
 
 export const getMemberLevelTotalApi = (params: { member_id: string }) =>
-  ask<{ level_num: number; level_now: number }>({}, '/api/v2/agent/member_level_num', params);
+  ask<{ level_num: number; level_now: number }>(
+    { level_num: 0, level_now: 1 },
+    '/api/v2/agent/member_level_num',
+    params,
+  );
 
 /** A member on one level of another's network. */
 export interface MemberLevelRecord {
   member_id: Id;
   username: string;
-  level: number;
+  level: Numeric;
   userType: MemberType;
-  sub_member_nums?: number;
+  sub_member_nums?: Numeric;
 }
 
 export const getMemberLevelListApi = (params: PageQuery & { member_id: number; level: number }) =>
@@ -103,7 +107,7 @@ export interface SubMemberRecord {
   member_id: Id;
   nickname: string;
   user_type: MemberType;
-  sub_member_nums: number;
+  sub_member_nums: Numeric;
   /** Whether the broker may set their rebates. */
   commission_button?: unknown;
 }
@@ -132,7 +136,7 @@ export interface IbMtAccount {
   open_account_type: string;
   credit: Numeric;
   /** 1 in use, 2 filed. */
-  status: number;
+  status: Numeric;
   /** Unix seconds. */
   create_time: Numeric;
 }
@@ -165,7 +169,7 @@ export interface MemberMtAccount {
   server_name?: string | null;
   name?: string | null;
   /** Unix seconds. */
-  create_time: number;
+  create_time: Numeric;
 }
 
 export const getMemberMtAccounts = (params: PageQuery & { member_id: Id }) =>

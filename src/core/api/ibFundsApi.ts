@@ -40,11 +40,11 @@ export interface IbFundRecord {
   status: Numeric;
   // Each moment as a text, or else in unix seconds.
   apply_date?: string;
-  apply_time?: number;
+  apply_time?: Numeric;
   pay_date?: string;
-  pay_time?: number;
+  pay_time?: Numeric;
   visit_date?: string;
-  visit_time?: number;
+  visit_time?: Numeric;
   /** Why a bonus was given. */
   rule?: string;
   /** The remark of a withdrawal: text, pictures, or a piece of a page. */

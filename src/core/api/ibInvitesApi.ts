@@ -24,7 +24,7 @@ export interface MemberGroup {
   nickname: string;
   email: string;
   agent_remark?: string;
-  updated_at?: number;
+  updated_at?: Numeric;
 }
 
 export const getMemberGroupList = (params: SearchQuery) =>
@@ -40,7 +40,7 @@ export interface GroupAllotRecord {
   apply_group: string;
   /** 0 waiting, -1 rejected, 9 approved. */
   status: Numeric;
-  create_time: number;
+  create_time: Numeric;
   content: string;
 }
 
@@ -78,8 +78,8 @@ export interface OpenGroupMember {
   userType: MemberType;
   email: string;
   parent_realname: string;
-  create_time?: number;
-  open_time?: number;
+  create_time?: Numeric;
+  open_time?: Numeric;
   /** The names of the groups, in one text with commas. */
   tags?: string;
   set_able: boolean;
@@ -108,7 +108,7 @@ export interface InviteCode {
   id?: Id;
   tag: string;
   /** Unix seconds. */
-  create_time: number;
+  create_time: Numeric;
   account_type: string;
   mt_name: string;
   url: string;

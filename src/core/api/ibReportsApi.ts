@@ -25,7 +25,7 @@ export interface ProxyReportRow
     Volume<'pamm_volume'>,
     Volume<'qel_volume'> {
   member_id: Id;
-  level: number;
+  level: Numeric;
   nickname: string;
   realname: string;
   /** 9 is verified. */
@@ -35,9 +35,9 @@ export interface ProxyReportRow
   email: string;
   country: string;
   /** Everybody below, the brokers among them, and those who came through the member. */
-  customer_count: number;
-  agent_count: number;
-  user_count: number;
+  customer_count: Numeric;
+  agent_count: Numeric;
+  user_count: Numeric;
   trade_commission_amount: Numeric;
   follow_commission_amount: Numeric;
   pamm_commission_amount: Numeric;
@@ -56,7 +56,7 @@ export interface ProxyReportQuery {
 }
 
 export const getIbReportList = (params: PageQuery & ProxyReportQuery, options?: RequestOptions) =>
-  ask<Page<ProxyReportRow>>({ list: [] }, '/api/agent/ib_report', params, options);
+  ask<Page<ProxyReportRow>>({ list: [], total: 0 }, '/api/agent/ib_report', params, options);
 
 export const exportIbReport = exportTo<ProxyReportQuery>('/api/agent/export_ib_report');
 
@@ -67,8 +67,8 @@ export interface CommissionReportRow {
   realname: string;
   email: string;
   country: string;
-  register_time: number;
-  trade_last_time: number;
+  register_time: Numeric;
+  trade_last_time: Numeric;
   total_volume_nums: Numeric;
   total_usd_amount: Numeric;
   commission_amount: Record<
@@ -100,7 +100,7 @@ export const getIbCommList = (
   options?: RequestOptions,
 ) =>
   ask<Page<CommissionReportRow> & { all: CommissionReportSummary }>(
-    { list: [{ commission_amount: {} }], all: {} },
+    { list: [{ commission_amount: {} }], all: {}, total: 0 },
     '/api/agent/commission_ib_list',
     params,
     options,
@@ -164,9 +164,9 @@ export interface CommissionLog {
   symbol: string;
   open_price: Numeric;
   close_price: Numeric;
-  open_time: number;
-  close_time: number;
-  commission_time: number;
+  open_time: Numeric;
+  close_time: Numeric;
+  commission_time: Numeric;
   /** 0 internal, 1 external, else from a referral. */
   commission_patterm: Numeric;
   amount: Numeric;
@@ -203,7 +203,13 @@ export interface CommissionLogQuery {
 export const getCommissionIbLogListNew = (
   params: PageQuery & CommissionLogQuery,
   options?: RequestOptions,
-) => ask<CommissionLogPage>({ list: [] }, '/api/v2/agent/commission_ib_log', params, options);
+) =>
+  ask<CommissionLogPage>(
+    { list: [], total: 0 },
+    '/api/v2/agent/commission_ib_log',
+    params,
+    options,
+  );
 
 export const exportCommissionIbLogNew = exportTo<CommissionLogQuery>(
   '/api/v2/agent/export_commission_ib_log',
@@ -212,7 +218,7 @@ export const exportCommissionIbLog = exportTo('/api/agent/export_commission_ib_l
 
 /** What one member has earned. */
 export const getCommissionIbLogList = (params: PageQuery & { comm_from: Id; member_id: string }) =>
-  ask<CommissionLogPage>({ list: [] }, '/api/agent/commission_ib_log', params);
+  ask<CommissionLogPage>({ list: [], total: 0 }, '/api/agent/commission_ib_log', params);
 
 // Trades
 
@@ -228,9 +234,9 @@ export interface IbTradeRecord {
   symbol: string;
   symbol_type?: string;
   /** As in `SELL_BUY`. */
-  cmd: number;
+  cmd: Numeric;
   /** Of a deal on MT5: 0 in, 1 out. */
-  entry?: number;
+  entry?: Numeric;
   volume: Numeric;
   open_price?: Numeric;
   current_price?: Numeric;
@@ -242,10 +248,10 @@ export interface IbTradeRecord {
   profit_amount: Numeric;
   commission_amount?: Numeric | null;
   currency: string;
-  create_time?: number;
-  order_time?: number;
-  open_time?: number;
-  close_time?: number;
+  create_time?: Numeric;
+  order_time?: Numeric;
+  open_time?: Numeric;
+  close_time?: Numeric;
 }
 
 /** The sums of the whole set. */
@@ -259,7 +265,7 @@ export interface IbTradeSummary {
   volume_count?: Numeric | null;
   volume_count_usd?: Numeric | null;
   volume_count_usc?: Numeric | null;
-  total?: number;
+  total?: Numeric;
 }
 
 export interface IbTradeQuery {

@@ -1,5 +1,6 @@
 import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
+import type { Numeric } from '../trading/types';
 import type { AuthTokens, UserInfo } from '../types';
 
 /** A code for a visitor: `type` 0 to register, 2 to reset the password. */
@@ -27,4 +28,4 @@ export const getUserInfo = (options?: RequestOptions) =>
 
 /** `hidden_share` 1 hides the invitation code on the registration screen. */
 export const getShareSetting = (params: { code: string }) =>
-  ask<{ hidden_share?: number }>({}, '/api/pub/get_share_setting', params);
+  ask<{ hidden_share?: Numeric }>({}, '/api/pub/get_share_setting', params);

@@ -31,7 +31,7 @@ export interface RebateSummary {
   /** This month's. */
   mtotal: Numeric;
   /** The number of referred customers. */
-  child_total: number;
+  child_total: Numeric;
 }
 
 export const myCommissionTotal = () =>
@@ -61,16 +61,16 @@ export interface ReferredClient extends Earnings {
 export const getCustomerBylevel = (
   params: PageQuery & { level: number; is_true: true; unique_identifier: string },
 ) =>
-  ask<Page<ReferredClient> & { month_total_number: number }>(
-    { list: [] },
+  ask<Page<ReferredClient> & { month_total_number: Numeric }>(
+    { list: [], total: 0 },
     '/api/member/get_customer_bylevel',
     params,
   );
 
 export interface ClientDetails extends ReferredClient {
-  level: number;
+  level: Numeric;
   /** How many clients they have themselves. */
-  total_number: number | null;
+  total_number: Numeric | null;
 }
 
 export const getCustomerInfo = (params: { sub_member_id: Id }) =>
@@ -85,31 +85,31 @@ export interface DayCommissionSummary extends Earnings {
 
 /** The days are counted back from `end_time`, the last second of today on the phone. */
 export const getDayCommission = (params: PageQuery & { sub_member_id: Id; end_time: number }) =>
-  ask<List<DayCommissionSummary>>({ list: [] }, '/api/member/day_commission', params);
+  ask<List<DayCommissionSummary>>({ list: [{ day: 0 }] }, '/api/member/day_commission', params);
 
 /** What a single trade has earned the member. Times are unix seconds. */
 export interface DailyCommissionRecord {
   id: Id;
   ticket: Id;
-  commission_time: number;
+  commission_time: Numeric;
   amount: Numeric;
   symbol: string;
   trade_volume: Numeric | null;
   trade_usd_amount: Numeric | null;
   mt_trade: {
     /** 0 buys. */
-    cmd: number;
+    cmd: Numeric;
     price: Numeric | null;
     price_position: Numeric | null;
-    time_position: number | null;
+    time_position: Numeric | null;
   } | null;
   /** On the trade server's clock. */
   close_time: string;
   /** 0 internal, 1 external, else from a referral. */
-  level_name: number;
+  level_name: Numeric;
   formula: string;
   /** 1 is paid. */
-  status: number;
+  status: Numeric;
   memo: string | null;
 }
 
@@ -119,7 +119,12 @@ export const getDayCommissionList = (
     commission_start_time: number;
     commission_end_time: number;
   },
-) => ask<Page<DailyCommissionRecord>>({ list: [] }, '/api/member/day_commission_list', params);
+) =>
+  ask<Page<DailyCommissionRecord>>(
+    { list: [], total: 0 },
+    '/api/member/day_commission_list',
+    params,
+  );
 
 export const getCustomer = (params: object) => post('/api/member/customer', params);
 export const getTradeCommission = (params: object) => post('/api/member/trade_commission', params);

@@ -87,7 +87,7 @@ export interface PammHolding {
   /** What the product can still take. */
   available_amount?: Numeric;
   /** Unix seconds. */
-  created_at?: number;
+  created_at?: Numeric;
 }
 
 /** What comes beside the lists of holdings and of published products. */
@@ -100,7 +100,7 @@ export interface PammListConfig {
 
 export const getPammRecord = (params: PageQuery & OptionalWindow & { m_status: 1 | 2 | 3 }) =>
   ask<List<PammHolding> & { config?: PammListConfig }>(
-    { list: [] },
+    { list: [{ id: 0 }] },
     '/api/pamm/my_sub_list',
     params,
   );
@@ -129,9 +129,9 @@ export interface PammApplicationBase {
   /** What arrives on the other side. */
   to_money?: Numeric;
   to_money_currency?: string;
-  created_at?: number;
+  created_at?: Numeric;
   /** 0 while it waits. */
-  check_time?: number;
+  check_time?: Numeric;
 }
 
 /** An application of the member's own. */

@@ -37,7 +37,7 @@ export interface PublishedPammRecord {
   total_profit?: Numeric;
   /** 1 social, 0 private. */
   is_overt?: Numeric;
-  created_at?: number;
+  created_at?: Numeric;
   /** The manager's share of the profit. */
   performace_fee?: Numeric;
   /** For a year. */
@@ -124,8 +124,8 @@ export interface PammSubscriberRecord {
   share1_member_name?: string;
   /** 1 ongoing, 2 waits for its redemption, otherwise redeemed. */
   m_status?: Numeric;
-  created_at?: number;
-  last_copy_time?: number;
+  created_at?: Numeric;
+  last_copy_time?: Numeric;
 }
 
 export const getPammSubList = (

@@ -17,7 +17,7 @@ export interface PammListItem {
   nickname?: string;
   avatar?: string;
   /** Unix seconds. */
-  created_at?: number;
+  created_at?: Numeric;
   /** Over the time that was asked for, as are its days. */
   total_earning_rate?: Numeric;
   earning_days: { date: string; earning_rate: Numeric }[];
@@ -29,7 +29,7 @@ export interface PammListItem {
   management_fee?: Numeric;
   minimum_deposit?: Numeric;
   currency_symbol?: string;
-  total_copy_count?: number;
+  total_copy_count?: Numeric;
 }
 
 /** What investors see of a product. Amounts are in its currency, rates percent, times unix seconds. */
@@ -50,10 +50,10 @@ export interface PammProduct {
   description?: string;
   description_trans?: string;
   /** 1: there are translations, and the member may switch to the texts as written. */
-  ai_trans_switch?: number;
+  ai_trans_switch?: Numeric;
   profile_photo?: string;
   currency_symbol?: string;
-  created_at?: number;
+  created_at?: Numeric;
 
   total_earn_rate?: Numeric;
   /** Not negative. */
@@ -120,13 +120,17 @@ export const getPammDetail = (params: { uuid: string }) =>
   ask<PammProduct>({ total_trade_symbol: [] }, '/api/pamm/detail', params);
 
 export const getPammDailyNetValue = (params: ChartQuery) =>
-  ask<{ dateh: number; equity: Numeric }[]>([], '/api/pamm/day_equity', params);
+  ask<{ dateh: Numeric; equity: Numeric }[]>([], '/api/pamm/day_equity', params);
 
 export const getPammDailyProfit = (params: ChartQuery) =>
-  ask<{ dateh: number; profit: Numeric }[]>([], '/api/pamm/day_profit', params);
+  ask<{ dateh: Numeric; profit: Numeric }[]>([], '/api/pamm/day_profit', params);
 
 export const getPammDailyMaxDrawdown = (params: ChartQuery) =>
-  ask<{ dateh: number; max_drawdown?: Numeric }[]>([], '/api/pamm/day_max_drawdown', params);
+  ask<{ dateh: number; max_drawdown?: Numeric }[]>(
+    [{ dateh: 0 }],
+    '/api/pamm/day_max_drawdown',
+    params,
+  );
 
 // What the product's account trades
 

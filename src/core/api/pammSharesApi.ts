@@ -30,14 +30,14 @@ export interface PammShareInviteRecord {
   share_rate?: Numeric;
   invite_rate?: Numeric;
   /** Unix seconds. */
-  copy_created_at?: number;
+  copy_created_at?: Numeric;
 }
 
 export interface PammShareInviteSettlement {
   id?: Id;
   /** Two unix times with a hyphen between. */
   settle_period?: string;
-  settle_time?: number;
+  settle_time?: Numeric;
   member_share_fee?: Numeric;
   member_invite_fee?: Numeric;
   currency?: string;

@@ -12,8 +12,8 @@ export interface ProfitShareRecord {
   settle_period?: string;
   /** Stands in for an empty one, ready to show. */
   period?: string;
-  calculate_time?: number;
-  settle_time?: number;
+  calculate_time?: Numeric;
+  settle_time?: Numeric;
   currency?: string;
 
   /** What was invested in. */

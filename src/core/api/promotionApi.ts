@@ -55,7 +55,7 @@ export const initPromoSearch = (params: object, label: MaterialLabel) =>
 export const getMaterialList = (
   params: PageQuery & { activity_type: Id; size: Id; lang: Id },
   label: MaterialLabel,
-) => ask<Page<PromoMaterial>>({ list: [] }, `/api/promo/material/${label}`, params);
+) => ask<Page<PromoMaterial>>({ list: [], total: 0 }, `/api/promo/material/${label}`, params);
 
 /** The variants of one material. */
 export const getItemListApi = (params: { uuid: string }) =>

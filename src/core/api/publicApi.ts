@@ -1,5 +1,6 @@
 import { ask } from '../http/ask';
 import type { AppReviewFeatures } from '../navigation/rules';
+import type { Numeric } from '../trading/types';
 import type { AppConfig, CountryData, FollowSettings } from '../types';
 
 export const getAppReviewConfig = () =>
@@ -20,7 +21,7 @@ export interface SceneRestriction {
   is_banned?: number | boolean;
   type_name?: string;
   remark?: string;
-  operation_time?: number;
+  operation_time?: Numeric;
 }
 
 export const checkSceneRestrictions = (params: {

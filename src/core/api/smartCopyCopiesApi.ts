@@ -39,10 +39,10 @@ export interface SmartCopySubscription {
   /** What is left of the profit after the fee, and that in percent of the investment. */
   total_earned_fee?: Numeric;
   earned_rate?: Numeric;
-  created_at?: number;
+  created_at?: Numeric;
   /** When the stop was asked for, and when it was done. */
-  closed_at?: number;
-  closed_done_at?: number;
+  closed_at?: Numeric;
+  closed_done_at?: Numeric;
 }
 
 /** `amount` is in the signal's currency. */

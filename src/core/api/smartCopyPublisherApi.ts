@@ -77,7 +77,7 @@ export interface PublishedSmartCopySignals extends Page<PublishedSmartCopySignal
 /** `status` is 999 for what is published or under review, 2 for archived signals. */
 export const getPublishedQelSignals = (params: PageQuery & { status: 999 | 2 }) =>
   ask<PublishedSmartCopySignals>(
-    { list: [{ invite_config: [], total_trade_symbol: [] }] },
+    { list: [{ invite_config: [], total_trade_symbol: [] }], total: 0 },
     '/api/follow1/my_pub_list',
     params,
   );

@@ -34,7 +34,7 @@ export interface ShareInviteRecord {
   copy_member_id?: Id;
   member_id?: Id;
   copy_member_nickname?: string;
-  copy_created_at?: number;
+  copy_created_at?: Numeric;
 }
 
 export interface SharedQelCopies extends Page<ShareInviteRecord> {
@@ -54,7 +54,13 @@ export interface SharedCopiesFilter {
 export const getSharedQelCopies = (
   params: PageQuery & SharedCopiesFilter,
   options?: RequestOptions,
-) => ask<SharedQelCopies>({ list: [] }, '/api/follow1/my_share_and_invite_sum', params, options);
+) =>
+  ask<SharedQelCopies>(
+    { list: [], total: 0 },
+    '/api/follow1/my_share_and_invite_sum',
+    params,
+    options,
+  );
 
 /** Asks for a file in the download centre. The screen explains a refusal itself. */
 export const exportMyShareAndInviteSum = (params: SharedCopiesFilter) =>

@@ -19,7 +19,7 @@ export interface SmartCopyListItem {
   /** The publisher. */
   nickname?: string;
   avatar?: string;
-  created_at?: number;
+  created_at?: Numeric;
   total_earning_rate?: Numeric;
   earning_days: { date: string; earning_rate: Numeric }[];
   /** Not negative. */
@@ -27,9 +27,9 @@ export interface SmartCopyListItem {
   performace_fee?: Numeric;
   minimum_deposit?: Numeric;
   currency_symbol?: string;
-  total_copy_count?: number;
+  total_copy_count?: Numeric;
   /** 1: recommended by the platform. */
-  is_recommend?: number;
+  is_recommend?: Numeric;
 }
 
 export interface SmartCopySignal {
@@ -45,12 +45,12 @@ export interface SmartCopySignal {
   description?: string;
   description_trans?: string;
   /** 1: there are translations, and the member may switch to the texts as written. */
-  ai_trans_switch?: number;
+  ai_trans_switch?: Numeric;
   profile_photo?: string;
   /** The publisher. */
   nickname?: string;
   avatar?: string;
-  created_at?: number;
+  created_at?: Numeric;
   /** -1 cancelled, 1 published, 2 under review, 3 rejected. */
   signal_audit_status?: Numeric;
   /** 1 social, 0 private. */
@@ -84,8 +84,8 @@ export interface SmartCopySignal {
   strategy_profit?: Numeric;
 
   /** All followers, and those of today. */
-  total_copy_count?: number;
-  total_copy_count_ing?: number;
+  total_copy_count?: Numeric;
+  total_copy_count_ing?: Numeric;
   /** What they have put in, and earned. */
   total_copy_amount?: Numeric;
   copy_profit?: Numeric;
@@ -101,21 +101,21 @@ export interface SmartCopySignal {
   total_gain_amount?: Numeric;
   total_loss_amount?: Numeric;
   total_trade_symbol?: { symbol: string; percent: Numeric }[];
-  total_trade_nums?: number;
+  total_trade_nums?: Numeric;
   /** Trades a week. */
   trade_num_percent_week?: Numeric;
   /** How long a position is held on average. */
   trade_postion_second?: Numeric;
   /** The longest runs. */
-  total_continue_gain_nums?: number;
-  total_continue_loss_nums?: number;
-  total_gain_nums?: number;
-  total_loss_nums?: number;
+  total_continue_gain_nums?: Numeric;
+  total_continue_loss_nums?: Numeric;
+  total_gain_nums?: Numeric;
+  total_loss_nums?: Numeric;
   /** Trades that bought, and trades that sold. */
-  total_trade_open_nums?: number;
-  total_trade_close_nums?: number;
-  week_gain_nums?: number;
-  week_loss_nums?: number;
+  total_trade_open_nums?: Numeric;
+  total_trade_close_nums?: Numeric;
+  week_gain_nums?: Numeric;
+  week_loss_nums?: Numeric;
 
   /** Hours until others see what was closed, and what was opened. */
   delayed_show?: Numeric;
@@ -125,7 +125,7 @@ export interface SmartCopySignal {
 }
 
 /** A day or a month of a chart. */
-type ChartPoint<Figure extends string> = { dateh: number } & Partial<Record<Figure, Numeric>>;
+type ChartPoint<Figure extends string> = { dateh: Numeric } & Partial<Record<Figure, Numeric>>;
 
 type SignalWindow = TimeWindow & { uuid: Id };
 
@@ -191,8 +191,8 @@ export interface SmartCopyFollowerRecord {
   total_performace_fee?: Numeric;
   /** 1 running, 2 stopping, 3 stopped. */
   m_status?: Numeric;
-  created_at?: number;
-  closed_at?: number;
+  created_at?: Numeric;
+  closed_at?: Numeric;
 }
 
 /** An empty `m_status` is all of them. */

@@ -1,6 +1,7 @@
 import type { CountryBusinessPermission } from '../countryPermission';
 import { ask } from '../http/ask';
 import { post } from '../http/client';
+import { inForm, type EmptyReply } from '../http/replyForm';
 import type {
   ClosedOrderRecord,
   MoneyChangeRecord,
@@ -11,6 +12,8 @@ import type {
   SymbolRow,
   TradePermission,
 } from '../trading/types';
+
+import type { Page } from './shapes';
 
 interface AccountQuery {
   exchange_name?: string;
@@ -40,26 +43,37 @@ export interface SymbolQuery extends AccountQuery {
   page_size?: number;
 }
 
-interface SymbolPage {
-  list: Omit<SymbolRow, 'uuid'>[];
-  total?: number;
-}
+type SymbolPage = Page<Omit<SymbolRow, 'uuid'>>;
+
+const NO_SYMBOLS: EmptyReply<SymbolPage> = { list: [{ id: 0, digits: () => 0 }], total: 0 };
 
 export const getTradeTypeNoLoginApi = (params: Partial<AccountQuery>) =>
-  ask<SymbolTypeRecord[]>([], '/api/symbol/type', params);
+  ask<SymbolTypeRecord[]>([{ id: 0 }], '/api/symbol/type', params);
 
 export const getTradeTypeApi = (params: Partial<AccountQuery>) =>
-  ask<SymbolTypeRecord[]>([], '/api/trade/get_type_list', params);
+  ask<SymbolTypeRecord[]>([{ id: 0 }], '/api/trade/get_type_list', params);
 
 export const getTradeSymbolNoLoginApi = (params: SymbolQuery) =>
-  ask<SymbolPage>({ list: [] }, '/api/symbol/index', params);
+  ask<SymbolPage>(NO_SYMBOLS, '/api/symbol/index', params);
 
 export const getTradeAccountSymbolApi = (params: SymbolQuery & { pageSize?: number }) =>
-  ask<SymbolPage>({ list: [] }, '/api/trade/symbol', params);
+  ask<SymbolPage>(NO_SYMBOLS, '/api/trade/symbol', params);
+
+/** No price is cut where nobody knows how long it is. */
+const MOST_DECIMALS = 5;
+
+const NO_INFO: EmptyReply<SymbolInfo> = { symbol_id: 0, digits: MOST_DECIMALS };
 
 /** `symbol` holds the symbols joined by commas. */
-export const getTradeSymbolInfoApi = (params: AccountQuery & { symbol: string }) =>
-  ask<Record<string, SymbolInfo> | null>(null, '/api/trade/symbol_info', params);
+export async function getTradeSymbolInfoApi(params: AccountQuery & { symbol: string }) {
+  const path = '/api/trade/symbol_info';
+  const reply = await ask<Record<string, SymbolInfo> | null>(null, path, params);
+  const infos = Object.entries(reply.data ?? {}).map(([symbol, info]) => [
+    symbol,
+    inForm(info, NO_INFO) as SymbolInfo,
+  ]);
+  return { ...reply, data: reply.data && (Object.fromEntries(infos) as typeof reply.data) };
+}
 
 /** Toggles the favourite mark. */
 export const getTradeSymbolFavoritesApi = (params: {
@@ -75,7 +89,7 @@ export interface CandleRecord {
   h: Numeric;
   l: Numeric;
   c: Numeric;
-  t: number;
+  t: Numeric;
   v: Numeric;
 }
 
@@ -105,7 +119,7 @@ export interface PositionQuery extends AccountQuery {
 
 export const openPositionApi = (params: PositionQuery) =>
   ask<{ data: OpenOrderRecord[]; total: number }>(
-    { data: [] },
+    { data: [{ TICKET: 0, CMD: 0, DIGITS: MOST_DECIMALS }], total: 0 },
     '/api/trade/order_position',
     params,
   );
@@ -117,18 +131,22 @@ interface ClosedOrderQuery extends ServerAccount {
 
 /** With `is_group` one row per position, for MT5 accounts. */
 export const orderCloseListApi = (params: ClosedOrderQuery & { is_group?: 1 }) =>
-  ask<{ list: ClosedOrderRecord[]; total?: number }>(
-    { list: [] },
+  ask<Page<ClosedOrderRecord>>(
+    { list: [{ ticket: 0, cmd: 0, digits: () => 0 }], total: 0 },
     '/api/v2/trade/close_list',
     params,
   );
 
 /** The exits of one MT5 position. */
 export const orderCloseChildListApi = (params: ClosedOrderQuery & { position_id: number }) =>
-  ask<{ list: PositionExit[]; total?: number }>({ list: [] }, '/api/v2/trade/close_list', {
-    ...params,
-    is_group: 1,
-  });
+  ask<Page<PositionExit>>(
+    { list: [{ ticket: () => 0, order: () => 0, digits: () => 0 }], total: 0 },
+    '/api/v2/trade/close_list',
+    {
+      ...params,
+      is_group: 1,
+    },
+  );
 
 /** Only what changes is sent; the caller tells of a failure. */
 export const orderModifyApi = (
@@ -181,7 +199,7 @@ export const getMyMtProfitReportApi = (
   /** Without a symbol all are counted. */
   params: ServerAccount & Period & { type: ReportType; symbol?: string },
 ) =>
-  ask<{ dateh: number; total_profit_amount: Numeric }[]>(
+  ask<{ dateh: Numeric; total_profit_amount: Numeric }[]>(
     [],
     '/api/report/my_mt_profit_report',
     params,
@@ -190,7 +208,7 @@ export const getMyMtProfitReportApi = (
 export const getMyMtBalanceEquityReportApi = (
   params: ServerAccount & Period & { type: ReportType },
 ) =>
-  ask<{ dateh: number; balance_equity: Numeric }[]>([], '/api/report/my_mt_equity_report', params);
+  ask<{ dateh: Numeric; balance_equity: Numeric }[]>([], '/api/report/my_mt_equity_report', params);
 
 export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
   ask<{ symbol: string }[]>([], '/api/report/my_mt_symbol_list_report', params);

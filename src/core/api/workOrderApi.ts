@@ -1,7 +1,9 @@
 import { ask } from '../http/ask';
 import { post } from '../http/client';
+import type { EmptyReply } from '../http/replyForm';
+import type { Numeric } from '../trading/types';
 
-import type { Id, List, PageQuery } from './shapes';
+import type { Id, Page, PageQuery } from './shapes';
 
 /** A question or complaint of a member. */
 export interface WorkOrder {
@@ -16,7 +18,7 @@ export interface WorkOrder {
   time_trans: string;
   type_trans: string;
   /** Unix seconds, as in all records here. */
-  create_time: number;
+  create_time: Numeric;
   content: string;
   /** Addresses joined by commas. */
   images: string;
@@ -32,9 +34,9 @@ export interface WorkOrder {
 export interface WorkOrderStep {
   id: Id;
   /** 1 for the member, any other for the staff. */
-  user_type: number;
+  user_type: Numeric;
   reply_by_name?: string;
-  create_time: number;
+  create_time: Numeric;
   reply_content: string;
   image_list: string;
 }
@@ -47,9 +49,14 @@ export interface WorkOrderCounts {
 }
 
 interface WorkOrders {
-  list: List<WorkOrder> & { total?: number };
+  list: Page<WorkOrder>;
   num?: WorkOrderCounts;
 }
+
+const NO_ORDERS: EmptyReply<WorkOrders> = {
+  list: { list: [], total: 0 },
+  num: () => ({ processing: 0, processed: 0, closed: 0, total: 0 }),
+};
 
 interface WorkOrderQuery extends PageQuery {
   /** The empty text asks for all. */
@@ -60,11 +67,11 @@ interface WorkOrderQuery extends PageQuery {
 }
 
 export const getWorkOrders = (query: WorkOrderQuery) =>
-  ask<WorkOrders>({ list: { list: [] } }, '/api/work_order/index', query);
+  ask<WorkOrders>(NO_ORDERS, '/api/work_order/index', query);
 
 /** The list with that one alone. */
 export const getWorkOrder = (order: { id: Id }) =>
-  ask<WorkOrders>({ list: { list: [] } }, '/api/work_order/index', order);
+  ask<WorkOrders>(NO_ORDERS, '/api/work_order/index', order);
 
 /** Newest first, without the member's opening message. */
 export const getWorkOrderSteps = (order: { id: Id }) =>

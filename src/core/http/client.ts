@@ -250,17 +250,20 @@ function handleFailure(error: unknown): void {
   }
 }
 
-const envelope = async <T>(reply: Promise<AxiosResponse<ApiEnvelope<T>>>) => (await reply).data;
+const envelope = async (reply: Promise<AxiosResponse<ApiEnvelope>>) => (await reply).data;
 
-/** Each resolves with the envelope when its code is 200 and rejects in every other case. */
-export const post = <T = unknown>(url: string, data?: unknown, options?: RequestOptions) =>
-  envelope<T>(request.post(url, data, options));
+/**
+ * Each resolves with the envelope when its code is 200 and rejects in every other case. What its data
+ * is, nobody knows yet: `ask` gives it a form.
+ */
+export const post = (url: string, data?: unknown, options?: RequestOptions) =>
+  envelope(request.post(url, data, options));
 
-export const put = <T = unknown>(url: string, data?: unknown, options?: RequestOptions) =>
-  envelope<T>(request.put(url, data, options));
+export const put = (url: string, data?: unknown, options?: RequestOptions) =>
+  envelope(request.put(url, data, options));
 
-export const get = <T = unknown>(url: string, params?: object, options?: RequestOptions) =>
-  envelope<T>(request.get(url, { ...options, params }));
+export const get = (url: string, params?: object, options?: RequestOptions) =>
+  envelope(request.get(url, { ...options, params }));
 
-export const del = <T = unknown>(url: string, options?: RequestOptions) =>
-  envelope<T>(request.delete(url, options));
+export const del = (url: string, options?: RequestOptions) =>
+  envelope(request.delete(url, options));

@@ -5,48 +5,64 @@ interface Chapter {
   children: Chapter[];
 }
 
+interface Row {
+  id: string | number;
+  name?: string;
+  digits?: number;
+  tags: string[];
+  sums: { fee?: string };
+}
+
 interface Report {
-  list: { id: number; name?: string; tags: string[]; sums: { fee?: number } }[];
+  list: Row[];
+  total: number;
   note?: string;
   days?: number[];
-  account: { id: number } | null;
-  status?: number | null;
+  account: { id: string } | null;
+  status?: string | null;
+  steps?: string[];
 }
 
 const EMPTY: EmptyReply<Report> = {
-  list: [{ tags: [], sums: {} }],
+  list: [{ digits: () => 0, tags: [], sums: {} }],
+  total: 0,
   days: [],
   account: null,
   status: null,
+  steps: () => [],
 };
-const NOTHING = { list: [], days: [] };
-const WITH_A_ROW = { ...NOTHING, list: [{ id: 1, tags: [], sums: {} }] };
+const NOTHING = { list: [], total: 0, days: [] };
+const ROW = { id: 1, tags: [], sums: {} };
 
 test.each<[string, unknown, object]>([
   ['nothing', null, NOTHING],
   ['an empty record that is a list', [], NOTHING],
   ['a text', '', NOTHING],
   ['lists that are none', { list: {}, days: '' }, NOTHING],
-  ['null for a missing field', { list: null, days: null, note: null }, NOTHING],
-  ['null that has a meaning', { account: null, status: null }, { ...EMPTY, ...NOTHING }],
+  ['null for a missing field', { list: null, days: null, note: null, steps: null }, NOTHING],
+  [
+    'null with a meaning',
+    { account: null, status: null },
+    { ...NOTHING, account: null, status: null },
+  ],
   ['an empty record where null has one', { account: [] }, { ...NOTHING, account: null }],
+  ['an empty list where none has one', { steps: [] }, { ...NOTHING, steps: [] }],
   [
-    'rows with gaps, and one that is none',
-    { list: [null, { id: '7', name: null, tags: {}, sums: [] }, 'gone'], days: [1, null, '2'] },
-    {
-      list: [
-        { id: '7', tags: [], sums: {} },
-        { tags: [], sums: {} },
-      ],
-      days: [1, '2'],
-    },
+    'rows with gaps',
+    { list: [null, { id: '7', name: null, digits: '', tags: {}, sums: [] }], days: [1, null] },
+    { ...NOTHING, list: [{ ...ROW, id: '7' }], days: [1] },
   ],
-  ['wrapped lists', { list: { list: [{ id: 1, tags: { list: [] }, sums: {} }] } }, WITH_A_ROW],
   [
-    'rows by number',
-    { list: { 2: { id: 1, tags: { 0: 'a' }, sums: { fee: 0 } } }, total: '1' },
-    { ...NOTHING, list: [{ id: 1, tags: ['a'], sums: { fee: 0 } }], total: '1' },
+    'numbers that came as text',
+    { list: [{ ...ROW, digits: '3' }], total: '12' },
+    { ...NOTHING, list: [{ ...ROW, digits: 3 }], total: 12 },
   ],
+  [
+    'wrapped lists',
+    { list: { list: [{ ...ROW, tags: { list: ['a'] } }] } },
+    { ...NOTHING, list: [{ ...ROW, tags: ['a'] }] },
+  ],
+  ['rows by number', { list: { 2: ROW } }, { ...NOTHING, list: [ROW] }],
   [
     'what the form does not name',
     { more: { days: [null, { open: null }], sum: '', none: null } },
@@ -54,9 +70,18 @@ test.each<[string, unknown, object]>([
   ],
 ])('gives %s its form', (_, came, expected) => expect(inForm(came, EMPTY)).toStrictEqual(expected));
 
-test('keeps what is neither a list nor a record', () => {
-  expect([inForm(null, false), inForm('5', 0), inForm(null, null)]).toEqual([false, '5', null]);
-});
+test.each([
+  [null, false, false],
+  [{}, false, false],
+  ['5', false, '5'],
+  [5, '', '5'],
+  [null, '', ''],
+  ['much', 1, 1],
+  [null, 1, 1],
+  ['0', 1, 0],
+])('makes of %j, where %j would be nothing, %j', (came, empty, expected) =>
+  expect(inForm(came, empty)).toBe(expected),
+);
 
 test('follows a tree as deep as it came', () => {
   const chapter: EmptyReply<Chapter> = {
@@ -70,12 +95,17 @@ test('follows a tree as deep as it came', () => {
   ]);
 });
 
-test('the compiler asks for each list and each record that is always there', () => {
-  // @ts-expect-error -- no list of days
-  const withoutList: EmptyReply<Report> = { list: [{ tags: [], sums: {} }] };
-  // @ts-expect-error -- the tags of a row
-  const withoutInnerList: EmptyReply<Report> = { list: [{ sums: {} }], days: [] };
-  // @ts-expect-error -- rows have lists, so one has to name them
-  const withoutSample: EmptyReply<Report> = { list: [], days: [] };
-  expect([withoutList, withoutInnerList, withoutSample]).toHaveLength(3);
+test('the compiler asks for all that screens go into or reckon with', () => {
+  const row = { digits: () => 0, tags: [], sums: {} } as const;
+  const others = { total: 0, days: [], account: null, steps: [] } as const;
+  const forms: EmptyReply<Report>[] = [
+    { ...others, list: [row] },
+    // @ts-expect-error -- a number
+    { ...others, list: [row], total: undefined },
+    // @ts-expect-error -- a list in a row
+    { ...others, list: [{ ...row, tags: undefined }] },
+    // @ts-expect-error -- the row itself
+    { ...others, list: [] },
+  ];
+  expect(forms).toHaveLength(4);
 });

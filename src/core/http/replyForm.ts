@@ -1,9 +1,10 @@
 import { isRecord } from '../records';
 
 /**
- * What a reply looks like with nothing in it: its lists, and the records that are always there. A
- * list names them in one sample row where its rows have any. Null stands where it has a meaning, and
- * a function gives the form of what may be missing altogether.
+ * What a reply looks like with nothing in it. It names all that screens go into or reckon with: the
+ * lists, with one sample row where rows hold any of this, the records that are always there, and what
+ * has to be a number. Null stands where it has a meaning, and a function gives the form of what may be
+ * missing.
  */
 export type EmptyReply<Reply> =
   | EmptyForm<NonNullable<Reply>>
@@ -11,23 +12,24 @@ export type EmptyReply<Reply> =
   | (undefined extends Reply ? () => EmptyForm<NonNullable<Reply>> : never);
 
 type EmptyForm<Reply> = Reply extends readonly (infer Row)[]
-  ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<Holders<Row>> : readonly [])
+  ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<NamedIn<Row>> : readonly [])
   : Reply extends object
-    ? { [Field in Holders<Reply>]-?: EmptyReply<Reply[Field]> } & {
+    ? { [Field in NamedIn<Reply>]-?: EmptyReply<Reply[Field]> } & {
         [Field in keyof Reply]?: EmptyReply<Reply[Field]>;
       }
     : Reply;
 
-/** The fields that screens go into without asking whether they are there. */
-type Holders<Reply> = keyof {
-  [
-    Field in keyof Reply as Reply[Field] extends object
-      ? Field
-      : NonNullable<Reply[Field]> extends readonly unknown[]
-        ? Field
-        : never
-  ]: never;
+type NamedIn<Reply> = keyof {
+  [Field in keyof Reply as IsNamed<Reply[Field]> extends true ? Field : never]: never;
 };
+
+type IsNamed<Value> = [Value] extends [object]
+  ? true
+  : [NonNullable<Value>] extends [never]
+    ? false
+    : [NonNullable<Value>] extends [readonly unknown[] | number]
+      ? true
+      : false;
 
 type HasNone<Field> = [Field] extends [never] ? readonly [] : never;
 
@@ -41,27 +43,15 @@ function rowsIn(came: unknown): unknown[] {
   return Object.keys(came).every((key) => Number(key) >= 0) ? Object.values(came) : [];
 }
 
-/**
- * Lays the empty form under what came: whatever is no list becomes an empty one, and null in a
- * record becomes missing. Numbers and texts stay as they came.
- */
-export function inForm(came: unknown, empty: unknown): unknown {
-  if (typeof empty === 'function') {
-    const form: unknown = empty();
-    const isThere = isRecord(came) && (Array.isArray(form) || !isHollow(came));
-    return isThere ? inForm(came, form) : undefined;
+/** A text becomes a number, or a number a text, where the form names one. */
+function valueIn(came: unknown, empty: unknown): unknown {
+  if (isRecord(came)) return empty;
+  if (typeof empty === 'string') return String(came ?? empty);
+  if (typeof empty === 'number') {
+    const number = Number((came ?? '') === '' ? NaN : came);
+    return Number.isNaN(number) ? empty : number;
   }
-  if (empty === null && (came === null || isHollow(came))) return null;
-  if (Array.isArray(empty)) {
-    return rowsIn(came)
-      .filter((row) => row !== null)
-      .map((row) => inForm(row, empty[0]));
-  }
-  const form = empty ?? came;
-  // Places may count in a list that the form does not name.
-  if (Array.isArray(form)) return form.map((element) => inForm(element, undefined));
-  if (isRecord(form)) return recordIn(came, isRecord(empty) ? empty : {});
-  return isRecord(came) ? empty : (came ?? empty ?? undefined);
+  return came ?? empty ?? undefined;
 }
 
 function recordIn(came: unknown, forms: Record<string, unknown>): Record<string, unknown> {
@@ -76,4 +66,27 @@ function recordIn(came: unknown, forms: Record<string, unknown>): Record<string,
     .filter((key) => !(key in fields))
     .forEach(read);
   return record;
+}
+
+/**
+ * Lays the empty form under what came: whatever is no list becomes an empty one, and null in a
+ * record becomes missing. Numbers and texts that the form does not name stay as they came.
+ */
+export function inForm(came: unknown, empty: unknown): unknown {
+  if (typeof empty === 'function') {
+    const form: unknown = empty();
+    const isMissing = (came ?? '') === '' || (isHollow(came) && !Array.isArray(form));
+    return isMissing ? undefined : inForm(came, form);
+  }
+  if (empty === null && (came === null || isHollow(came))) return null;
+  if (Array.isArray(empty)) {
+    return rowsIn(came)
+      .filter((row) => row !== null)
+      .map((row) => inForm(row, empty[0]));
+  }
+  const form = empty ?? came;
+  // Places may count in a list that the form does not name.
+  if (Array.isArray(form)) return form.map((element) => inForm(element, undefined));
+  if (isRecord(form)) return recordIn(came, isRecord(empty) ? empty : {});
+  return valueIn(came, empty);
 }

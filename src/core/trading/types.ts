@@ -83,19 +83,19 @@ export interface TradingAccountRecord {
 /** How far the member has come with identity, deposits and accounts. */
 export interface SafetyTipInfo {
   show_tip?: Numeric | boolean;
-  tip_time?: number;
+  tip_time?: Numeric;
   has_real_mt_account?: Numeric | boolean;
   has_demo_mt_account?: Numeric | boolean;
   /** 0: never deposited. */
   first_pay_time?: Numeric;
-  kyc_expired_time?: number;
+  kyc_expired_time?: Numeric;
   kyc_status?: Numeric;
   kyc_type?: Numeric;
   kyc_level?: Numeric;
   has_ib_apply?: Numeric | boolean;
   phone_verify?: Numeric | boolean;
-  step_total?: number;
-  step_now?: number;
+  step_total?: Numeric;
+  step_now?: Numeric;
   ib_type_text?: string;
   ib_pdf_url?: string;
   ib_agreement_uuid?: string;
@@ -290,7 +290,7 @@ export interface MoneyChangeRecord {
   status: string;
   status_trans: string;
   /** 0: the money leaves the account viewed. */
-  direction: number;
+  direction: Numeric;
   from_txt: string;
   to_txt: string;
   from_member_id: Numeric | null;
@@ -311,8 +311,8 @@ export interface MoneyChangeRecord {
   from_amount_new: Numeric;
   to_amount_new: Numeric;
   exchange_rate_value?: Numeric;
-  create_time: number;
-  update_time: number;
+  create_time: Numeric;
+  update_time: Numeric;
   /** Text, pictures or HTML. */
   memo?: unknown;
 }

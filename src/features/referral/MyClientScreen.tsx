@@ -7,6 +7,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Page } from '@/components/page/Page';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { getCustomerBylevel } from '@/core/api/memberReferralApi';
+import type { Numeric } from '@/core/trading/types';
 
 import { ClientList } from './ClientList';
 
@@ -72,11 +73,11 @@ export default function MyClient() {
   );
 }
 
-const Counter = ({ label, count }: { label: string; count: number | undefined }) => (
+const Counter = ({ label, count }: { label: string; count: Numeric | undefined }) => (
   <View className="flex-1 gap-1 rounded-lg bg-background-0 p-3">
     <Text className="text-xs text-text-600">{label}</Text>
     <Text className="text-lg font-semibold text-text-950">
-      {count === undefined ? '-' : Math.round(count || 0)}
+      {count === undefined ? '-' : Math.round(Number(count) || 0)}
     </Text>
   </View>
 );

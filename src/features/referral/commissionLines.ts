@@ -4,13 +4,14 @@ import type { InfoListRow } from '@/components/lists/InfoList';
 import type { DailyCommissionRecord } from '@/core/api/memberReferralApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { leftToRight } from '@/core/format/leftToRight';
+import type { Numeric } from '@/core/trading/types';
 
 import { millionsText, NOTHING, quantityText } from './figures';
 
 const KINDS = ['internalCommission', 'externalCommission'] as const;
 
-const timeText = (time: number | null | undefined): string =>
-  time ? timestampToFullDateTime(time) : NOTHING;
+const timeText = (time: Numeric | null | undefined): string =>
+  Number(time) ? timestampToFullDateTime(time) : NOTHING;
 
 /** The trade behind a commission, and how it came about. */
 export function commissionLines(
@@ -30,7 +31,7 @@ export function commissionLines(
     { title: t('openTime'), value: timeText(trade?.time_position) },
     { title: t('closeTime'), value: record.close_time || NOTHING },
     { title: t('rebateTime'), value: timeText(record.commission_time) },
-    { title: t('rebateType'), value: t(KINDS[record.level_name] ?? 'referralRebate') },
+    { title: t('rebateType'), value: t(KINDS[Number(record.level_name)] ?? 'referralRebate') },
     { title: t('formula'), value: leftToRight(record.formula) },
     { title: t('status'), value: Number(record.status) === 1 ? t('success') : NOTHING },
     { title: t('remark'), value: record.memo || NOTHING },

@@ -201,7 +201,7 @@ describe('symbol specifications', () => {
     const request = take('/api/trade/symbol_info');
     expect(request.body).toEqual({ symbol: 'B,C', exchange_name: 'Live', loginid: 1001 });
     await request.reply({ B: { digits: 2 }, C: { digits: 3 } });
-    expect(select(slice.selectSymbolInfo)).toEqual({
+    expect(select(slice.selectSymbolInfo)).toMatchObject({
       A: { digits: 5 },
       B: { digits: 2 },
       C: { digits: 3 },

@@ -143,7 +143,7 @@ test('what was heard since a list was asked for holds over its answer', async ()
 
 test('positions are asked for in one large page, and a failure gives its reason', async () => {
   const query = { page: 1, exchange_name: 'Live', loginid: '1001', cmd: 1 } as const;
-  const data = { data: [record(1)], total: 1 };
+  const data = { data: [record(1, 'EURUSD', { DIGITS: 5 })], total: 1 };
   posting.mockResolvedValueOnce({ code: 200, message: '', data });
   const loaded = await dispatch(slice.fetchOpenPosition({ source, ...query }));
   const apiParams = { ...query, pageSize: 10000 };

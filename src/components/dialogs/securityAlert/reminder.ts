@@ -86,7 +86,7 @@ function keepTime() {
     timer = undefined;
     update({ isShown: true });
   };
-  timer = setTimeout(show, Math.min((state.config.tip_time ?? 0) * 1000, LONGEST_TIMER_MS));
+  timer = setTimeout(show, Math.min((Number(state.config.tip_time) || 0) * 1000, LONGEST_TIMER_MS));
 }
 
 export async function setReminderMember(next: Member): Promise<void> {

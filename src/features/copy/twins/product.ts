@@ -133,7 +133,7 @@ export interface TwinProduct {
     /** Whether sums stand above what followers have paid. */
     hasStatistics: boolean;
     /** When a signal began and ended. */
-    timeText: (time?: number) => string;
+    timeText: (time?: Numeric) => string;
     settledAt: (earning: SignalEarningRecord) => string;
     /** Where the words for months, quarters and years stand. */
     periodTexts: 'labels' | 'form.units';

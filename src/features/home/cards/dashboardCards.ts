@@ -23,8 +23,8 @@ export function openSteps(isLoggedIn: boolean, member: SafetyTipInfo): Dashboard
 
 /** The day by which the identity has to be verified, and the whole days until then. */
 export const kycDeadline = ({ kyc_expired_time = 0 }: SafetyTipInfo) => ({
-  date: dayjs.unix(kyc_expired_time).format('MM-DD'),
-  days: Math.max(dayjs.unix(kyc_expired_time).diff(dayjs(), 'day'), 0),
+  date: dayjs.unix(Number(kyc_expired_time)).format('MM-DD'),
+  days: Math.max(dayjs.unix(Number(kyc_expired_time)).diff(dayjs(), 'day'), 0),
 });
 
 export function kycSteps({ step_total, step_now }: SafetyTipInfo) {

@@ -5,6 +5,7 @@ import { MemoRemarkContent } from '@/components/media/MemoRemarkContent';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { IbFundRecord } from '@/core/api/ibFundsApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
 
 import { DetailCard, DetailSheet } from '../pieces/DetailSheet';
 
@@ -12,7 +13,7 @@ import type { FundKind } from './fundKinds';
 import { FundSummary } from './FundSummary';
 
 /** A moment as the server writes it, or else by the phone's clock. */
-const momentOf = (text: string | undefined, time: number | undefined): string =>
+const momentOf = (text: string | undefined, time: Numeric | undefined): string =>
   text || (time ? timestampToFullDateTime(time) : '--');
 
 interface FundDetailSheetProps {

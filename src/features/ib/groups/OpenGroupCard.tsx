@@ -7,6 +7,7 @@ import { Card } from '@/components/widgets/Card';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { OpenGroupMember } from '@/core/api/ibInvitesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
 
 import { MemberBadge } from '../pieces/MemberBadge';
 
@@ -17,7 +18,7 @@ interface OpenGroupCardProps {
   onEdit: () => void;
 }
 
-const timeText = (time: number | undefined): string =>
+const timeText = (time: Numeric | undefined): string =>
   time ? timestampToFullDateTime(time) : '--';
 
 /** A member, and the groups in which they may open accounts. */

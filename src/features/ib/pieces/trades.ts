@@ -1,6 +1,7 @@
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { timestampToUtcDateTime } from '@/core/format/date';
 import { SELL_BUY } from '@/core/trading/constants';
+import type { Numeric } from '@/core/trading/types';
 
 /** Closed trades, open positions, pending orders. */
 export type OrderType = 'stopOrder' | 'position' | 'pend';
@@ -34,5 +35,5 @@ export function dealOf(
 }
 
 /** Everyone reads the times of trades alike, wherever they are. */
-export const tradeTime = (time: number | undefined): string =>
+export const tradeTime = (time: Numeric | undefined): string =>
   Number(time) ? timestampToUtcDateTime(time) : '--';

@@ -5,9 +5,9 @@ import { getAlignedRangePastFuture } from '@/core/format/date';
 import type { Numeric } from '@/core/trading/types';
 
 /** The net value of so many days, with the day before them: from the product's first day on. */
-export function netValueWindow(days: number, createdAt = 0): TimeWindow {
+export function netValueWindow(days: number, createdAt: Numeric = 0): TimeWindow {
   const { start_time, end_time } = getAlignedRangePastFuture(days);
-  const firstDay = createdAt > 0 ? dayjs.unix(createdAt).startOf('day').unix() : 0;
+  const firstDay = Number(createdAt) > 0 ? dayjs.unix(Number(createdAt)).startOf('day').unix() : 0;
   const start = dayjs.unix(Math.max(start_time, firstDay)).subtract(1, 'day');
   return { start_time: start.unix(), end_time };
 }

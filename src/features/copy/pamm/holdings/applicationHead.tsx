@@ -8,6 +8,7 @@ import { formatDate } from '@/core/format/date';
 import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 import { withColon } from '@/core/format/withColon';
+import type { Numeric } from '@/core/trading/types';
 
 import { productMoneyOf } from '../productMoney';
 
@@ -19,7 +20,7 @@ const TONES: Record<NonNullable<ReturnType<typeof statusOf>>, StatusTone> = {
   rejected: 'error',
 };
 
-export const timeText = (time?: number): string => formatDate(time, 'YYYY-MM-DD HH:mm');
+export const timeText = (time?: Numeric): string => formatDate(time, 'YYYY-MM-DD HH:mm');
 
 export const MoneyText = ({ children }: { children: ReactNode }) => (
   <Text className="shrink-0 text-sm font-bold text-text-950">{children}</Text>

@@ -36,7 +36,7 @@ interface Earned {
 export interface Settlement extends Earned {
   /** Two unix times with a hyphen between. */
   period?: string;
-  time?: number;
+  time?: Numeric;
 }
 
 interface EarningsDetailProps<Summary> {

@@ -11,6 +11,7 @@ import { Card } from '@/components/widgets/Card';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import type { Id, PageQuery } from '@/core/api/shapes';
 import { timestampToFullDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
 
 import { Figures, type Figure } from '../Figures';
 
@@ -43,7 +44,7 @@ interface EarningsListProps<Row, Reply> {
   totals?: (reply: Reply | undefined, rows: readonly Row[]) => ReactNode;
   idOf: (row: Row) => Id | undefined;
   read: (row: Row) => SharedCopy & {
-    startedAt?: number;
+    startedAt?: Numeric;
     amount: Figure;
     /** What the member's part is. */
     terms?: readonly Figure[];

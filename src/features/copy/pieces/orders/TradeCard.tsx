@@ -20,7 +20,7 @@ interface TradeCardProps {
   /** Hundredths of a lot. */
   volume: Numeric;
   /** How many positions the card stands for. */
-  count?: number;
+  count?: Numeric;
   /** A further word beside the side. */
   tag?: string;
   /** Behind the lots. */

@@ -13,7 +13,7 @@ import { TogglePointerEventsWrapper } from './TogglePointerEventsWrapper';
 
 interface ReturnDay {
   /** Unix seconds. */
-  dateh: number;
+  dateh: Numeric;
   value?: Numeric;
 }
 

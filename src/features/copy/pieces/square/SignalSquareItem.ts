@@ -10,7 +10,7 @@ export interface SignalSquareItem {
   nickname?: string;
   avatar?: string;
   /** Unix seconds. */
-  created_at?: number;
+  created_at?: Numeric;
   total_earning_rate?: Numeric;
   /** A curve, in the order drawn. */
   earning_days?: readonly { date?: string; earning_rate: Numeric }[] | null;

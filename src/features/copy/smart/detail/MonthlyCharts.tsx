@@ -7,6 +7,7 @@ import { ChartCard } from '@/components/charts/ChartCard';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { useColors } from '@/components/theme/ColorMode';
 import { getQelCopyMonthEarning, getQelCopyMonthRiskLevel } from '@/core/api/smartCopySignalsApi';
+import type { Numeric } from '@/core/trading/types';
 
 import { TogglePointerEventsWrapper } from '../../pieces/overview/TogglePointerEventsWrapper';
 
@@ -24,7 +25,8 @@ const halfYear = () => ({
 
 function useMonthName() {
   const { t } = useTranslation('qelDetail');
-  return (time: number) => `${dayjs.unix(time).month() + 1}${t('overview.charts.monthSuffix')}`;
+  return (time: Numeric) =>
+    `${dayjs.unix(Number(time)).month() + 1}${t('overview.charts.monthSuffix')}`;
 }
 
 export function MonthlyReturnChart({ uuid, renewals }: MonthlyChartProps) {

@@ -84,7 +84,7 @@ export function listingRequirements(
   const { in_amount = 0, total_trade_close_nums: trades = 0, created_at = 0 } = release;
   const tradedAt = Number(release.trade_last_time) || 0;
   const hasTraded = tradedAt > NO_TIME;
-  const age = now - created_at;
+  const age = now - Number(created_at);
   const interval = spanText(Number(min_trade_interval) || 0, locale);
 
   const netValue = t('signalNetValue');

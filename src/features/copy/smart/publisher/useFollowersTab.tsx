@@ -26,7 +26,8 @@ export interface ReportTabOptions {
 
 export const inInfoColour = { valueClassName: 'text-xs text-info-500' };
 
-export const timeText = (time?: number): string => (time ? timestampToFullDateTime(time) : '-');
+export const timeText = (time?: Numeric): string =>
+  Number(time) ? timestampToFullDateTime(time) : '-';
 
 const feeText = (amount?: Numeric): string =>
   Number(amount ?? 0) === 0 ? '0.00' : formatNumber(amount);

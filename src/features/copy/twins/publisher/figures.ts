@@ -12,5 +12,5 @@ export const figure = (label: string, amount?: Numeric): Figure => ({
   value: formatNumber(Number(amount)),
 });
 
-export const timeText = (time?: number): string => formatDate(time, 'YYYY-MM-DD HH:mm:ss');
-export const dayText = (time?: number): string => formatDate(time, 'YYYY-MM-DD');
+export const timeText = (time?: Numeric): string => formatDate(time, 'YYYY-MM-DD HH:mm:ss');
+export const dayText = (time?: Numeric): string => formatDate(time, 'YYYY-MM-DD');

@@ -10,7 +10,7 @@ export const utcDay = (time: number): string => new Date(time).toISOString().sli
 export const activeMemberPoints = (days: readonly ActiveMemberBucket[]): LinePoint[] =>
   days.map(({ dayadd, dateh, members = 0 }) => {
     const noon = dayjs(`${dayadd?.trim().slice(0, 10)}T12:00:00Z`);
-    const label = noon.isValid() ? dayadd!.trim() : utcDay(dateh * 1000);
-    const xValue = noon.isValid() ? noon.valueOf() : dateh * 1000;
+    const label = noon.isValid() ? dayadd!.trim() : utcDay(Number(dateh) * 1000);
+    const xValue = noon.isValid() ? noon.valueOf() : Number(dateh) * 1000;
     return { label, tooltipDate: label, xValue, value: Number(members) };
   });

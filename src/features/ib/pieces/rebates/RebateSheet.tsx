@@ -6,6 +6,7 @@ import type { CommissionLog } from '@/core/api/ibReportsApi';
 import { timestampToFullDateTime, timestampToUtcDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { Numeric } from '@/core/trading/types';
 
 import { DashedLink } from '../DashedLink';
 import { DetailCard, DetailSheet } from '../DetailSheet';
@@ -25,7 +26,7 @@ interface RebateSheetProps {
 }
 
 /** Trade servers have no time zone of their own. */
-const tradeTime = (time: number): string => (time ? timestampToUtcDateTime(time) : '--');
+const tradeTime = (time: Numeric): string => (Number(time) ? timestampToUtcDateTime(time) : '--');
 
 /** Shows a rebate in full: whose trade, who earns it, how it was reckoned. */
 export function RebateSheet({

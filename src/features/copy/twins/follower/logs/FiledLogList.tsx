@@ -5,6 +5,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopyFailLogRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
 import { useTwinText } from '../../texts';
@@ -14,7 +15,7 @@ import { DividedHeading } from '../SourceOrder';
 import type { LogProps } from './OrderLogList';
 
 /** When it was tried; nothing where no time is known. */
-const triedAt = (closed?: number, opened?: number): string =>
+const triedAt = (closed?: Numeric, opened?: Numeric): string =>
   closed || opened ? timestampToFullDateTime(closed || opened) : '';
 
 const lots = (volume: CopyFailLogRecord['volume']) => (Number(volume) ? lotsText(volume) : '0');

@@ -9,6 +9,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
+import type { Numeric } from '@/core/trading/types';
 
 import type { TwinProduct } from '../../product';
 import { symbolNames } from '../../symbolNames';
@@ -32,7 +33,7 @@ interface SubscriptionDetailsProps {
   onCancel: () => void;
 }
 
-const timeText = (time?: number): string => (time ? timestampToFullDateTime(time) : '--');
+const timeText = (time?: Numeric): string => (Number(time) ? timestampToFullDateTime(time) : '--');
 
 /** All that a copy was set to, and the way to end it. */
 export function SubscriptionDetails({
