@@ -9,6 +9,8 @@ export function moveFocusTo(view: HostInstance): void {
 export function rememberFocus(): () => void {
   const focused = document.activeElement;
   return () => {
-    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    // Whoever has gone on to a field meanwhile stays in it.
+    const isFree = document.activeElement === document.body;
+    if (isFree && focused instanceof HTMLElement) focused.focus({ preventScroll: true });
   };
 }

@@ -84,7 +84,7 @@ export function SheetPanel({
     <View
       pointerEvents={isInFront ? 'box-none' : 'none'}
       style={[StyleSheet.absoluteFill, { zIndex, opacity: isInFront ? 1 : 0 }]}
-      {...covered(isCovered || !isInFront)}
+      {...covered(isCovered || !isInFront || !isOpen)}
     >
       <Animated.View
         pointerEvents={isOpen ? 'auto' : 'none'}

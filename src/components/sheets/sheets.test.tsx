@@ -89,7 +89,7 @@ test('a sheet opened from a sheet lies above it and gives way to it', async () =
   expect(readable()).toEqual(['screen']);
 });
 
-test('a leaving sheet shows what it showed and tells when it has gone', async () => {
+test('a leaving sheet shows what it showed, out of reach, and tells when it has gone', async () => {
   const ref = createRef<PortalActionsheetRef>();
   const onClose = jest.fn();
   const sheet = (text: string) => (
@@ -104,7 +104,8 @@ test('a leaving sheet shows what it showed and tells when it has gone', async ()
 
   act(() => ref.current?.close());
   screen.rerender(sheet('cleared'));
-  expect(screen.getByText('chosen')).toBeOnTheScreen();
+  expect(screen.getByText('chosen', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.queryByText('chosen')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();
 
   // Opened again on its way down, it comes back up.

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useId, useLayoutEffect, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { useLayerFocus } from '@/components/hooks/useLayerFocus';
@@ -22,6 +22,9 @@ const FADE_MS = 150;
 
 // An `entering` animation would hide the layer at first, and browsers focus nothing hidden.
 const FADE_IN = { animationName: { from: { opacity: 0 } }, animationDuration: FADE_MS };
+
+/** In browsers the buttons of what leaves would stay within reach, without doing anything. */
+const FADE_OUT = Platform.OS === 'web' ? undefined : FadeOut.duration(FADE_MS);
 
 /** What is drawn above the app, lowest first. */
 const layers = createObservable<readonly Layer[]>([]);
@@ -66,7 +69,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       {shown.map(({ id, isModal, content }, index) => (
         <Animated.View
           key={id}
-          exiting={isModal ? FadeOut.duration(FADE_MS) : undefined}
+          exiting={isModal ? FADE_OUT : undefined}
           style={[StyleSheet.absoluteFill, isModal && FADE_IN]}
           pointerEvents="box-none"
           {...covered(index < top)}
