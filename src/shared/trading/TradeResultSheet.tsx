@@ -18,8 +18,19 @@ import { linesOf, phaseOf, titleOf } from './tradeTexts';
 
 const PICTURES = { success, failure, unknown };
 
+/** Milliseconds after which a result has been read. */
+const READING = 1000;
 /** Nobody has to wait longer for an answer. */
 const LONGEST_HOLD = 3000;
+
+/** How much of the result is there. */
+function resultOf({ outcomes }: Trade): 'none' | 'part' | 'whole' {
+  const isAnswered = Object.values(outcomes).map(
+    ({ state }) => state !== 'waiting' && state !== 'unknown',
+  );
+  if (isAnswered.every(Boolean)) return 'whole';
+  return isAnswered.some(Boolean) ? 'part' : 'none';
+}
 
 /** Shows what becomes of the latest trade. Mounted once for the whole app. */
 export function TradeResultSheet() {
@@ -39,18 +50,18 @@ export function TradeResultSheet() {
 function TradeResult({ trade }: { trade: Trade }) {
   const { t } = useTranslation(['order', 'common']);
   const { bottom } = useSafeAreaInsets();
-  const [isHeld, setIsHeld] = useState(true);
+  const result = resultOf(trade);
+  const [read, setRead] = useState<typeof result>();
   useEffect(() => {
-    const timer = setTimeout(() => setIsHeld(false), LONGEST_HOLD);
+    const timer = setTimeout(() => setRead(result), result === 'none' ? LONGEST_HOLD : READING);
     return () => clearTimeout(timer);
-  }, []);
+  }, [result]);
 
   const phase = phaseOf(trade);
   const title = titleOf(trade, t);
   const lines = linesOf(trade, t);
   useAnnouncement([title, ...lines].join('. '));
-  const isAnswered = Object.values(trade.outcomes).some(({ state }) => state !== 'waiting');
-  const isDisabled = isHeld && !isAnswered;
+  const isDisabled = read !== result;
 
   return (
     <View className="items-center px-4 pt-8" style={{ paddingBottom: Math.max(bottom, 12) }}>

@@ -130,6 +130,9 @@ test.each<[string, () => void, object, string[]]>([
     ...texts,
     'Confirm',
   ]);
+  await pass(900);
+  expect(canConfirm()).toMatchObject({ disabled: true });
+  await pass(100);
   fireEvent.press(screen.getByText('Confirm'));
   await pass(1000);
   expect(screen.queryByText('Confirm')).toBeNull();
@@ -140,12 +143,14 @@ test('each answer to a close-all counts, also in a burst, and one sound tells of
   answer(filled, refused);
   expect(screen.getByText('Total 3 orders')).toBeOnTheScreen();
   expect(screen.getByText('Success 1, Failed 1')).toBeOnTheScreen();
+  await pass(1000);
   expect(canConfirm()).toMatchObject({ disabled: false });
   const [success, failure] = sounds;
   expect(success).not.toHaveBeenCalled();
   const [first] = sent();
   act(() => void store.dispatch(setNewOrderData({ ...filled, seq: first?.seq } as TradeResult)));
   expect(screen.getByText('Success 2, Failed 1')).toBeOnTheScreen();
+  expect(canConfirm()).toMatchObject({ disabled: true });
   expect(success).toHaveBeenCalledTimes(1);
 
   send.mockReturnValue(false);
