@@ -5,11 +5,11 @@ import { useColorMode } from '../theme/ColorMode';
 
 /** Dark marks on light system bars, and the other way round. */
 export function ThemedStatusBar() {
-  const { colorMode } = useColorMode();
+  const marks = useColorMode().colorMode === 'dark' ? 'light' : 'dark';
   return (
     <>
-      <StatusBar style={colorMode === 'dark' ? 'light' : 'dark'} />
-      <NavigationBar style={colorMode} />
+      <StatusBar style={marks} />
+      <NavigationBar style={marks} />
     </>
   );
 }

@@ -41,7 +41,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
           <View className="w-6">
             <FlagSvg svg={symbol_svg} symbolName={symbol} width={16} height={16} />
           </View>
-          <View className="shrink flex-row flex-wrap items-center gap-x-1.5">
+          <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5">
             <Text numberOfLines={1} className="text-sm font-semibold text-text-950">
               {symbol}
             </Text>

@@ -49,7 +49,7 @@ export function HomeAccountCard({ pageSource, depositRef }: HomeAccountCardProps
     navigation.confirmDeposit({ account });
   }
 
-  const look = { className: isLive ? 'grow px-1' : 'px-2', savesHeight: true };
+  const look = { className: isLive ? 'px-1' : 'px-2', savesHeight: true };
   return (
     <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1 rounded-lg border border-border-100 px-3 py-2">
       <View className="grow gap-1">
@@ -63,7 +63,7 @@ export function HomeAccountCard({ pageSource, depositRef }: HomeAccountCardProps
           {`  ${currency}`}
         </Text>
       </View>
-      <View className="grow flex-row justify-end">
+      <View className="ms-auto flex-row">
         <IconButton
           label={t('deposit')}
           icon={[deposit, depositDark]}

@@ -24,7 +24,7 @@ export function IndicatorBar(props: IndicatorBarProps) {
   const look = { textClassName: isLandscape ? 'text-xs' : 'text-[10px]' };
   return (
     <View className="h-7 flex-row items-center px-2">
-      <View role="radiogroup" className="grow-4 flex-row">
+      <View role="radiogroup" className="flex-4 flex-row">
         {MAIN_INDICATORS.map((name) => (
           <ChartChip
             key={name}
@@ -36,7 +36,7 @@ export function IndicatorBar(props: IndicatorBarProps) {
         ))}
       </View>
       <Divider orientation="vertical" className="h-3 self-center" />
-      <View role="radiogroup" className="grow-3 flex-row">
+      <View role="radiogroup" className="flex-3 flex-row">
         {SUB_INDICATORS.map((name) => (
           <ChartChip
             key={name}

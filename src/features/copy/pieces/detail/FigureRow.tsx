@@ -21,17 +21,19 @@ export function FigureRow({ label, value, isExplained }: FigureRowProps) {
   const Label = isExplained ? DashedUnderlineText : Text;
   return (
     <View className="flex-row items-center gap-2">
-      <Label
-        className="text-xs text-text-label-white"
-        {...(isExplained && { underlineColor: textLabelGray, underlineOffset: 0 })}
-      >
-        {label}
-      </Label>
+      <View className="shrink">
+        <Label
+          className="text-xs text-text-label-white"
+          {...(isExplained && { underlineColor: textLabelGray, underlineOffset: 0 })}
+        >
+          {label}
+        </Label>
+      </View>
       <View className="flex-1">
         <DashedDivider color={textLabelGray} dash={1} gap={2} />
       </View>
       {typeof value === 'string' ? (
-        <Text className="text-sm font-semibold text-text-label-white">{value}</Text>
+        <Text className="max-w-[70%] text-sm font-semibold text-text-label-white">{value}</Text>
       ) : (
         value
       )}

@@ -59,7 +59,9 @@ export function ShareContent({
     <ScopedTheme theme="dark">
       <View ref={ref} collapsable={false} className="overflow-hidden rounded-lg bg-primary-0">
         <View className="gap-3 px-6 pt-10 pb-3.5">
-          <Image source={ground} resizeMode="stretch" className="absolute inset-0 size-full" />
+          <View className="absolute inset-0">
+            <Image source={ground} resizeMode="stretch" className="size-full" />
+          </View>
           <View className="gap-0.5">
             <Text className="text-sm text-text-label-white">{name || '_'}</Text>
             <Text className="text-xs text-text-label-white">{nickname || '_'}</Text>
