@@ -117,7 +117,7 @@ export function SubtractPlus({
     >
       <FilteredField
         value={text}
-        filter={(typed) => acceptDecimal(typed, { digits, isFine }) ?? text}
+        filter={(typed) => acceptDecimal(typed, { digits, isFine, max: Number(max) }) ?? text}
         aria-label={label}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}

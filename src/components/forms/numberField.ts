@@ -20,6 +20,7 @@ const scaleOf = ({ step = 1, decimalPlaces }: NumberRules): number =>
 const formOf = (rules: NumberRules): NumberForm => ({
   digits: rules.decimalPlaces,
   isFine: scaleOf(rules) > 2,
+  max: rules.max,
 });
 
 /** The number at the start of a text. */

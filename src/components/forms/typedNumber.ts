@@ -6,6 +6,7 @@ export interface NumberForm {
   digits?: number;
   /** A price with so many decimals that "1,085" is a fraction. */
   isFine?: boolean;
+  max?: number;
 }
 
 /**
@@ -19,7 +20,8 @@ const groupedBy = (mark: string, point: string) => ({
   ),
   finePrice: new RegExp(`^-?[1-9]\\d{0,2}[${mark}](\\d{0,3}|\\d{3}[${point}]\\d*)$`),
 });
-const GROUPED = [groupedBy(',', '.'), groupedBy('.', ',')];
+const BY_COMMAS = groupedBy(',', '.');
+const BY_POINTS = groupedBy('.', ',');
 
 /** Commas alone set thousands apart as the app does it, points alone only where there are several. */
 const THOUSANDS = /^-?[1-9]\d{0,2}((,\d{3})+(?!\d)|(\.\d{3})+(?=,)|(\.\d{3}){2,}(?!\d))/;
@@ -56,7 +58,9 @@ export const typeKeys = (typed: string, press: (text: string) => string): string
  * come decide that: "1.250" counts as 1.25 until a comma follows.
  */
 export function tidyNumber(text: string, form: NumberForm): string {
-  const grouped = GROUPED.find((marks) => marks[form.isFine ? 'finePrice' : 'amount'].test(text));
+  // Lots never reach a thousand: what follows a point is a fraction, and is cut at once.
+  const ways = (form.max ?? Infinity) < 1000 ? [BY_COMMAS] : [BY_COMMAS, BY_POINTS];
+  const grouped = ways.find((way) => way[form.isFine ? 'finePrice' : 'amount'].test(text));
   if (!grouped) return readPlainNumber(text, form);
   const [whole = '', decimals] = text.split(grouped.point);
   return decimals === undefined ? whole : whole + grouped.point + decimals.slice(0, form.digits);
