@@ -9,6 +9,7 @@ import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 
 import { useGlobalAlertDialog } from '@/components/dialogs/AlertDialogProvider';
+import { ScreenRoom } from '@/components/page/ScreenRoom';
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 import { getSymbolSvgList } from '@/core/api/symbolSvgApi';
 import { i18n } from '@/core/i18n';
@@ -152,20 +153,22 @@ export function Navigation() {
         guard(state);
       }}
     >
-      <Stack.Navigator
-        initialRouteName="homeTabs"
-        screenOptions={{ headerShown: false }}
-        screenLayout={screenLayout}
-      >
-        {ROOT_ROUTES.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={ROUTE_TABLE[name]}
-            options={{ title: ROUTE_TITLES[name] }}
-          />
-        ))}
-      </Stack.Navigator>
+      <ScreenRoom>
+        <Stack.Navigator
+          initialRouteName="homeTabs"
+          screenOptions={{ headerShown: false }}
+          screenLayout={screenLayout}
+        >
+          {ROOT_ROUTES.map((name) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={ROUTE_TABLE[name]}
+              options={{ title: ROUTE_TITLES[name] }}
+            />
+          ))}
+        </Stack.Navigator>
+      </ScreenRoom>
       <UpdatePrompt />
     </NavigationContainer>
   );

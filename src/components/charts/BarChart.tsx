@@ -1,5 +1,6 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { useColors } from '@/components/theme/ColorMode';
 
 import { generateBarOption, type BarOptionProps } from './barOption';
@@ -8,7 +9,7 @@ import { spoken } from './look';
 
 /** One bar for each entry, green for gains and red for losses unless a rule says otherwise. */
 export function BarChart(props: BarOptionProps) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const option = generateBarOption(props, useColors());
   const entries = props.chartData.map(({ name, value }) => ({ label: name, value }));
   return (

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 
@@ -18,7 +19,7 @@ import { spoken } from './look';
 const NO_ENTRIES: readonly DonutEntry[] = [];
 
 interface DonutChartProps extends DonutOptionProps {
-  /** The window's, unless given. */
+  /** The screen's, unless given. */
   width?: number;
   height?: number;
   /** Accepted for its callers: the guide lines follow `showLabels`. */
@@ -39,8 +40,8 @@ export function DonutChart({
   ...settings
 }: DonutChartProps) {
   const { chartData = NO_ENTRIES, disableClick = false } = settings;
-  const window = useWindowDimensions();
-  const width = ownWidth ?? window.width;
+  const screenWidth = useScreenWidth();
+  const width = ownWidth ?? screenWidth;
   const { t } = useTranslation('common');
   const colors = useColors();
   const option = generatePieOption(settings, colors, t('noData'));

@@ -1,5 +1,6 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { useColors } from '@/components/theme/ColorMode';
 
 import { Chart, type ChartProps } from './Chart';
@@ -26,7 +27,7 @@ export function EquityChart({
   profitLabel,
   ...settings
 }: EquityChartProps) {
-  const width = useWindowDimensions().width - 50;
+  const width = useScreenWidth() - 50;
   const option = generateEquityOption(settings, useColors());
   const { chartData } = settings;
   const { places, findPlaces } = useLabelPlaces(chartData.length, maxLabels);

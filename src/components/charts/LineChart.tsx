@@ -1,5 +1,6 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { useColors } from '@/components/theme/ColorMode';
 
 import { Chart } from './Chart';
@@ -16,7 +17,7 @@ interface LineChartProps extends LineOptionProps {
 
 /** A line over a fading area. */
 export function LineChart({ title, maxLabels = 5, ...settings }: LineChartProps) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const option = generateLineOption(settings, useColors());
   const { chartData = [], xLableShow = true, xAxisType = 'category' } = settings;
   const hasOwnLabels = !xLableShow && xAxisType === 'category';

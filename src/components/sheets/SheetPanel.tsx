@@ -72,7 +72,8 @@ export function SheetPanel({
   const isInFront = useScreenFocus();
   const { view, zIndex, isCovered } = useSheetLayer(isOpen && isInFront, onDismiss);
   const windowHeight = useSafeAreaFrame().height;
-  const room = windowHeight - useSafeAreaInsets().top - TOP_GAP;
+  const { top, left, right } = useSafeAreaInsets();
+  const room = windowHeight - top - TOP_GAP;
   const { setHeight, panelStyle, backdropStyle, ...dragging } = useSheetMotion({
     isOpen,
     dismissals,
@@ -116,7 +117,10 @@ export function SheetPanel({
             <SheetDragContext value={dragging}>
               <View
                 className="shrink"
-                style={percent !== undefined && { height: (windowHeight * percent) / 100 }}
+                style={[
+                  { paddingLeft: left, paddingRight: right },
+                  percent !== undefined && { height: (windowHeight * percent) / 100 },
+                ]}
               >
                 {header && (
                   <GestureDetector gesture={dragging.drag()}>

@@ -1,9 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 
 import { useTurning } from '@/components/media/useTurning';
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { covered } from '@/platform/covered';
 
 interface TabPagesProps {
@@ -16,7 +17,7 @@ interface TabPagesProps {
  * Pages side by side that a swipe turns. Each is made when it is first shown, and stays as it is left.
  */
 export function TabPages({ pages, page, onTurn }: TabPagesProps) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const { swipe, trackStyle } = useTurning({ page, count: pages.length, width, onTurn });
 
   const [shown, setShown] = useState([page]);

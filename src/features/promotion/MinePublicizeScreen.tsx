@@ -27,7 +27,7 @@ export default function MinePublicizeScreen() {
     <Page
       useNavHeader={false}
       isScrollView={false}
-      safeAreaEdges={['top', 'bottom', 'left', 'right']}
+      safeAreaEdges={['top', 'bottom']}
       contentPadX={false}
       contentPadTop={false}
     >

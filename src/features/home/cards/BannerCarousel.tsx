@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, useWindowDimensions } from 'react-native';
+import { Image, Pressable } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { Carousel } from '@/components/media/Carousel';
 import { usePictureRatios } from '@/components/media/usePictureRatios';
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { getBannerListApi, type HomeBanner } from '@/core/api/contentApi';
 import { openOutside } from '@/platform/links';
 
@@ -39,7 +40,7 @@ function Banner({ banner: { pic, open_url }, index, height }: BannerProps) {
  * there; another number of `reloads` asks anew.
  */
 export function BannerCarousel({ reloads }: { reloads: number }) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const { data, status } = useLoaded(['home', reloads], ([location]) =>
     getBannerListApi({ location }),
   );

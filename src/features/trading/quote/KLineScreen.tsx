@@ -87,8 +87,6 @@ export default function KLineScreen() {
       style={{
         paddingTop: isLandscape ? 0 : insets.top,
         paddingBottom: insets.bottom,
-        paddingLeft: insets.left,
-        paddingRight: insets.right,
       }}
     >
       {isLandscape ? (

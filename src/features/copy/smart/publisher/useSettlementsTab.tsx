@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { Carousel } from '@/components/media/Carousel';
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { Card } from '@/components/widgets/Card';
 import type { ProfitShareRecord } from '@/core/api/profitShareRecord';
 import { getQelSettlements } from '@/core/api/smartCopyPublisherApi';
@@ -36,7 +37,7 @@ export function useSettlementsTab({
   isShown,
 }: ReportTabOptions): TabContent {
   const { t } = useTranslation('qelRelease', { keyPrefix: 'report' });
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const unit = currency && ` (${currency})`;
   const list = usePagedList({
     query: isShown ? { uuid, ...filters.query } : null,

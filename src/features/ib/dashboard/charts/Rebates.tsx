@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Chart } from '@/components/charts/Chart';
 import { ChartCard } from '@/components/charts/ChartCard';
@@ -9,6 +9,7 @@ import { LabelRow, useLabelPlaces } from '@/components/charts/LabelRow';
 import { spoken } from '@/components/charts/look';
 import { pickEvenly } from '@/components/charts/pickEvenly';
 import { useLoaded } from '@/components/lists/useLoaded';
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { useColors } from '@/components/theme/ColorMode';
 import { getIndexData } from '@/core/api/agentDashboardApi';
 
@@ -29,7 +30,7 @@ const HEIGHT = 300;
 function RebateLines({ points }: { points: readonly RebatePoint[] }) {
   const { t } = useTranslation('panelIb');
   const colors = useColors();
-  const width = useWindowDimensions().width - 24 - 32;
+  const width = useScreenWidth() - 24 - 32;
   const { places, findPlaces } = useLabelPlaces(points.length, MAX_LABELS);
   const option = generateRebateOption(points, colors, {
     direct: t('profitCommission'),
