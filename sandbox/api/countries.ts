@@ -1,3 +1,5 @@
+import { runInNewContext } from 'node:vm';
+
 import type { getCountry } from '../../src/core/api/publicApi';
 import { countryList } from '../../src/core/countries/countryList';
 import { forAnyone, type Family } from '../reply';
@@ -12,10 +14,13 @@ const LOCALES: Record<string, string> = {
   ph: 'fil',
 };
 
+/** Tests take from the app what phones lack. The broker's server, which they run too, has it all. */
+const { DisplayNames } = runInNewContext('Intl') as typeof Intl;
+
 const countries = forAnyone<typeof getCountry>(({ headers }) => {
   const [language = 'en'] = headers['accept-language']?.split(',') ?? [];
   const locale = LOCALES[language] ?? language;
-  const names = new Intl.DisplayNames([locale, 'en'], { type: 'region' });
+  const names = new DisplayNames([locale, 'en'], { type: 'region' });
   return countryList
     .map(({ short, en, tel }, index) => {
       const name = names.of(short) ?? en;
