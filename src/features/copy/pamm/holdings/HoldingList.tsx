@@ -15,6 +15,7 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { pulledWith } from '../../pieces/pulledWith';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { TotalsCard } from '../../pieces/TotalsCard';
+import { Config, useListConfig } from '../listConfig';
 import { PAMM_SHEETS, type PammSheet } from '../money/moneySheets';
 import { useFilters } from '../useFilters';
 
@@ -40,10 +41,12 @@ export function HoldingList({ canInvest }: HoldingListProps) {
     async load({ status, period }, { page, pageSize }) {
       const m_status = status as 1 | 2 | 3;
       const { data } = await getPammRecord({ page, page_size: pageSize, m_status, ...period });
-      return { rows: data?.list, config: data?.config };
+      Config.setConfig(data?.config);
+      return { rows: data?.list };
     },
     idOf: ({ id }) => id,
   });
+  const config = useListConfig();
   const pulled = pulledWith(list, totals);
   useAppEvent('pammMoney:unanswered', pulled.refresh);
   const total = (amount?: Numeric) => (totals.data ? formatCurrency(amount ?? 0) : '--');
@@ -118,7 +121,7 @@ export function HoldingList({ canInvest }: HoldingListProps) {
         details={(holding, close) => (
           <HoldingDetails
             holding={holding}
-            config={list.firstPage?.config}
+            config={config}
             onOpenProduct={() => {
               close();
               goToPammDetail(holding.uuid);

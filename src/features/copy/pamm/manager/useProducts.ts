@@ -10,6 +10,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
 import { pulledWith } from '../../pieces/pulledWith';
+import { Config, useListConfig } from '../listConfig';
 import { useFilters } from '../useFilters';
 
 import { auditsOf, CLOSED, findProduct, isClosed, productId, renewProducts } from './products';
@@ -27,7 +28,8 @@ export function useProducts() {
         ...(status !== '' && { signal_search_status: status }),
         ...period,
       });
-      const { list: rows, ...shared } = data;
+      const { list: rows, config, ...shared } = data;
+      Config.setConfig(config);
       return { rows, ...shared };
     },
     idOf: ({ uuid }) => uuid,
@@ -36,7 +38,7 @@ export function useProducts() {
     list.reload();
     return totals.refresh();
   });
-  return { filters, totals, list: pulledWith(list, totals), config: list.firstPage?.config };
+  return { filters, totals, list: pulledWith(list, totals), config: useListConfig() };
 }
 
 export type Products = ReturnType<typeof useProducts>;

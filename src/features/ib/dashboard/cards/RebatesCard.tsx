@@ -42,7 +42,11 @@ export function RebatesCard({ days }: { days: Days }) {
       controls={
         <>
           <LevelSelect value={level} onChange={setLevel} />
-          <ServerSelect value={server} onChange={setServer} />
+          <ServerSelect
+            value={server}
+            onChange={setServer}
+            isLoading={source.status === 'loading'}
+          />
         </>
       }
     >

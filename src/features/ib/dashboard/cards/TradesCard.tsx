@@ -78,7 +78,12 @@ export function TradesCard({ days }: { days: Days }) {
       controls={
         <>
           <LevelSelect value={level} onChange={setLevel} />
-          <ServerSelect withDemo value={server} onChange={setServer} />
+          <ServerSelect
+            withDemo
+            value={server}
+            onChange={setServer}
+            isLoading={source.status === 'loading'}
+          />
         </>
       }
     >

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -46,13 +47,22 @@ export function LevelSelect(choice: ChoiceProps) {
   return <CardSelect title={t('dataRange')} options={useLevelOptions()} {...choice} />;
 }
 
+interface ServerSelectProps extends ChoiceProps {
+  /** The figures of the card are on their way, as they are after each choice. */
+  isLoading: boolean;
+  withDemo?: boolean;
+}
+
 /** Without servers to choose from, the figures are of all of them. */
-export function ServerSelect({
-  withDemo = false,
-  ...choice
-}: ChoiceProps & { withDemo?: boolean }) {
+export function ServerSelect({ isLoading, withDemo = false, ...choice }: ServerSelectProps) {
   const { t } = useTranslation('panelIb');
-  const { data } = useLoaded([], getOpenMtServerList);
+  const { data, status, reload } = useLoaded([], getOpenMtServerList);
+  const askForMissing = useEffectEvent(() => {
+    if (status === 'failed') reload();
+  });
+  useEffect(() => {
+    if (isLoading) askForMissing();
+  }, [isLoading]);
   const servers = (data ?? []).filter(({ real }) => withDemo || String(real) !== '0');
   const options = servers.map(({ id, mt_name }) => ({ value: String(id), label: mt_name }));
   return (
