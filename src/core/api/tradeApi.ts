@@ -1,6 +1,6 @@
 import type { CountryBusinessPermission } from '../countryPermission';
 import { ask } from '../http/ask';
-import { post } from '../http/client';
+import { post, type RequestOptions } from '../http/client';
 import { inForm, type EmptyReply } from '../http/replyForm';
 import type {
   ClosedOrderRecord,
@@ -65,9 +65,12 @@ const MOST_DECIMALS = 5;
 const NO_INFO: EmptyReply<SymbolInfo> = { symbol_id: 0, digits: MOST_DECIMALS };
 
 /** `symbol` holds the symbols joined by commas. */
-export async function getTradeSymbolInfoApi(params: AccountQuery & { symbol: string }) {
+export async function getTradeSymbolInfoApi(
+  params: AccountQuery & { symbol: string },
+  options?: RequestOptions,
+) {
   const path = '/api/trade/symbol_info';
-  const reply = await ask<Record<string, SymbolInfo> | null>(null, path, params);
+  const reply = await ask<Record<string, SymbolInfo> | null>(null, path, params, options);
   const infos = Object.entries(reply.data ?? {}).map(([symbol, info]) => [
     symbol,
     inForm(info, NO_INFO) as SymbolInfo,
@@ -117,11 +120,12 @@ export interface PositionQuery extends AccountQuery {
   cmd: 1 | 2;
 }
 
-export const openPositionApi = (params: PositionQuery) =>
+export const openPositionApi = (params: PositionQuery, options?: RequestOptions) =>
   ask<{ data: OpenOrderRecord[]; total: number }>(
     { data: [{ TICKET: 0, CMD: 0, DIGITS: MOST_DECIMALS }], total: 0 },
     '/api/trade/order_position',
     params,
+    options,
   );
 
 interface ClosedOrderQuery extends ServerAccount {
@@ -160,6 +164,10 @@ export interface MoneyChangePage {
   has_next?: boolean;
 }
 
+export const NO_MONEY_CHANGES: EmptyReply<MoneyChangePage> = {
+  data: [{ from_txt: '', to_txt: '' }],
+};
+
 export const getMoneyChangeDetailApi = (
   params: ServerAccount & {
     page: number;
@@ -168,7 +176,8 @@ export const getMoneyChangeDetailApi = (
     /** 2 income, 1 expense. */
     from?: 1 | 2;
   },
-) => ask<MoneyChangePage>({ data: [] }, '/api/v2/pay/money_change_detail_search_signal', params);
+) =>
+  ask<MoneyChangePage>(NO_MONEY_CHANGES, '/api/v2/pay/money_change_detail_search_signal', params);
 
 /** The one-time code with which the trading socket authorises. */
 export const mtSafeCodeApi = (params: AccountQuery) =>

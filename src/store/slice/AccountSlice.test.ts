@@ -102,14 +102,17 @@ describe('signed in', () => {
       auth: '',
       server_host: 'wss://live',
     });
+    // Open order forms read what the broker may have changed since; until then, what they had.
+    const infos = take('/api/trade/symbol_info');
+    expect(select(slice.selectSymbolInfoBySymbol('EURUSD'))).toEqual({ digits: 5 });
+    await infos.reply({ EURUSD: { digits: 4 } });
+    expect(select(slice.selectSymbolInfoBySymbol('EURUSD'))).toMatchObject({ digits: 4 });
     expect(requests).toEqual([]);
     connect();
     await settled();
     await take('/api/trade/get_type_list').reply('no list');
     expect(select(slice.selectTradeTypes).map(({ title }) => title)).toEqual(['Favorites', 'All']);
     expect(take('/api/trade/symbol').body).toMatchObject({ type: 'favorites', loginid: 1001 });
-    // Open order forms read it.
-    expect(select(slice.selectSymbolInfoBySymbol('EURUSD'))).toBeDefined();
   });
 
   test('a failed hand-over hides the placeholders and loads no symbols', async () => {
@@ -140,6 +143,31 @@ test('an account that was asked for under another login is dropped', async () =>
   dispatch(setLoginInfo({ token: 'next' }));
   await take('/api/exchange/get_default_account').reply(live);
   expect(select(slice.selectDefaultAccount)).toBeNull();
+});
+
+test('tabs that are loaded anew leave the member on theirs, unless it is gone', async () => {
+  const types = (...titles: string[]) => titles.map((title) => ({ id: title.length, title }));
+  const renewTo = async (...titles: string[]) => {
+    void dispatch(slice.renewTradeTypes());
+    await take('/api/symbol/type').reply(types(...titles));
+    return select(slice.selectTradeTypes)[select(slice.selectTradeTypeIndex)]?.title;
+  };
+  void dispatch(slice.fetchTradeTypes());
+  await take('/api/symbol/type').reply(types('Forex', 'Metals'));
+  await take('/api/symbol/index').reply({ list: rows('EURUSD'), total: 1 });
+  dispatch(slice.setTradeTypeIndex(1));
+  expect(await renewTo('Oil', 'Forex', 'Metals')).toBe('Metals');
+  expect(requests).toEqual([]);
+  expect(await renewTo('Oil', 'Forex')).toBe('Oil');
+  expect(take('/api/symbol/index').body).toMatchObject({ type: 'Oil', page: 1 });
+
+  // Another account's come first.
+  void dispatch(slice.renewTradeTypes());
+  const late = take('/api/symbol/type');
+  void dispatch(slice.fetchTradeTypes());
+  await take('/api/symbol/type').reply(types('Shares'));
+  await late.reply(types('Oil', 'Forex'));
+  expect(select(slice.selectTradeTypes).map(({ title }) => title)).toEqual(['Shares', 'All']);
 });
 
 describe('pages of symbols', () => {
@@ -208,6 +236,19 @@ describe('symbol specifications', () => {
     });
     await ask(['A', 'B']);
     expect(requests).toEqual([]);
+  });
+
+  test('all known ones are renewed at once, but for what has changed meanwhile', async () => {
+    dispatch(slice.setSymbolInfo({ A: { digits: 1 } as never, B: { digits: 1 } as never }));
+    void dispatch(slice.renewSymbolInfo());
+    const request = take('/api/trade/symbol_info');
+    expect(request.body).toMatchObject({ symbol: 'A,B' });
+    dispatch(slice.setSymbolInfoProperty({ symbol: 'B', property: 'is_favorite', value: 1 }));
+    await request.reply({ A: { digits: 2 }, B: { digits: 2, is_favorite: 0 } });
+    expect(select(slice.selectSymbolInfo)).toMatchObject({
+      A: { digits: 2 },
+      B: { digits: 1, is_favorite: 1 },
+    });
   });
 
   test('those of the account before are dropped', async () => {

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
 import type {
@@ -17,10 +17,21 @@ import {
   fetchTradeSymbol,
   fetchTradeTypes,
   loadIndexData,
+  placeOfTab,
+  renewSymbolInfo,
+  renewTradeTypes,
 } from './accountRequests';
 import { endsLogin } from './AuthSlice';
 
-export { fetchDefaultAccount, fetchSymbolInfo, fetchTradeSymbol, fetchTradeTypes, loadIndexData };
+export {
+  fetchDefaultAccount,
+  fetchSymbolInfo,
+  fetchTradeSymbol,
+  fetchTradeTypes,
+  loadIndexData,
+  renewSymbolInfo,
+  renewTradeTypes,
+};
 
 export interface AccountState {
   /** The current trading account. */
@@ -170,6 +181,11 @@ const accountSlice = createSlice({
         state.tradeTypesError = error.message ?? null;
         state.isSkeletonLoading = false;
       })
+      .addCase(renewTradeTypes.fulfilled, (state, { payload: tabs }) => {
+        if (!tabs) return;
+        state.tradeTypeIndex = placeOfTab(state.tradeTypes[state.tradeTypeIndex], tabs);
+        state.tradeTypes = tabs;
+      })
       .addCase(fetchTradeSymbol.pending, (state, { meta }) => {
         state.latestRequest.tradeSymbol = meta.requestId;
         state.tradeSymbolLoading = true;
@@ -190,9 +206,12 @@ const accountSlice = createSlice({
         state.tradeSymbolError = error.message ?? null;
         state.isSkeletonLoading = false;
       })
-      .addCase(fetchSymbolInfo.fulfilled, (state, { payload }) => {
-        Object.assign(state.symbolInfo, payload);
-      })
+      .addMatcher(
+        isAnyOf(fetchSymbolInfo.fulfilled, renewSymbolInfo.fulfilled),
+        (state, { payload }) => {
+          Object.assign(state.symbolInfo, payload);
+        },
+      )
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(endsLogin, (state) => {
         state.defaultAccount = null;

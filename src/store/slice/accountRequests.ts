@@ -71,19 +71,23 @@ export const fetchTradeSymbol = createAppThunk(
   failingWith('网络请求失败'),
 );
 
+type TypeQuery = Parameters<typeof getTradeTypeApi>[0];
+
+async function loadTypes(state: RootState, params: TypeQuery): Promise<SymbolCategory[]> {
+  const hasAccount = tradesOnAccount(state);
+  const { data } = await (hasAccount ? getTradeTypeApi : getTradeTypeNoLoginApi)(params);
+  const categories = (Array.isArray(data) ? data : []).map((category) => {
+    const title = category.title || category.type_name || '';
+    return { ...category, title, type: title };
+  });
+  return [...(hasAccount ? [FAVORITES] : []), ...categories, ALL];
+}
+
+/** Loads the tabs of an account, and turns to the first of them. */
 export const fetchTradeTypes = createAppThunk(
   'account/fetchTradeTypes',
-  async (
-    params: Parameters<typeof getTradeTypeApi>[0] | undefined,
-    { getState, dispatch, requestId },
-  ) => {
-    const hasAccount = tradesOnAccount(getState());
-    const { data } = await (hasAccount ? getTradeTypeApi : getTradeTypeNoLoginApi)(params ?? {});
-    const categories = (Array.isArray(data) ? data : []).map((category) => {
-      const title = category.title || category.type_name || '';
-      return { ...category, title, type: title };
-    });
-    const tradeTypes = [...(hasAccount ? [FAVORITES] : []), ...categories, ALL];
+  async (params: TypeQuery | undefined, { getState, dispatch, requestId }) => {
+    const tradeTypes = await loadTypes(getState(), params ?? {});
     const isOvertaken = getState().account.latestRequest.tradeTypes !== requestId;
     if (!isOvertaken) {
       void dispatch(fetchTradeSymbol({ type: (tradeTypes[0] ?? ALL).type, page: 1 }));
@@ -93,22 +97,71 @@ export const fetchTradeTypes = createAppThunk(
   failingWith('网络请求失败'),
 );
 
-/** Fetches what is not cached yet. The reply is dropped when the account changed meanwhile. */
+/** Where the chosen tab stands among others; at the first one when it is gone. */
+export const placeOfTab = (chosen: SymbolCategory | undefined, tabs: SymbolCategory[]): number =>
+  Math.max(
+    0,
+    tabs.findIndex(({ id }) => id === chosen?.id),
+  );
+
+/** Loads the tabs of the same account anew, and leaves the member on theirs. */
+export const renewTradeTypes = createAppThunk(
+  'account/renewTradeTypes',
+  async (_: void, { getState, dispatch }) => {
+    const before = getState().account.tradeTypes;
+    const tabs = await loadTypes(getState(), accountQuery(getState()));
+    const { tradeTypes, tradeTypeIndex } = getState().account;
+    if (tradeTypes !== before) return undefined;
+    const chosen = tradeTypes[tradeTypeIndex];
+    const { type } = tabs[placeOfTab(chosen, tabs)] ?? ALL;
+    // The rows shown are of a tab that is gone, or has another name by now.
+    if (type !== chosen?.type) void dispatch(fetchTradeSymbol({ type, page: 1 }));
+    return tabs;
+  },
+);
+
+/** The reply is dropped when the account changed meanwhile. */
+async function loadSymbolInfo(
+  symbols: string[],
+  getState: () => RootState,
+  options?: RequestOptions,
+) {
+  if (symbols.length === 0) return undefined;
+  const query = accountQuery(getState());
+  const asked = { symbol: symbols.join(','), ...query };
+  const { data, message } = await getTradeSymbolInfoApi(asked, options);
+  if (!data) throw new Error(message);
+  const now = accountQuery(getState());
+  const isSameAccount = now.loginid === query.loginid && now.exchange_name === query.exchange_name;
+  return isSameAccount ? data : undefined;
+}
+
+/** Fetches what is not cached yet. */
 export const fetchSymbolInfo = createAppThunk(
   'account/fetchSymbolInfo',
   async ({ symbol }: { symbol: string | string[] }, { getState }) => {
-    const state = getState();
-    const missing = [symbol].flat().filter((name) => !state.account.symbolInfo[name]);
-    if (missing.length === 0) return undefined;
-    const query = accountQuery(state);
-    const { data, message } = await getTradeSymbolInfoApi({ symbol: missing.join(','), ...query });
-    if (!data) throw new Error(message);
-    const now = accountQuery(getState());
-    const isSameAccount =
-      now.loginid === query.loginid && now.exchange_name === query.exchange_name;
-    return isSameAccount ? data : undefined;
+    const { symbolInfo } = getState().account;
+    const missing = [symbol].flat().filter((name) => !symbolInfo[name]);
+    return loadSymbolInfo(missing, getState);
   },
   failingWith('获取品种信息失败'),
+);
+
+/**
+ * Asks again for what is cached: the broker changes sessions and limits while the app is open. Open
+ * forms go on with what they have until the answer is there.
+ */
+export const renewSymbolInfo = createAppThunk(
+  'account/renewSymbolInfo',
+  async (_: void, { getState }) => {
+    const before = getState().account.symbolInfo;
+    const infos = await loadSymbolInfo(Object.keys(before), getState, { isBackground: true });
+    const now = getState().account.symbolInfo;
+    // What has changed since, such as a mark, is newer than the answer.
+    return Object.fromEntries(
+      Object.entries(infos ?? {}).filter(([symbol]) => now[symbol] === before[symbol]),
+    );
+  },
 );
 
 /** The account as the gateway is told of it. */
@@ -133,6 +186,7 @@ export const loadIndexData = createAppThunk(
     const isLoaded = startUp?.isAccountLoaded || (await dispatch(fetchDefaultAccount())).payload;
     // A newer start-up may have stored another account meanwhile, which counts then.
     const account = isLoaded ? getState().account.defaultAccount : null;
+    void dispatch(renewSymbolInfo());
     if (!account) {
       await dispatch(fetchTradeTypes({ loginid: null }));
       return true;

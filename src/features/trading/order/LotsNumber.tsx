@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAccountMargin } from '@/store/slice/AccountSlice';
 
 import { FreeMarginDisplay } from './FreeMarginDisplay';
-import { addLots, quickLots, type LotLimits } from './lots';
+import { addLots, isAllowedSize, quickLots, type LotLimits } from './lots';
 import { TickSlide } from './TickSlide';
 
 interface LotsNumberProps extends LotLimits {
@@ -39,7 +39,7 @@ export function LotsNumber(props: LotsNumberProps) {
             value={lotsValue}
             digits={digits}
             {...limits}
-            hasError={lotsValue === ''}
+            hasError={!isAllowedSize(lotsValue, limits)}
             onChange={setLotsValue}
           />
         </View>

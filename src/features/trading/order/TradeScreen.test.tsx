@@ -2,6 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { switchAccount } from '@/shared/accounts/switchAccount';
+import { store } from '@/store';
+import { setSymbolInfoProperty } from '@/store/slice/AccountSlice';
+import { webSocketManager } from '@/store/trading/webSocketManager';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
@@ -55,6 +58,24 @@ test('who comes back finds the form as it was, and the orders as they are', asyn
   await waitFor(() => expect(screen.queryByText(`#${ticket}`)).not.toBeOnTheScreen());
   expect(screen.getByRole('tab', { name: 'Open 1' })).toBeOnTheScreen();
   expect(field('Lots')).toHaveDisplayValue('0.7');
+});
+
+test('lots that were typed stay when the broker raises the least, and are not sent', async () => {
+  const sent = jest.spyOn(webSocketManager, 'sendCommand').mockReturnValue(true);
+  const raise = (symbol: string, min_volume: string) =>
+    act(() => {
+      store.dispatch(setSymbolInfoProperty({ symbol, property: 'min_volume', value: min_volume }));
+    });
+  open({ symbolName: 'BTCUSD' });
+  await waitFor(() => expect(submit()).toBeEnabled());
+  fireEvent.changeText(field('Lots'), '0.7');
+  raise('BTCUSD', '1');
+  expect(field('Lots')).toHaveDisplayValue('0.7');
+  fireEvent.press(submit());
+  fireEvent.changeText(field('Lots'), '1.5');
+  fireEvent.press(submit());
+  await waitFor(() => expect(sent.mock.calls).toMatchObject([[{ lots: 1.5 }]]));
+  raise('BTCUSD', '0.01');
 });
 
 test('a form whose account has changed says so until that is read', async () => {

@@ -19,7 +19,6 @@ import {
   selectAccountServerOffsetSeconds,
 } from '@/store/slice/AccountSlice';
 
-import { USUAL_LOTS } from './lots';
 import { LotsNumber } from './LotsNumber';
 import { PeddingSwitch } from './PeddingSwitch';
 import { useOrderForm } from './useOrderForm';
@@ -82,9 +81,7 @@ export function TradeSectionHeader({ currentSymbol, info, tradeAllowed }: TradeS
       <LotsNumber
         lotsValue={order.lots}
         setLotsValue={order.setLots}
-        min={info?.min_volume ?? USUAL_LOTS.min}
-        max={info?.max_volume ?? USUAL_LOTS.max}
-        step={info?.step_volume ?? USUAL_LOTS.step}
+        {...order.limits}
         currency={currency}
         pageSource={SOURCE}
       />

@@ -12,6 +12,10 @@ export interface LotLimits {
 /** Those of most symbols, until the symbol's own are known. */
 export const USUAL_LOTS: LotLimits = { min: 0.01, max: 100, step: 0.01 };
 
+/** Whether an order may be as large as that: a symbol's limits can change under an open form. */
+export const isAllowedSize = (lots: number | '', { min, max }: LotLimits): lots is number =>
+  lots !== '' && lots >= Number(min) && lots <= Number(max);
+
 /** What the quick buttons add: so many steps. */
 export const quickLots = (step: Numeric): number[] =>
   [5, 50, 500].map((steps) => new Decimal(step).times(steps).toNumber());

@@ -8,6 +8,7 @@ import { readBasis } from '@/shared/orders/levelBasis';
 import { store } from '@/store';
 import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
 
+import { isAllowedSize, USUAL_LOTS } from './lots';
 import { composeOrder, emptyForm, proposedPrice, type OrderForm, type Side } from './orderForm';
 
 const SOURCE = PAGE_SOURCE.TRADE;
@@ -18,11 +19,18 @@ export function useOrderForm(symbol: string, info: SymbolInfo | undefined) {
   const [form, setForm] = useState(() => emptyForm(params.SellBuy));
   const change = (changed: Partial<OrderForm>) => setForm((form) => ({ ...form, ...changed }));
 
-  // The lots of a specification that has just come replace those that were entered without it.
+  const limits = {
+    min: info?.min_volume ?? USUAL_LOTS.min,
+    max: info?.max_volume ?? USUAL_LOTS.max,
+    step: info?.step_volume ?? USUAL_LOTS.step,
+  };
+  // The lots of a specification that has just come replace those that were entered without it, but
+  // a change of its limits leaves what was typed.
   const wanted = Number(params.volume) > 0 ? Number(params.volume) : undefined;
-  const first = wanted ?? (Number(info?.min_volume) || 0.01);
-  const [entered, setEntered] = useState<{ lots: number | ''; first: number }>();
-  const lots = entered?.first === first ? entered.lots : first;
+  const first = wanted ?? (Number(limits.min) || 0.01);
+  const [entered, setEntered] = useState<{ lots: number | ''; first: number; isGuess: boolean }>();
+  const isKept = entered && (!entered.isGuess || entered.first === first);
+  const lots = isKept ? entered.lots : first;
 
   const readQuote = () => selectMarketDataBySymbol(symbol, SOURCE)(store.getState());
   const rules = info && {
@@ -38,8 +46,10 @@ export function useOrderForm(symbol: string, info: SymbolInfo | undefined) {
     form,
     change,
     lots,
+    limits,
+    hasAllowedLots: isAllowedSize(lots, limits),
     rules,
-    setLots: (lots: number | '') => setEntered({ lots, first }),
+    setLots: (lots: number | '') => setEntered({ lots, first, isGuess: !info }),
     chooseSide(side: Side): void {
       Keyboard.dismiss();
       change({ side });

@@ -13,7 +13,7 @@ const PAUSE = 1000;
 
 /** Sends what an order form holds at the moment of a press, once the account is known to be free to trade. */
 export function useSubmitOrder(
-  { lots, compose }: Pick<ReturnType<typeof useOrderForm>, 'lots' | 'compose'>,
+  { hasAllowedLots, compose }: Pick<ReturnType<typeof useOrderForm>, 'hasAllowedLots' | 'compose'>,
   isAllowed: boolean,
 ) {
   const { t } = useTranslation(['trade', 'order']);
@@ -34,7 +34,7 @@ export function useSubmitOrder(
   function submit(): void {
     // The field must keep lots that are not allowed: it settles to others when it is left, and a
     // second press would send those.
-    if (!lots) return;
+    if (!hasAllowedLots) return;
     Keyboard.dismiss();
     if (!webSocketManager.isConnected()) return;
     ifAllowed((account) => {

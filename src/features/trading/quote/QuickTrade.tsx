@@ -16,6 +16,8 @@ import {
 } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
+import { isAllowedSize } from '../order/lots';
+
 import { MarketTimeBottomSheet } from './MarketTimeBottomSheet';
 import { SellBuyBtn } from './SellBuyBtn';
 
@@ -35,9 +37,14 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
   const offset = useAppSelector(selectAccountServerOffsetSeconds);
   const { isMarketClosed, countdown, marketOpenTime } = useMarketTime(info?.sessions_quote, offset);
 
-  const least = info?.min_volume;
-  const [entered, setEntered] = useState<{ lots: number | ''; least: typeof least }>();
-  const lots = entered && entered.least === least ? entered.lots : Number(least) || '';
+  const [entered, setEntered] = useState<number | ''>();
+  const lots = entered ?? (Number(info?.min_volume) || '');
+  const limits = info && {
+    min: info.min_volume,
+    max: info.max_volume,
+    step: info.step_volume,
+  };
+  const isAllowed = limits && isAllowedSize(lots, limits);
 
   if (isMarketClosed)
     return (
@@ -49,15 +56,14 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
     );
   return (
     <View className="gap-2 border-t border-border-100 px-3 py-2">
-      {isLoggedIn && hasAccount && isQuick && info && (
+      {isLoggedIn && hasAccount && isQuick && limits && (
         <View className="flex-row items-center gap-2">
           <SubtractPlus
             value={lots}
-            step={info.step_volume}
-            min={info.min_volume}
-            max={info.max_volume}
-            digits={lotDigits(info.step_volume)}
-            onChange={(next) => setEntered({ lots: next, least })}
+            {...limits}
+            digits={lotDigits(limits.step)}
+            hasError={!isAllowed}
+            onChange={setEntered}
             aria-label={t('lots')}
             className="flex-1"
           />
@@ -67,7 +73,7 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
       <SellBuyBtn
         currentSymbol={currentSymbol}
         digits={digits}
-        lots={lots}
+        lots={isAllowed ? lots : ''}
         tradeAllowed={tradeAllowed}
       />
     </View>
