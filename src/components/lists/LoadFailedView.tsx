@@ -1,17 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { TURN, useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
-import { appEvents } from '@/core/events';
 import { watchNetwork } from '@/platform/network';
 
-/** Who looks after the network by themselves has begun to load by then. */
-const PATIENCE = 300;
-
-/** Calls back when a lost network has returned. Gives whether there was none at some time. */
-function useLostNetwork(onReturn: () => void): boolean {
+/** Whether there was no network at some time. */
+function useLostNetwork(): boolean {
   const [wasLost, setWasLost] = useState(false);
   useEffect(
     () =>
@@ -20,26 +17,14 @@ function useLostNetwork(onReturn: () => void): boolean {
       }),
     [],
   );
-
-  const tell = useEffectEvent(onReturn);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const listener = () => {
-      timer = setTimeout(() => tell(), PATIENCE);
-    };
-    appEvents.on('network:reconnected', listener);
-    return () => {
-      appEvents.off('network:reconnected', listener);
-      clearTimeout(timer);
-    };
-  }, []);
   return wasLost;
 }
 
 /** Stands in place of a list that could not be loaded; nobody should take it for an empty one. */
 export function LoadFailedView({ text, onRetry }: { text?: string; onRetry?: () => void }) {
   const { t } = useTranslation();
-  const wasLost = useLostNetwork(() => onRetry?.());
+  const wasLost = useLostNetwork();
+  useNetworkReturn(() => onRetry?.(), TURN.button);
   return (
     <View className="flex-1 items-center justify-center px-6 py-10">
       <View className="size-18 items-center justify-center rounded-full bg-background-warning">

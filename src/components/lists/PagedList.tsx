@@ -11,6 +11,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 
+import { TURN, useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
@@ -195,6 +196,7 @@ function WithoutRows<Row>({
  */
 function Footer<Row>({ list, failureText }: Pick<PagedListProps<Row>, 'list' | 'failureText'>) {
   const { t } = useTranslation();
+  useNetworkReturn(() => list.retry?.(), TURN.button);
   return (
     <View className={cn('items-center justify-center', list.hasMore ? 'h-14' : 'h-12')}>
       {list.status === 'loadingMore' && <Spinner />}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { TURN, useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { useLatest } from '@/core/hooks/useLatest';
 import { tellRefusal } from '@/core/http/client';
 import { useAppSelector } from '@/store/hooks';
@@ -24,7 +25,8 @@ export interface Loaded<Data> {
 /**
  * A single record from the server, such as `useLoaded([accountId], () => getReport(accountId))`. A
  * reply that other keys, another member or a newer request have overtaken is dropped. The keys are
- * plain data and name all that the request depends on; null instead of them loads nothing.
+ * plain data and name all that the request depends on; null instead of them loads nothing. What has
+ * failed is asked for again when a lost network is back.
  */
 export function useLoaded<Data, const Keys extends readonly unknown[]>(
   keys: Keys | null,
@@ -76,6 +78,10 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
     setAttempt({ source: latestRef.current.source, status });
     return request();
   }
+
+  useNetworkReturn(() => {
+    if (keys !== null && status === 'failed') void again('loading');
+  }, TURN.record);
 
   const isKept = keepsData && status !== 'failed' && reply?.memberId === memberId;
   const isShown = keys !== null && (reply?.source === source || isKept);

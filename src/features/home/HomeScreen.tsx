@@ -20,10 +20,8 @@ export default function HomeScreen() {
       <AccountBar onSearch={() => setSearching(true)} />
       <QuoteList
         cards={<HomeCards reloads={reloads} guide={guided.cards} />}
-        onReload={() => {
-          setReloads((count) => count + 1);
-          void positions.reload();
-        }}
+        onReload={() => setReloads((count) => count + 1)}
+        onPull={positions.reload}
       />
       <SymbolSearch
         isOpen={isSearching}

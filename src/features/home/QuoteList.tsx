@@ -36,10 +36,12 @@ interface QuoteListProps {
   cards: ReactElement;
   /** Called when the list is loaded anew, for what else the screen shows. */
   onReload: () => void;
+  /** Called when that is because of a pull, for what otherwise looks after itself. */
+  onPull: () => unknown;
 }
 
 /** The symbols of the trading account with their live prices, by type. */
-export function QuoteList({ cards, onReload }: QuoteListProps) {
+export function QuoteList({ cards, onReload, onPull }: QuoteListProps) {
   const list = useQuoteList(onReload);
   const { tabs, activeTab, phase, isLoading, hasMore } = list;
   const scroller = useRef<FlatList<QuoteLine>>(null);
@@ -49,6 +51,11 @@ export function QuoteList({ cards, onReload }: QuoteListProps) {
   function showTab(index: number): void {
     head.showFirstRow();
     void list.showTab(index);
+  }
+
+  function pull(): void {
+    list.reload();
+    void onPull();
   }
 
   const foot = <Foot isLoading={isLoading} hasMore={hasMore} />;
@@ -93,7 +100,7 @@ export function QuoteList({ cards, onReload }: QuoteListProps) {
       onEndReachedThreshold={0.1}
       {...head.listProps}
       // The placeholders tell that a refresh is under way.
-      refreshControl={<RefreshControl refreshing={false} onRefresh={list.reload} />}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={pull} />}
     />
   );
 }

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
-import { appEvents } from '@/core/events';
+import { useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { useDebounce } from '@/core/hooks/useDebounce';
-import { getCurrentRouteName } from '@/core/navigation/navigationRef';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 import type { SymbolRow } from '@/core/trading/types';
 import { useWatchedRows } from '@/shared/trading/watchedRows';
@@ -10,6 +9,8 @@ import { store } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   fetchTradeSymbol,
+  renewSymbolInfo,
+  renewTradeTypes,
   resetTradeSymbol,
   selectAccountState,
   selectHasMore,
@@ -74,22 +75,16 @@ export function useQuoteList(onReload: () => void) {
     onReload();
     const { defaultAccount, tradeTypesError } = selectAccountState(store.getState());
     if (!defaultAccount || tradeTypesError !== null) {
-      // The rows of the first tab come with the account.
+      // The tabs, and the rows of the first, come with the account.
       void updateAccount();
       return;
     }
     void renewAccount();
+    void dispatch(renewTradeTypes());
+    void dispatch(renewSymbolInfo());
     void loadFirstPage(type);
   }
-
-  const onReconnected = useEffectEvent(() => {
-    if (getCurrentRouteName() === 'home') reload();
-  });
-  useEffect(() => {
-    const listener = () => onReconnected();
-    appEvents.on('network:reconnected', listener);
-    return () => void appEvents.off('network:reconnected', listener);
-  }, []);
+  useNetworkReturn(reload);
 
   const shownPhase = isSlow ? 'placeholders' : phase;
   return {

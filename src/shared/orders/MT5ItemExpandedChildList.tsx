@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import { TURN, useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { Icon } from '@/components/theme/Icon';
 import { Spinner } from '@/components/ui/Spinner';
 import { rounded, withCode } from '@/core/format/money';
@@ -38,6 +39,7 @@ export function MT5ItemExpandedChildList({ positionId }: { positionId: number })
   const { t } = useTranslation(['order', 'common']);
   const currency = useAppSelector(selectAccountCurrency);
   const { status, rows, hasMore, retry, loadMore } = usePositionExits(positionId);
+  useNetworkReturn(() => retry?.(), TURN.button);
   const isLoadingMore = status === 'loadingMore';
   if (status === 'loading') return <Spinner />;
   return (

@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/core/http/client';
 import type { PageSource } from '@/core/trading/constants';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { OpenOrderRecord } from '@/core/trading/types';
@@ -54,7 +55,7 @@ const getAccount = () => selectDefaultAccount(store.getState());
 async function request(
   source: PageSource,
   fetch: typeof fetchOpenPosition,
-  query: { page: number; cmd: 1 | 2; pageSize?: number },
+  query: { page: number; cmd: 1 | 2; pageSize?: number; options?: RequestOptions },
 ) {
   const account = getAccount();
   if (!account?.loginid || !account.server_name || !selectToken(store.getState())) return undefined;
@@ -79,9 +80,10 @@ export async function loadOrders(
   source: PageSource,
   page: number,
   isWanted: () => boolean,
+  options?: RequestOptions,
 ): Promise<Outcome> {
   const { fetch, query, ...slice } = KINDS[kind];
-  const reply = await request(source, fetch, { page, ...query });
+  const reply = await request(source, fetch, { page, ...query, options });
   if (!reply || !isWanted()) return { hasFailed: false };
   if (!fetch.fulfilled.match(reply)) {
     // A further page may be asked for again, the first by reloading.

@@ -24,13 +24,15 @@ export function useOrderPages(source: PageSource, kind: OrderKind) {
   /** How many orders there were with the last page. */
   const countThen = useRef(0);
 
-  async function load(page: number): Promise<void> {
+  async function load(page: number, isBackground = false): Promise<void> {
     latest.current += 1;
     const request = latest.current;
     const isCurrent = () => request === latest.current;
-    setProgress(({ nextPage }) => ({ loading: page, hasFailed: false, nextPage }));
-    const outcome = await loadOrders(kind, source, page, isCurrent);
-    if (!isCurrent()) return;
+    if (!isBackground) {
+      setProgress(({ nextPage }) => ({ loading: page, hasFailed: false, nextPage }));
+    }
+    const outcome = await loadOrders(kind, source, page, isCurrent, { isBackground });
+    if (!isCurrent() || (isBackground && outcome.hasFailed)) return;
     if (!outcome.hasFailed) countThen.current = countOrders(kind, source);
     setProgress(outcome);
   }
@@ -43,6 +45,8 @@ export function useOrderPages(source: PageSource, kind: OrderKind) {
     hasMore: progress.nextPage !== undefined,
     /** Loads the first page anew. The orders held stay until it is there. */
     reload: () => load(1),
+    /** Does so without a word: a failure stays on screen until the orders are there. */
+    renew: () => load(1, true),
     loadMore(): void {
       // A list can reach its end twice before it is drawn again.
       const { loading, nextPage } = newestRef.current;

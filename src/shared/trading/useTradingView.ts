@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { appEvents } from '@/core/events';
+import { useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { useAppActive } from '@/core/hooks/useAppActive';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
+import { useAskingAgain } from '@/core/hooks/useAskingAgain';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { ORDER_TABS, PAGE_SOURCE, type OrderTab, type PageSource } from '@/core/trading/constants';
 import { store } from '@/store';
@@ -89,15 +91,9 @@ export function useTradingView(
   const onChange = useEffectEvent(() => {
     if (isInFront.current) refresh();
   });
-  const onDoubt = useEffectEvent(() => {
+  const onDoubt = () => {
     if (isInFront.current) renewOrders();
-  });
-  const onNetwork = useEffectEvent(() => {
-    if (!isInFront.current) return;
-    // A socket that was lost too has the orders renewed once it is back.
-    if (webSocketManager.isConnected()) refresh();
-    else onRefresh?.();
-  });
+  };
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loginid = useAppSelector(selectAccountLoginId);
   const server = useAppSelector(selectAccountServerName);
@@ -105,19 +101,20 @@ export function useTradingView(
   useAppActive(() => {
     if (isInFront.current) refresh();
   });
-  useEffect(() => {
-    const onReconnected = () => onNetwork();
-    const onOrders = () => onDoubt();
-    appEvents
-      .on('network:reconnected', onReconnected)
-      .on('gateway:ready', onOrders)
-      .on('order:unanswered', onOrders);
-    return () =>
-      void appEvents
-        .off('network:reconnected', onReconnected)
-        .off('gateway:ready', onOrders)
-        .off('order:unanswered', onOrders);
-  }, []);
+  useNetworkReturn(
+    () => {
+      // A socket that was lost too has the orders renewed once it is back.
+      if (webSocketManager.isConnected()) refresh();
+      else onRefresh?.();
+    },
+    { loadsOnFocus: true },
+  );
+  useAppEvent('gateway:ready', onDoubt);
+  useAppEvent('order:unanswered', onDoubt);
+  // Without them no profit is known, which some views show without a list.
+  useAskingAgain(positions.hasFailed, () => {
+    if (isInFront.current) void positions.renew();
+  });
 
   return { positions, pending, refresh, loadTab };
 }

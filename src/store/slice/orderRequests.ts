@@ -1,4 +1,5 @@
 import { openPositionApi, type PositionQuery } from '@/core/api/tradeApi';
+import type { RequestOptions } from '@/core/http/client';
 import type { PageSource } from '@/core/trading/constants';
 
 import { createAppThunk, withFailureText } from '../thunk';
@@ -30,11 +31,15 @@ function createPositionThunk(
   return createAppThunk(
     name,
     async (
-      { source, ...query }: PositionQuery & { source: PageSource },
+      {
+        source,
+        options,
+        ...query
+      }: PositionQuery & { source: PageSource; options?: RequestOptions },
       { getState, requestId },
     ) => {
       const apiParams = { ...defaults, ...query };
-      const reply = await openPositionApi(apiParams);
+      const reply = await openPositionApi(apiParams, options);
       const heard = getState().order.heard[requestId] ?? [];
       const changes = heard.filter((change) => change.of === of);
       return { source, data: bringUpToDate(reply.data, changes, query.page), apiParams };

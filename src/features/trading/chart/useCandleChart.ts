@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { useColorMode } from '@/components/theme/ColorMode';
 import { getKLineChartApi, type CandleRecord } from '@/core/api/tradeApi';
-import { appEvents } from '@/core/events';
 import { useAppActive } from '@/core/hooks/useAppActive';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useLatest } from '@/core/hooks/useLatest';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import type { Candle } from '@/core/trading/chartPage';
@@ -103,14 +104,9 @@ export function useCandleChart(options: CandleChartOptions) {
   );
   usePageLifecycle(() => void chart.reload(), returns.stop);
   useAppActive(returns.onReturn);
-  useEffect(() => {
-    const { onReturn, onGateway, stop } = returns;
-    appEvents.on('network:reconnected', onReturn).on('gateway:ready', onGateway);
-    return () => {
-      stop();
-      appEvents.off('network:reconnected', onReturn).off('gateway:ready', onGateway);
-    };
-  }, [returns]);
+  useNetworkReturn(returns.onReturn, { loadsOnFocus: true });
+  useAppEvent('gateway:ready', returns.onGateway);
+  useEffect(() => returns.stop, [returns]);
 
   // Phones end the page of an app in the background to save memory, and leave it white.
   const restart = () => {
