@@ -24,8 +24,9 @@ interface ProductDetailProps {
   banner?: ReactNode;
   /** The product's names and main figures, on the picture. */
   head: ReactNode;
-  /** Buttons at the end of the title bar. */
+  /** Buttons at the end of the title bar, and of the one that stays when the page is scrolled. */
   actions?: ReactNode;
+  scrolledActions?: ReactNode;
   tabs: readonly DetailTab[];
   activeTab: number;
   onTabChange: (index: number) => void;
@@ -41,6 +42,7 @@ export function ProductDetail({
   banner,
   head,
   actions,
+  scrolledActions,
   tabs,
   activeTab,
   onTabChange,
@@ -104,7 +106,12 @@ export function ProductDetail({
       {(tabs[activeTab] ?? tabs[0])?.content(frame)}
       {scrolled !== 'nothing' && (
         <View className="absolute inset-x-0 top-0 bg-background-0" style={{ paddingTop: top }}>
-          <NavHeader title={title} showBorder={scrolled === 'title'} />
+          <NavHeader
+            title={title}
+            showBorder={scrolled === 'title'}
+            showRight={Boolean(scrolledActions)}
+            rightSlot={scrolledActions}
+          />
           {scrolled === 'head' && tabSwitch}
         </View>
       )}

@@ -26,6 +26,7 @@ import { COPY_SHEETS, type CopySheet } from '../money/copySheets';
 
 import { CopyHead } from './CopyHead';
 import { ordersOfCopy } from './ordersOfCopy';
+import { StopAction } from './StopAction';
 import { useSettlementsTab } from './useSettlementsTab';
 
 const RUNNING = 1;
@@ -113,6 +114,8 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
         head={
           <CopyHead copy={copy} onOpenSignal={() => navigate('signalDetail', { id: copy.uuid })} />
         }
+        actions={isRunning && <StopAction isOnPicture onPress={stop} />}
+        scrolledActions={isRunning && <StopAction onPress={stop} />}
         tabs={[
           { title: t('order'), content: orders },
           { title: t('report'), content: settlements },

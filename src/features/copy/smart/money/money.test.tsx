@@ -165,6 +165,8 @@ test('A copy that was stopped offers nothing more, whatever comes late or fails'
   await press('View');
   await waitFor(() => expect(countOf('/api/follow1/my_sub_copy_status')).toBe(1));
   await act(async () => {});
-  expect(screen.queryByRole('button', { name: 'Add Funds' })).toBeNull();
+  for (const name of ['Add Funds', 'Stop Copy Trading']) {
+    expect(screen.queryByRole('button', { name })).toBeNull();
+  }
   expect(containerRef.getCurrentRoute()?.name).toBe('qelMyCopyDetails');
 });
