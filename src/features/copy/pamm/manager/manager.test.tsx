@@ -84,6 +84,9 @@ test('a product that was withdrawn is gone, though the answer is lost', async ()
     drop: true,
   });
   await press('Rejected');
+  await screen.findByText('Signal Introduction');
+  // Investors reach products in one way alone.
+  expect(screen.queryByText('Signal Type')).toBeNull();
   await press('Cancel Publishing');
   await press('Confirm');
   await waitFor(() => expect(toasts).toContain('Publishing canceled'));

@@ -3,7 +3,11 @@ import { useTranslation } from 'react-i18next';
 
 import type { PagedListResult } from '@/components/lists/usePagedList';
 import type { Id } from '@/core/api/shapes';
-import { cancelSignalEdit, type SignalEditType } from '@/core/api/signalProfileApi';
+import {
+  cancelSignalEdit,
+  SIGNAL_EDIT_TYPE,
+  type SignalEditType,
+} from '@/core/api/signalProfileApi';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { useOpenedRow } from '../useOpenedRow';
@@ -102,6 +106,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
       <PublishInformationAuditSheet
         audit={audit}
         data={row}
+        hasType={editType !== SIGNAL_EDIT_TYPE.PAMM}
         isOpen={isOpen && current !== undefined}
         onClose={close}
         isWithdrawing={isChanging(idOf(row))}

@@ -8,7 +8,7 @@ import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { OwnHead } from '../../pieces/detail/OwnHead';
-import { useTranslated } from '../../pieces/detail/useTranslated';
+import { useSignalNameTranslation } from '../../pieces/detail/useSignalNameTranslation';
 import { getLevelText } from '../../pieces/vocabulary';
 
 interface ReleaseHeadProps {
@@ -20,7 +20,14 @@ interface ReleaseHeadProps {
 /** What a published signal holds, what it costs followers, and who earns on them. */
 export function ReleaseHead({ signal, onOpenSignal }: ReleaseHeadProps) {
   const { t } = useTranslation('qelRelease', { keyPrefix: 'releaseDetail.info' });
-  const { translation, read } = useTranslated(signal);
+  const { displayName, ...translation } = useSignalNameTranslation(
+    signal && {
+      strategy_name: signal.pamm_name || signal.strategy_name || signal.name || signal.signal_name,
+      name_trans: signal.name_trans || signal.strategy_name_trans,
+      ai_trans_switch: signal.ai_trans_switch,
+    },
+    { forceShowWhenNamed: true },
+  );
   const currency = signal?.currency_symbol ?? '';
   const money = (amount?: Numeric) =>
     signal ? `${formatCurrency(amount)} ${currency}` : formatCurrency(undefined);
@@ -30,10 +37,7 @@ export function ReleaseHead({ signal, onOpenSignal }: ReleaseHeadProps) {
   return (
     <OwnHead
       picture={signal?.profile_photo}
-      name={read(
-        [signal?.name_trans, signal?.strategy_name_trans],
-        [signal?.pamm_name, signal?.strategy_name, signal?.name, signal?.signal_name],
-      )}
+      name={displayName}
       number={
         <Text className="text-xs text-text-label-white">
           {`ID ${signal?.id ?? '-'} ${formatDate(signal?.created_at)}`}

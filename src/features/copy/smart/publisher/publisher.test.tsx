@@ -5,7 +5,10 @@ import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
+import { uuidOf } from '../../../../../sandbox/smartCopying/records';
+
 import PublishScreen from './PublishScreen';
+import ReleaseDetailScreen from './ReleaseDetailScreen';
 import ReleasesScreen from './ReleasesScreen';
 
 const PUBLISH = '/api/follow1/publish';
@@ -68,4 +71,14 @@ test('a signal ends though the answer is lost, and stands among those that are o
   await waitFor(() => expect(screen.queryByText('Morning Coffee')).toBeNull());
   fireEvent.press(screen.getByRole('tab', { name: /^Archived/ }));
   await screen.findByText('Morning Coffee');
+});
+
+test('a signal without a translation offers its name as written all the same', async () => {
+  await signIn('trader');
+  const signal = signals().find(({ profile }) => profile.name === 'Morning Coffee')!;
+  openScreens({ qelReleaseDetail: ReleaseDetailScreen }, { id: uuidOf(signal) });
+  await screen.findByText('Morning Coffee');
+  await press('Original');
+  await press('Translation');
+  screen.getByText('Morning Coffee');
 });

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { cancelFollowSignal, type PublishedSignalRecord } from '@/core/api/followPublisherApi';
 import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { usePublishAudit } from '../../pieces/publish/usePublishAudit';
@@ -103,6 +104,10 @@ export function ReleaseList({
             <ReleaseItem
               {...headOf(release, t, totalFeeText(release.all_sub_fee, true))}
               tag={<ReleaseStatusTag status={release.status} />}
+              figure={
+                product.releases.isShared(release) &&
+                `${t('labels.profitRatioLabel')}：${ratioText(release.profit_fee)}`
+              }
               isCard={false}
               onPress={() => {
                 close();
@@ -132,6 +137,8 @@ export function ReleaseList({
     </>
   );
 }
+
+const ratioText = (ratio?: Numeric): string => (Number(ratio) ? `${ratio}%` : '-');
 
 /** What a card and the head of its sheet have in common. */
 const headOf = (release: PublishedSignalRecord, t: TwinText['releases'], totalFee: string) => ({

@@ -54,6 +54,18 @@ test('a rejected publication is withdrawn, though the answer is lost', async () 
   await waitFor(() => expect(screen.queryByText('Rejected')).toBeNull());
 });
 
+test.each([
+  ['15', 'Profit Ratio：15%'],
+  ['0.00', 'Profit Ratio：-'],
+])('a signal that shares %s percent of its profit says %s', async (profit_fee, text) => {
+  const list = [{ signal_id: 1, sign_name: 'Even Split', status: 9, fee_type: 2, profit_fee }];
+  sandbox.faults.set('/api/follow/my_pub_list', { reply: { code: 200, data: { list } } });
+  await signIn('trader');
+  openScreens({ originMyRelease: PublisherScreen });
+  fireEvent.press(await screen.findByText('Even Split'));
+  await screen.findByText(text);
+});
+
 test('a rejected change can be withdrawn, which leaves the signal as it was', async () => {
   sandbox.book.hold();
   const signal = signalOf('Euro and Gold');
