@@ -40,6 +40,8 @@ interface SubtractPlusProps extends Partial<DecimalLimits> {
   ) => void;
   hasError?: boolean;
   className?: string;
+  /** Stands in the field while it is empty. */
+  placeholder?: string;
   /** What screen readers call the field. */
   'aria-label'?: string;
 }
@@ -79,6 +81,7 @@ export function SubtractPlus({
   onChange,
   hasError = false,
   className,
+  placeholder,
   'aria-label': label,
 }: SubtractPlusProps) {
   const limits = { min, max, digits };
@@ -119,6 +122,7 @@ export function SubtractPlus({
         value={text}
         filter={(typed) => acceptDecimal(typed, { digits, isFine, max: Number(max) }) ?? text}
         aria-label={label}
+        placeholder={placeholder}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}
         onFocus={() => {

@@ -10,6 +10,7 @@ import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { Spinner } from '@/components/ui/Spinner';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
+import { TabBadge } from '@/components/widgets/TabBadge';
 import type { FollowAccount } from '@/core/api/accountApi';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 
@@ -77,7 +78,7 @@ export function SignalAccountSelector({
         title={title}
         snapPoints={[60]}
       >
-        {sources.length > 1 && (
+        {sources.length > 1 ? (
           <SegmentedControl
             values={sources.map((name) => t(`account.${name}Account`))}
             counts={sources.map((name) => lists[name].data?.length ?? 0)}
@@ -85,6 +86,13 @@ export function SignalAccountSelector({
             onChange={(index) => showSource(sources[index])}
             className="mt-3"
           />
+        ) : (
+          <View className="flex-row items-center gap-1 pt-3">
+            <Text role="heading" className="shrink text-sm font-semibold text-text-950">
+              {t(`account.${source}Account`)}
+            </Text>
+            {listed.length > 0 && <TabBadge count={listed.length} isActive />}
+          </View>
         )}
         {status === 'failed' && listed.length === 0 ? (
           <LoadFailedView onRetry={reload} />

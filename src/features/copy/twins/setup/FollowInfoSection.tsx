@@ -46,6 +46,7 @@ export function FollowInfoSection({ multiplier, form, onChange, error }: FollowI
           <SubtractPlus
             ref={multiplier}
             aria-label={t('multiplier.label')}
+            placeholder={t('multiplier.placeholder')}
             value={times}
             min={LEAST_TIMES}
             stepMax={BUTTONS_END}

@@ -37,6 +37,7 @@ async function openNew() {
   open({ detailData: data });
   await screen.findByRole('checkbox', { name: 'EURUSD' });
   await press(/^Follow Account/);
+  await screen.findByRole('heading', { name: 'Platform Account' });
   fireEvent.press(await screen.findByRole('radio', { name: /Copies in cents/ }));
 }
 
