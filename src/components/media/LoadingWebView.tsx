@@ -13,13 +13,16 @@ interface LoadingWebViewProps extends WebViewProps {
   loadingText?: string;
   /** Milliseconds after which the page is shown as far as it has come; some never finish loading. */
   timeLimit?: number;
+  /** Leaves the pages uncovered that the first one leads to. */
+  coversOnce?: boolean;
 }
 
-/** A web page behind a spinner until it, or the next one that it leads to, has loaded or failed. */
+/** A web page behind a spinner until it has loaded or failed, and so with each one that it leads to. */
 export function LoadingWebView({
   source,
   loadingText,
   timeLimit,
+  coversOnce = false,
   onLoadStart,
   onLoadEnd,
   phoneProps,
@@ -42,7 +45,7 @@ export function LoadingWebView({
         source={source}
         onLoadStart={(event) => {
           // Past its time limit nothing would uncover the next one.
-          if (timeLimit === undefined) setLoaded(undefined);
+          if (timeLimit === undefined && !coversOnce) setLoaded(undefined);
           onLoadStart?.(event);
         }}
         onLoadEnd={(event) => {

@@ -30,7 +30,7 @@ interface HubProduct {
 
 /** A site of the broker's that is for this product alone. */
 const DedicatedSite = ({ address = 'about:blank' }: { address?: string }) => (
-  <LoadingWebView key={address} page="copyTrading" source={{ uri: address }} />
+  <LoadingWebView key={address} page="copyTrading" source={{ uri: address }} coversOnce />
 );
 
 const twin = (product: TwinProduct, setting: HubProduct['setting']): HubProduct => ({
