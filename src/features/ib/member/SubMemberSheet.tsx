@@ -1,10 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import nextLevelDark from '@/assets/images/ibzone/next_level-dark.png';
+import nextLevel from '@/assets/images/ibzone/next_level.png';
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Icon } from '@/components/theme/Icon';
+import { ThemeImage } from '@/components/widgets/ThemeImage';
 import { getMemberList, type SubMemberRecord } from '@/core/api/ibCustomersApi';
 import type { Id } from '@/core/api/shapes';
 
@@ -38,7 +41,6 @@ export function SubMemberSheet({ isOpen, onClose, memberId, onChoose }: SubMembe
       isShowContentPadding={false}
     >
       <PagedList
-        isInSheet
         list={list}
         contentClassName="px-4"
         renderItem={(member) => (
@@ -59,7 +61,7 @@ export function SubMemberSheet({ isOpen, onClose, memberId, onChoose }: SubMembe
               </View>
               <Text className="text-xs text-text-600">ID | {member.member_id}</Text>
             </View>
-            <Icon name="ib_customer" size={14} className="text-text-500" />
+            <ThemeImage lightImage={nextLevel} darkImage={nextLevelDark} className="size-3" />
             <Text className="text-xs text-text-900">{member.sub_member_nums}</Text>
             <Icon name="Arrow-Right" size={16} className="text-text-500 rtl:-scale-x-100" />
           </Pressable>

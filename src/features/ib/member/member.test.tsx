@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
@@ -43,6 +44,13 @@ test('an answer about one customer changes nothing for the next', async () => {
 test('a customer of a customer takes their place', async () => {
   openScreens({ customerDetail: CustomerDetailScreen, memberAssets: null }, TARA);
   await press(/View Sub Customers/);
+  await screen.findByText(/Priya32/);
+  const nobody = { code: 200, data: { list: [] } };
+  sandbox.faults.set('/api/agent/my_members', { reply: nobody, times: 1 });
+  const pull = () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh();
+  await act(pull);
+  expect(screen.queryByText(/Priya32/)).toBeNull();
+  await act(pull);
   await press(/Priya32/);
   await screen.findByText('Priya Haddad');
   screen.getByText('IB');
