@@ -21,14 +21,17 @@ function findOwn<Own extends Product>(products: readonly Own[], member: Member, 
 export const createCopiedProductHandlers: Family = (services) => {
   const { copying, pamm, smartCopying } = services;
 
+  const poster = forMember<typeof pammApi.getPammInviteUrl>(({ body, headers }) => {
+    const product =
+      smartCopying().signals.find((signal) => uuidOf(signal) === body.uuid) ??
+      pamm().products.find(({ uuid }) => uuid === body.uuid);
+    if (!product) throw new Refusal(404, 'There is no such product');
+    return posterOf(services, product, periodOf(body), headers);
+  });
+
   return {
-    '/api/pamm/invite_url': forMember<typeof pammApi.getPammInviteUrl>(({ body, headers }) => {
-      const product =
-        smartCopying().signals.find((signal) => uuidOf(signal) === body.uuid) ??
-        pamm().products.find(({ uuid }) => uuid === body.uuid);
-      if (!product) throw new Refusal(404, 'There is no such product');
-      return posterOf(services, product, periodOf(body), headers);
-    }),
+    '/api/pamm/invite_url': poster,
+    '/api/follow1/invite_url': poster,
 
     /** Withdraws what never was live. */
     '/api/pamm/cancel_signal': forMember<typeof pammApi.cancelPammSignal>(({ member, body }) => {

@@ -28,6 +28,12 @@ export function checkName({ headers }: Pick<Call, 'headers'>, identifier: string
 export const createMemberHandlers: Family = ({ broker, book, agreements }) => {
   const identityOf = (member: Member) => IDENTITY_STATUS[book.identityOf(member) ?? 'none'];
 
+  const rightsOf = (member: Member) => ({
+    kyc_status: identityOf(member),
+    bind_withdraw_password: member.fundPassword ? 1 : 0,
+    bind_google_secret: member.authenticatorSecret ? 1 : 0,
+  });
+
   return {
     /** Only what the member may know; the rest of the record stays here. */
     '/api/member/info': forMember<typeof api.getUserInfo>(({ member }) => ({
@@ -39,7 +45,6 @@ export const createMemberHandlers: Family = ({ broker, book, agreements }) => {
       phone: member.phone,
       phone_text: member.phone?.replace(/(?<=\d{4})\d(?=\d{3})/g, '*'),
       d_code: member.d_code,
-      kyc_status: identityOf(member),
       status: member.status,
       remark: member.remark,
       individual_resume_audit_status: member.individual_resume_audit_status,
@@ -55,9 +60,11 @@ export const createMemberHandlers: Family = ({ broker, book, agreements }) => {
       month_update_email_cnt: member.month_update_email_cnt,
       month_update_email_cnt_limit: member.month_update_email_cnt_limit,
       credential: broker.passkeys.kindsOf(member),
-      bind_withdraw_password: member.fundPassword ? 1 : 0,
-      bind_google_secret: member.authenticatorSecret ? 1 : 0,
+      ...rightsOf(member),
     })),
+    '/api/member/v2/get_auth': forMember<typeof api.getMemberAuth>(({ member }) =>
+      rightsOf(member),
+    ),
     '/api/member/update_pwd': forMember<typeof securityApi.changeLoginPassword>((call) => {
       checkName(call, 'new_update_pwd');
       broker.passages.redeem(call, 'new_update_pwd', () => {

@@ -187,6 +187,11 @@ export const createPammProductHandlers: Family = (services) => {
       }));
     }),
 
+    '/api/pamm/day_earning': forAnyone<typeof api.getPammDailyEarning>(({ body }) => {
+      const product = findProduct(pamm(), body.uuid);
+      return recordOf(product).curve(periodOf(body));
+    }),
+
     '/api/pamm/day_max_drawdown': forAnyone<typeof api.getPammDailyMaxDrawdown>(({ body }) => {
       const product = findProduct(pamm(), body.uuid);
       const record = recordOf(product);

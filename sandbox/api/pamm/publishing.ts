@@ -1,7 +1,7 @@
 import type * as api from '../../../src/core/api/pammPublishApi';
 import { SERVERS } from '../../book/servers';
 import type { Cycle } from '../../pamm/records';
-import { forMember, Refusal, type Family } from '../../reply';
+import { forMember, Refusal, type Family, type Services } from '../../reply';
 import { checkShares, photoIdOf, picturesOf } from '../follow/context';
 import { findServer, GROUPS, groupsOf } from '../smartCopy/publishing';
 
@@ -12,6 +12,15 @@ const isCycle = (type: string): type is Cycle => type in CYCLES;
 
 /** The most that all investors together may put in, in dollars. */
 const CAPACITY = 100_000;
+
+const changing = (pamm: Services['pamm']) =>
+  forMember<typeof api.editPamm>(({ member, body }) =>
+    pamm().changeProfile(findOwnProduct(pamm(), member, body.uuid), {
+      name: body.name,
+      desc: body.description,
+      photo: photoIdOf(body.profile_photo),
+    }),
+  );
 
 /** A new product gets an account of its own. */
 export const createPammPublishingHandlers: Family = ({ book, pamm }) => ({
@@ -81,11 +90,6 @@ export const createPammPublishingHandlers: Family = ({ book, pamm }) => ({
     });
   }),
 
-  '/api/pamm/edit_my_pub': forMember<typeof api.editPamm>(({ member, body }) =>
-    pamm().changeProfile(findOwnProduct(pamm(), member, body.uuid), {
-      name: body.name,
-      desc: body.description,
-      photo: photoIdOf(body.profile_photo),
-    }),
-  ),
+  '/api/pamm/edit_my_pub': changing(pamm),
+  '/api/v2/pamm/edit_pamm': changing(pamm),
 });

@@ -29,3 +29,11 @@ export const getUserInfo = (options?: RequestOptions) =>
 /** `hidden_share` 1 hides the invitation code on the registration screen. */
 export const getShareSetting = (params: { code: string }) =>
   ask<{ hidden_share?: Numeric }>({}, '/api/pub/get_share_setting', params);
+
+/** What of the member's record decides on their rights. */
+export const getMemberAuth = (params: object = {}) =>
+  ask<Pick<UserInfo, 'kyc_status' | 'bind_withdraw_password' | 'bind_google_secret'>>(
+    {},
+    '/api/member/v2/get_auth',
+    params,
+  );

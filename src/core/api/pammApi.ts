@@ -10,6 +10,10 @@ import type { Id, TimeWindow } from './shapes';
 export const getPammInviteUrl = (params: TimeWindow & { uuid: Id }) =>
   ask<SignalShareData>({ web_urls: [] }, '/api/pamm/invite_url', params);
 
+/** The same, asked of the server's part for own-platform signals. */
+export const getQelInviteUrl = (params: TimeWindow & { uuid: Id }) =>
+  ask<SignalShareData>({ web_urls: [] }, '/api/follow1/invite_url', params);
+
 /** Withdraws a publication that is under review or rejected. The caller tells of what goes wrong. */
 export const cancelPammSignal = (params: { signal_id: Id }) =>
   post('/api/pamm/cancel_signal', params, { showToast: false });

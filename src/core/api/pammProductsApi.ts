@@ -125,6 +125,10 @@ export const getPammDailyNetValue = (params: ChartQuery) =>
 export const getPammDailyProfit = (params: ChartQuery) =>
   ask<{ dateh: Numeric; profit: Numeric }[]>([], '/api/pamm/day_profit', params);
 
+/** Percent, since the first of the days. */
+export const getPammDailyEarning = (params: ChartQuery) =>
+  ask<{ dateh: Numeric; earning_rate: Numeric }[]>([], '/api/pamm/day_earning', params);
+
 export const getPammDailyMaxDrawdown = (params: ChartQuery) =>
   ask<{ dateh: number; max_drawdown?: Numeric }[]>(
     [{ dateh: 0 }],

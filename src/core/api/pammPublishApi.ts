@@ -74,3 +74,7 @@ export interface PammEditRequest extends PammProfile {
 }
 
 export const editPamm = (change: PammEditRequest) => post('/api/pamm/edit_my_pub', change, UNTOLD);
+
+/** The same on servers of the second version. */
+export const editPammData = (change: PammEditRequest) =>
+  post('/api/v2/pamm/edit_pamm', change, UNTOLD);
