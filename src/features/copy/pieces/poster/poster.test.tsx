@@ -12,15 +12,18 @@ import { ShareModel } from './ShareModel';
 jest.mock('@/platform/links', () => ({ openOutside: jest.fn(async () => {}) }));
 
 test.each([
-  ['qel', 'P1', 'copy-trading/qel-copy/all-signal/signal-details?uuid=P1'],
-  ['originPlatform', 7, 'copy-trading/in-platform-copy/signal-details?uuid=7'],
-  ['spanPlatform', 'a&b=c', 'copy-trading/out-platform-copy/signal-details?uuid=a%26b%3Dc'],
-  ['pamm', 'P1', 'pamm/pamm-signal/pamm-details?uuid=P1'],
+  ['qel', 'P1', 'copy-trading/qel-copy/all-signal/signal-details?uuid=P1&referrer_code=123'],
+  ['originPlatform', 7, 'copy-trading/in-platform-copy/signal-details?uuid=7&referrer_code=123'],
+  [
+    'spanPlatform',
+    'a&b=c',
+    'copy-trading/out-platform-copy/signal-details?uuid=a%26b%3Dc&referrer_code=123',
+  ],
+  ['pamm', 'P1', 'pamm/pamm-signal/pamm-details?uuid=P1&referrer_code=123'],
+  ['other', 'P1', 'invite?code=123'],
 ] as const)('The link to a product of %s names it and the member', (key, uuid, path) => {
   for (const base of ['https://web.example', 'https://web.example/']) {
-    expect(generateShareUrl(base, { key, uuid }, 123)).toBe(
-      `https://web.example/${path}&referrer_code=123`,
-    );
+    expect(generateShareUrl(base, { key, uuid }, 123)).toBe(`https://web.example/${path}`);
   }
 });
 

@@ -1,7 +1,9 @@
 import type { Id } from '@/core/api/shapes';
 
+type ProductKey = 'qel' | 'originPlatform' | 'spanPlatform' | 'pamm';
+
 /** Where the web site shows a product. */
-const PATHS = {
+const PATHS: Record<ProductKey, string> = {
   qel: 'copy-trading/qel-copy/all-signal/signal-details',
   originPlatform: 'copy-trading/in-platform-copy/signal-details',
   spanPlatform: 'copy-trading/out-platform-copy/signal-details',
@@ -9,7 +11,8 @@ const PATHS = {
 };
 
 export interface SharedProduct {
-  key: keyof typeof PATHS;
+  /** What the web site has no page for is shared as an invitation. */
+  key: ProductKey | 'other';
   uuid: Id;
 }
 
@@ -19,8 +22,10 @@ export const generateShareUrl = (
   { key, uuid }: SharedProduct,
   memberId: Id,
 ): string => {
-  const query = `uuid=${encodeURIComponent(uuid)}&referrer_code=${encodeURIComponent(memberId)}`;
-  return `${base.replace(/\/*$/, '/')}${PATHS[key]}?${query}`;
+  const site = base.replace(/\/*$/, '/');
+  const code = encodeURIComponent(memberId);
+  if (key === 'other') return `${site}invite?code=${code}`;
+  return `${site}${PATHS[key]}?uuid=${encodeURIComponent(uuid)}&referrer_code=${code}`;
 };
 
 /** Where the link can be handed on to, with a word about it. */
