@@ -1,4 +1,4 @@
-import { expect, tab, test } from './app';
+import { expect, openScreen, tab, test } from './app';
 
 test('a visitor sees the main tabs and is sent to the login from a protected one', async ({
   page,
@@ -56,6 +56,37 @@ test('a screen that opens while the network is lost comes when it is back', asyn
   await expect(tab(page, 'Market')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Please login')).toBeVisible();
+});
+
+test('what failed while the network was lost loads once, as soon as it is back and in front', async ({
+  page,
+  context,
+  startAs,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await startAs('trader@demo.example');
+  await button('Withdraw').click();
+  await expect(page.getByText('Fee: 1 USD')).toBeVisible();
+  await page.goBack();
+  await context.setOffline(true);
+  await tab(page, 'Metals').click();
+  await expect(button('Retry')).toBeVisible();
+  await openScreen(page, 'withdraw');
+  await expect(button('Retry')).toHaveCount(2);
+
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  const countOf = (path: string) => asked.filter((one) => one === path).length;
+  await context.setOffline(false);
+  await expect(page.getByText('Fee: 1 USD')).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'USD', exact: true })).toBeVisible();
+  expect(countOf('/api/cash/get_my_wallet_list')).toBe(1);
+  expect(countOf('/api/pay/pay_out_channle')).toBe(1);
+  expect(countOf('/api/member/country_business_permission')).toBe(1);
+  expect(countOf('/api/trade/symbol')).toBe(0);
+  await page.goBack();
+  await expect(page.getByText('XAUUSD')).toBeVisible();
+  expect(countOf('/api/trade/symbol')).toBe(1);
 });
 
 test('the tabs follow the remote switches', async ({ page, sandbox, start }) => {

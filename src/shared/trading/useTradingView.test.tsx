@@ -105,6 +105,24 @@ test('the orders of the view in front are loaded whenever they may have changed'
   expect(frames()).toEqual(['sub:XAUUSD', 'sub:EURUSD,BTCUSD']);
 });
 
+test('positions that could not be had are asked for again, ever more rarely, until they are there', async () => {
+  await open();
+  jest.useFakeTimers();
+  request.mockRejectedValue(new Error('busy'));
+  await step(() => reload('positions'));
+  asked();
+  const seconds: number[] = [];
+  for (let second = 1; second <= 25; second += 1) {
+    if (second === 20) request.mockResolvedValue(answer([position(1)]));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    // The member reads of the failure until then, undisturbed.
+    expect(shown.current?.positions.hasFailed).toBe(second < 21);
+    if (asked().length > 0) seconds.push(second);
+  }
+  expect(seconds).toEqual([3, 9, 21]);
+  jest.useRealTimers();
+});
+
 test('orders come page by page, none twice; a failure leaves those that are there', async () => {
   await open();
   const rows = (from: number) => Array.from({ length: 20 }, (_, index) => position(from + index));
