@@ -28,6 +28,7 @@ const PAUSE = 300;
 
 interface LevelEditorProps {
   kind: LevelKind;
+  name: string;
   /** Held by the owner; the editor gives it its start whenever it is shown. */
   level: Level;
   onChange: (level: Level) => void;
@@ -37,7 +38,7 @@ interface LevelEditorProps {
 }
 
 /** Sets a take profit or a stop loss, as a price or as a distance in points. */
-export function LevelEditor({ kind, level, onChange, rules, held }: LevelEditorProps) {
+export function LevelEditor({ kind, name, level, onChange, rules, held }: LevelEditorProps) {
   const { t } = useTranslation('trade');
   const basis = useLevelBasis(rules);
   const units = useRef<SelectRef>(null);
@@ -82,7 +83,6 @@ export function LevelEditor({ kind, level, onChange, rules, held }: LevelEditorP
     { label: t('price'), value: POINT_TYPE.PRICE },
     { label: t('point'), value: POINT_TYPE.POINT },
   ];
-  const name = t(kind);
   const price = (amount: Numeric | undefined) => formatAmount(amount, rules.digits);
   const hint = isPrice
     ? `${held === undefined ? `${name} ` : ''}${isAbove(kind, basis) ? '≥' : '≤'} ${price(boundOf(kind, basis))}`

@@ -18,19 +18,24 @@ interface LevelFieldsProps {
 
 /** The take profit and the stop loss of an order. */
 export function LevelFields({ levels, onChange, rules, order }: LevelFieldsProps) {
-  const { t } = useTranslation('trade');
-  const field = (kind: LevelKind, held: OpenOrderRecord['TP'] | undefined) => (
-    <View className="gap-1.5">
-      {order && <Text className="text-xs text-text-700">{t(kind)}</Text>}
-      <LevelEditor
-        kind={kind}
-        level={levels[kind]}
-        onChange={(level) => onChange({ [kind]: level })}
-        rules={rules}
-        held={order && (held || 0)}
-      />
-    </View>
-  );
+  const { t } = useTranslation(['trade', 'order']);
+  const field = (kind: LevelKind, held: OpenOrderRecord['TP'] | undefined) => {
+    // As the card calls it that led here.
+    const name = t(order ? `order:${kind}` : kind);
+    return (
+      <View className="gap-1.5">
+        {order && <Text className="text-xs text-text-700">{name}</Text>}
+        <LevelEditor
+          kind={kind}
+          name={name}
+          level={levels[kind]}
+          onChange={(level) => onChange({ [kind]: level })}
+          rules={rules}
+          held={order && (held || 0)}
+        />
+      </View>
+    );
+  };
   return (
     <View className="gap-4">
       {field('takeProfit', order?.TP)}

@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 export interface TwinText {
   /** `title`, `tabs`, `stats`, `actions` and `errors` of the screen about one signal. */
   detail: TFunction<'originDetail'>;
-  /** What stands under the tabs of that screen. */
+  /** What stands under the tabs of that screen, and in the sheets of the form that it leads to. */
   tabs: TFunction<'originDetail'>;
   /** The list of signals, and what stands above it. */
   list: TFunction<'originDetail', 'more'>;

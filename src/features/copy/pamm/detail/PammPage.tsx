@@ -51,7 +51,7 @@ export function PammPage({
     delayed_show: product?.delayed_show,
     mt_server_ver: product?.mt_server_ver,
     currency: product?.currency_symbol || 'USD',
-    source: ordersOf(uuid),
+    source: ordersOf(uuid, t),
     isShown: activeTab === 1,
   });
 

@@ -1,3 +1,5 @@
+import type { TFunction } from 'i18next';
+
 import {
   getPammCloseList,
   getPammOpenList,
@@ -6,9 +8,12 @@ import {
 
 import type { OrderSource } from '../../pieces/orders/orderLists';
 
+import { orderWords } from './orderWords';
+
 /** What the account of a product trades. */
-export const ordersOf = (uuid: string): OrderSource => ({
+export const ordersOf = (uuid: string, t: TFunction<'pamm'>): OrderSource => ({
   id: uuid,
+  words: orderWords(t),
   getGroups: (page) => getPammOpenTradeCount({ uuid, ...page }),
   getPositions: ({ cmd, ...group }) => getPammOpenList({ uuid, cmd: String(cmd), ...group }),
   getClosedTrades: (page) => getPammCloseList({ uuid, ...page }),

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { InfoList } from '@/components/lists/InfoList';
@@ -10,10 +9,12 @@ import { formatCurrency } from '@/core/format/number';
 import { withColon } from '@/core/format/withColon';
 import type { Numeric } from '@/core/trading/types';
 
-import { OrderNumber, TradeCard } from './TradeCard';
+import { orderNumberRow, TradeCard } from './TradeCard';
 import { moneyText, partsOf, ratioRow } from './trades';
+import type { ClosedTradeWords } from './words';
 
 interface ClorsPositionCardProps {
+  words: ClosedTradeWords;
   trade: SignalClosedTrade;
   currency: string;
   /** Decimals of the profit. */
@@ -26,13 +27,13 @@ interface ClorsPositionCardProps {
 
 /** A closed trade of whoever is copied. */
 export function ClorsPositionCard({
+  words,
   trade,
   currency,
   precision,
   summary,
   ...opening
 }: ClorsPositionCardProps) {
-  const { t } = useTranslation('pamm', { keyPrefix: 'closePositionCard.labels' });
   const { way, hasResult, hasExit } = partsOf(trade, summary?.server_type);
   const commission = Number(trade.commission) ? moneyText(trade.commission, currency) : undefined;
   // MT4 servers send times that are ready to show.
@@ -41,12 +42,13 @@ export function ClorsPositionCard({
 
   return (
     <TradeCard
+      words={words}
       {...trade}
       {...opening}
       tag={way}
       note={
         hasResult
-          ? figuresInOrder(`${withColon(t('swaps'))} ${moneyText(trade.swaps, currency)}`)
+          ? figuresInOrder(`${withColon(words.swaps)} ${moneyText(trade.swaps, currency)}`)
           : undefined
       }
       result={
@@ -62,7 +64,7 @@ export function ClorsPositionCard({
         ) : (
           commission && (
             <Text className="text-xs text-text-700">
-              {figuresInOrder(`${withColon(t('commission'))} ${commission}`)}
+              {figuresInOrder(`${withColon(words.commission)} ${commission}`)}
             </Text>
           )
         )
@@ -72,15 +74,15 @@ export function ClorsPositionCard({
         gap={2}
         viewClassName="rounded-lg bg-background-50 p-3"
         data={[
-          { title: t('openPrice'), value: formatCurrency(trade.open_price || 0) },
+          { title: words.openPrice, value: formatCurrency(trade.open_price || 0) },
           ...(hasExit
-            ? [{ title: t('closePrice'), value: formatCurrency(trade.close_price || 0) }]
+            ? [{ title: words.closePrice, value: formatCurrency(trade.close_price || 0) }]
             : []),
-          ...(hasExit && commission ? [{ title: t('commission'), value: commission }] : []),
+          ...(hasExit && commission ? [{ title: words.commission, value: commission }] : []),
           ...ratioRow(trade),
-          { title: t('orderId'), value: <OrderNumber ticket={trade.ticket} /> },
-          { title: t('openTime'), value: timeText(trade.open_time) },
-          ...(hasExit ? [{ title: t('closeTime'), value: timeText(trade.close_time) }] : []),
+          orderNumberRow(words, trade.ticket),
+          { title: words.openTime, value: timeText(trade.open_time) },
+          ...(hasExit ? [{ title: words.closeTime, value: timeText(trade.close_time) }] : []),
         ]}
       />
     </TradeCard>

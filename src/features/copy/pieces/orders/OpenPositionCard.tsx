@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import { InfoList } from '@/components/lists/InfoList';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
@@ -12,13 +11,15 @@ import { timestampToUtcDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 
 import type { OrderSource } from './orderLists';
-import { OrderNumber, TradeCard } from './TradeCard';
+import { orderNumberRow, TradeCard } from './TradeCard';
 import { lotsText, moneyText, ratioRow } from './trades';
+import type { TradeWords } from './words';
 
 /** A card shows no more of a group than this. */
 const FIRST = { page: 1, page_size: 10 };
 
 interface OpenPositionCardProps {
+  words: TradeWords;
   group: SignalPositionGroup;
   currency: string;
   /** Decimals of a profit. */
@@ -30,6 +31,7 @@ interface OpenPositionCardProps {
 
 /** What a trader holds of one symbol on one side; opened, with the single positions. */
 export function OpenPositionCard({
+  words,
   group,
   currency,
   precision,
@@ -52,12 +54,13 @@ export function OpenPositionCard({
     }
     if (data.list.length === 0) return <NoDataView />;
     return data.list.map((position, index) => (
-      <Position key={index} position={position} currency={currency} />
+      <Position key={index} words={words} position={position} currency={currency} />
     ));
   }
   return (
     <TradeCard
       {...group}
+      words={words}
       note={formatCurrency(group.avg_price)}
       result={
         <ProfitRate
@@ -78,12 +81,12 @@ export function OpenPositionCard({
 }
 
 interface PositionProps {
+  words: TradeWords;
   position: SignalOpenPosition;
   currency: string;
 }
 
-function Position({ position, currency }: PositionProps) {
-  const { t } = useTranslation('pamm', { keyPrefix: 'openPositionCard.labels' });
+function Position({ words, position, currency }: PositionProps) {
   const { volume, profit, open_price, swaps, commission, ticket, open_time } = position;
   return (
     <InfoList
@@ -91,7 +94,7 @@ function Position({ position, currency }: PositionProps) {
       viewClassName="rounded-lg bg-background-50 p-3"
       data={[
         {
-          title: `${lotsText(volume)} ${t('volume')}`,
+          title: `${lotsText(volume)} ${words.volume}`,
           value: (
             <ProfitRate
               value={profit}
@@ -103,14 +106,14 @@ function Position({ position, currency }: PositionProps) {
             />
           ),
         },
-        { title: t('openPrice'), value: formatCurrency(open_price || 0) },
-        { title: t('swaps'), value: moneyText(swaps, currency) },
+        { title: words.openPrice, value: formatCurrency(open_price || 0) },
+        { title: words.swaps, value: moneyText(swaps, currency) },
         ...(Number(commission)
-          ? [{ title: t('commission'), value: moneyText(commission, currency) }]
+          ? [{ title: words.commission, value: moneyText(commission, currency) }]
           : []),
         ...ratioRow(position),
-        { title: t('orderId'), value: <OrderNumber ticket={ticket} /> },
-        { title: t('openTime'), value: timestampToUtcDateTime(open_time) },
+        orderNumberRow(words, ticket),
+        { title: words.openTime, value: timestampToUtcDateTime(open_time) },
       ]}
     />
   );

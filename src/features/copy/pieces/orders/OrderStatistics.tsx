@@ -8,7 +8,10 @@ import type { ClosedTradeSummary } from '@/core/api/followSignalsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
 
+import type { OrderWords } from './words';
+
 interface OrderStatisticsProps {
+  words: OrderWords['sums'];
   /** Missing while the figures of the range are on their way. */
   summary?: ClosedTradeSummary;
   range: DateRange;
@@ -16,22 +19,22 @@ interface OrderStatisticsProps {
 }
 
 /** What the closed trades have brought, and the days that they are from. */
-export function OrderStatistics({ summary, range, onRangeChange }: OrderStatisticsProps) {
+export function OrderStatistics({ words, summary, range, onRangeChange }: OrderStatisticsProps) {
   const { t } = useTranslation('pamm', { keyPrefix: 'closePosition.labels' });
   const rows = [
     [
-      [t('totalProfitLoss'), summary?.earn_amount],
-      [t('swaps'), summary?.swaps],
+      [words.total, summary?.earn_amount],
+      [words.swaps, summary?.swaps],
     ],
     [
-      [t('orderProfitLoss'), summary?.profit],
-      [t('commission'), summary?.commission],
+      [words.orders, summary?.profit],
+      [words.commission, summary?.commission],
     ],
   ] as const;
   return (
     <Card className="gap-2">
       <View className="flex-row items-center justify-between gap-3">
-        <Text className="text-sm font-semibold text-text-950">{t('statistics')}</Text>
+        <Text className="text-sm font-semibold text-text-950">{words.title}</Text>
         <DateRangeButton range={range} onChange={onRangeChange} placeholder={t('all')} />
       </View>
       {rows.map((figures, index) => (

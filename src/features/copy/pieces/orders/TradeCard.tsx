@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
@@ -12,8 +11,10 @@ import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
 
 import { lotsText } from './trades';
+import type { TradeWords } from './words';
 
 interface TradeCardProps {
+  words: TradeWords;
   symbol: string;
   /** 0 is buy. */
   cmd: Numeric;
@@ -35,6 +36,7 @@ interface TradeCardProps {
 
 /** What a trader holds or has closed, in two lines that open onto more. */
 export function TradeCard({
+  words,
   symbol,
   cmd,
   volume,
@@ -46,7 +48,6 @@ export function TradeCard({
   onToggle,
   children,
 }: TradeCardProps) {
-  const { t } = useTranslation('pamm', { keyPrefix: 'closePositionCard' });
   const isBuy = Number(cmd) === 0;
   return (
     <Card className="mx-3 mb-2">
@@ -72,11 +73,9 @@ export function TradeCard({
         </View>
         <View className="flex-row items-center justify-between gap-2">
           <View className="shrink flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
-            <OrderTag tone={isBuy ? 'buy' : 'sell'}>
-              {t(isBuy ? 'actions.buy' : 'actions.sell')}
-            </OrderTag>
+            <OrderTag tone={isBuy ? 'buy' : 'sell'}>{isBuy ? words.buy : words.sell}</OrderTag>
             {tag && <OrderTag tone="plain">{tag}</OrderTag>}
-            <Text className="text-xs text-text-900">{`${lotsText(volume)} ${t('labels.volume')}`}</Text>
+            <Text className="text-xs text-text-900">{`${lotsText(volume)} ${words.volume}`}</Text>
             {note && <Text className="text-xs text-text-700">{note}</Text>}
           </View>
           <View className="shrink-0">{result}</View>
@@ -88,16 +87,19 @@ export function TradeCard({
 }
 
 /** An order's number, to take along. */
-export function OrderNumber({ ticket }: { ticket?: Id }) {
-  const { t } = useTranslation('pamm', { keyPrefix: 'closePositionCard' });
-  return (
+export const orderNumberRow = (
+  { orderId, orderIdCopied }: TradeWords,
+  ticket: Id | undefined = '',
+) => ({
+  title: orderId,
+  value: (
     <Copy
-      value={String(ticket ?? '')}
-      onCopy={() => Toast.success(t('messages.orderIdCopied'))}
+      value={String(ticket)}
+      onCopy={() => Toast.success(orderIdCopied)}
       className="flex-row items-center gap-1"
     >
-      <Text className="text-xs text-text-900">{`#${ticket ?? ''}`}</Text>
+      <Text className="text-xs text-text-900">{`#${ticket}`}</Text>
       <Icon name="copy" size={12} className="text-text-500" />
     </Copy>
-  );
-}
+  ),
+});

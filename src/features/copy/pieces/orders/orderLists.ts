@@ -10,6 +10,7 @@ import type {
 import type { Id, List, PageQuery, TimeBound } from '@/core/api/shapes';
 
 import { shouldShowOrderStatistics } from './trades';
+import type { OrderWords } from './words';
 
 type Reply<Data> = Promise<{ data: Data }>;
 
@@ -17,6 +18,7 @@ type Reply<Data> = Promise<{ data: Data }>;
 export interface OrderSource {
   /** The product's. */
   id: Id;
+  words: OrderWords;
   /** Set where the member owns the copy that trades: nothing delays what it shows. */
   ownCopy?: { hasEnded: boolean };
   getGroups: (page: PageQuery) => Reply<List<SignalPositionGroup>>;

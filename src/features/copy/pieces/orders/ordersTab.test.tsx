@@ -1,8 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import type { ClosedSignalTrades, SignalPositionGroup } from '@/core/api/followSignalsApi';
+import { i18n } from '@/core/i18n';
 import { press } from '@/testing/press';
 import { TestRoot } from '@/testing/TestRoot';
+
+import { orderWords } from '../../pamm/detail/orderWords';
 
 import type { OrderSource } from './orderLists';
 import { useOrdersTab } from './useOrdersTab';
@@ -24,6 +27,7 @@ const CLOSED: ClosedSignalTrades = {
 
 const source = {
   id: 1,
+  words: orderWords(i18n.getFixedT('en', 'pamm')),
   getGroups: jest.fn<ReturnType<OrderSource['getGroups']>, []>(async () => ({
     data: { list: [GROUP] },
   })),
@@ -32,7 +36,7 @@ const source = {
 };
 
 const Tab = () =>
-  useOrdersTab({ source, isShown: true, currency: 'USD', delayed_show_open: 2, mt_server_ver: 4 })({
+  useOrdersTab({ source, isShown: true, currency: 'USD', delayed_show_open: 2, mt_server_ver: 5 })({
     head: null,
   });
 
@@ -67,6 +71,8 @@ test('A group shows its first positions, which are asked for once, and again aft
 test('The days of closed trades stay in reach when theirs could not be loaded', async () => {
   fireEvent.press(await screen.findByRole('tab', { name: 'Close Position' }));
   await screen.findByText('Total P&L: 1,234.5');
+  // Nobody has said by how much they are delayed.
+  expect(screen.queryByText(/delay/)).toBeNull();
   expect(source.getClosedTrades).toHaveBeenLastCalledWith({ page: 1, page_size: 10 });
 
   source.getClosedTrades.mockRejectedValueOnce(new Error('lost'));

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { NO_DATES } from '@/components/forms/dateRange';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { InfoMessage } from '@/components/widgets/InfoMessage';
 import type { CopySignalDetail } from '@/core/api/followSignalsApi';
+import type { Numeric } from '@/core/trading/types';
 
 import { DetailList, type TabContent } from '../detail/DetailList';
 
@@ -41,15 +41,14 @@ export function useOrdersTab({
   source,
   isShown,
   currency = '-',
-  delayed_show_open = '-',
-  delayed_show = '-',
+  delayed_show_open,
+  delayed_show,
   mt_server_ver,
 }: OrdersTabOptions): TabContent {
-  const { t } = useTranslation('pamm');
   const [view, setView] = useState(START);
   if (!isShown && view !== START) setView(START);
   const { range, opened } = view;
-  const { ownCopy } = source;
+  const { ownCopy, words } = source;
   // A copy that has ended holds nothing.
   const tab = ownCopy?.hasEnded ? 1 : view.tab;
   const groups = usePositionGroups(source, isShown && tab === 0);
@@ -67,7 +66,7 @@ export function useOrdersTab({
   };
   const tabs = !ownCopy?.hasEnded && (
     <SegmentedControl
-      values={[t('orderCopy.tabs.open'), t('orderCopy.tabs.close')]}
+      values={[words.open, words.closed]}
       selectedIndex={tab}
       onChange={(tab) => setView({ ...START, tab })}
     />
@@ -79,16 +78,17 @@ export function useOrdersTab({
       header={
         <View className="gap-2 p-3">
           {tabs}
-          {!ownCopy && (
-            <InfoMessage
-              message={t('openPosition.messages.delayInfo', { time: delayed_show_open })}
-            />
-          )}
+          {words.openDelay && <Delay hours={delayed_show_open} text={words.openDelay} />}
         </View>
       }
       list={groups}
       renderItem={(group, index) => (
-        <OpenPositionCard group={group} getPositions={source.getPositions} {...card(index)} />
+        <OpenPositionCard
+          words={words.openTrade}
+          group={group}
+          getPositions={source.getPositions}
+          {...card(index)}
+        />
       )}
     />
   );
@@ -100,21 +100,36 @@ export function useOrdersTab({
           {tabs}
           {closed.hasStatistics && (
             <OrderStatistics
+              words={words.sums}
               summary={closed.summary}
               range={range}
               onRangeChange={(range) => setView({ ...START, tab, range })}
             />
           )}
-          {Number(mt_server_ver) === 5 && (
-            <InfoMessage message={t('closePosition.messages.delayInfo', { time: delayed_show })} />
+          {words.closedDelay && Number(mt_server_ver) === 5 && (
+            <Delay hours={delayed_show} text={words.closedDelay} />
           )}
         </View>
       }
       list={closed.list}
       renderItem={(trade, index) => (
-        <ClorsPositionCard trade={trade} summary={closed.summary} {...card(index)} />
+        <ClorsPositionCard
+          words={words.closedTrade}
+          trade={trade}
+          summary={closed.summary}
+          {...card(index)}
+        />
       )}
     />
   );
   return tab === 0 ? openPositions : closedTrades;
 }
+
+interface DelayProps {
+  hours?: Numeric;
+  text: (hours: Numeric) => string;
+}
+
+/** Says how much later trades show, where that is known. */
+const Delay = ({ hours, text }: DelayProps) =>
+  hours !== undefined && Number(hours) > 0 && <InfoMessage message={text(hours)} />;

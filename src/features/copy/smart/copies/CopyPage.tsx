@@ -51,7 +51,7 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
   const status = Number(copy.status ?? copy.m_status) as SmartCopyStatus;
   const [activeTab, setActiveTab] = useState(0);
   const orders = useOrdersTab({
-    source: ordersOfCopy(item, hasStopped && status === RUNNING ? STOPPING : status),
+    source: ordersOfCopy(item, hasStopped && status === RUNNING ? STOPPING : status, t),
     currency: copy.currency_symbol,
     isShown: activeTab === 0,
   });

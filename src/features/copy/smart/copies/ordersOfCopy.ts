@@ -1,4 +1,5 @@
 import { Decimal } from 'decimal.js';
+import type { TFunction } from 'i18next';
 
 import {
   getMyQelCopyPositions,
@@ -12,6 +13,8 @@ import type { Numeric } from '@/core/trading/types';
 
 import type { OrderSource } from '../../pieces/orders/orderLists';
 
+import { orderWords } from './orderWords';
+
 const withHundredths = <Trade extends { volume: Numeric }>(trade: Trade) => ({
   ...trade,
   volume: new Decimal(trade.volume || 0).times(100).toString(),
@@ -21,9 +24,11 @@ const withHundredths = <Trade extends { volume: Numeric }>(trade: Trade) => ({
 export const ordersOfCopy = (
   { id, uuid }: SmartCopySubscription,
   status: SmartCopyStatus,
+  t: TFunction<'qelMyCopy'>,
 ): OrderSource => ({
   // Its positions are closed when it stops, so the lists begin anew.
   id: `${id}/${status}`,
+  words: orderWords(t),
   ownCopy: { hasEnded: status === 3 },
   async getGroups(page) {
     const { data } = await getQelCopyTradeGroupNew({ uuid, ...page });

@@ -55,7 +55,7 @@ export function SignalPage({
   const orders = useOrdersTab({
     ...detail,
     currency,
-    source: ordersOf(id),
+    source: ordersOf(id, t),
     isShown: detail !== undefined && activeTab === 1,
   });
   const followers = useFollowersTab({

@@ -1,3 +1,5 @@
+import type { TFunction } from 'i18next';
+
 import type { Id } from '@/core/api/shapes';
 import {
   getQelCopyCloseTradeList,
@@ -7,9 +9,12 @@ import {
 
 import type { OrderSource } from '../../pieces/orders/orderLists';
 
+import { orderWords } from './orderWords';
+
 /** What the publisher of a signal trades. */
-export const ordersOf = (uuid: Id): OrderSource => ({
+export const ordersOf = (uuid: Id, t: TFunction<'qelDetail'>): OrderSource => ({
   id: uuid,
+  words: orderWords(t),
   getGroups: (page) => getQelCopyTradeGroup({ uuid, ...page }),
   getPositions: ({ cmd, ...group }) =>
     getQelCopyOpenTradeList({ uuid, cmd: String(cmd), ...group }),

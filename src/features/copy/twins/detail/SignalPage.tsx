@@ -1,3 +1,5 @@
+import { useTranslation } from 'react-i18next';
+
 import { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
@@ -31,6 +33,8 @@ export function SignalPage({
   onTabChange,
 }: SignalPageProps) {
   const t = useTwinText(product, 'detail');
+  const tabs = useTwinText(product, 'tabs');
+  const { t: pamm } = useTranslation('pamm');
   const { navigate } = useAppNavigation();
   const referrer_code = useReferrer(id, routeCode);
   const signal = useLoaded([id], () => product.api.getQelCopyDetail({ signal_id: id }));
@@ -39,7 +43,7 @@ export function SignalPage({
   const overview = useOverviewTab(product, signal);
   const orders = useOrdersTab({
     ...detail,
-    source: ordersOf(product, id),
+    source: ordersOf(product, id, tabs, pamm),
     isShown: detail !== undefined && hasOrders && activeTab === 1,
   });
   const returnTo = {

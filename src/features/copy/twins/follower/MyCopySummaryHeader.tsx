@@ -1,34 +1,35 @@
-import { useTranslation } from 'react-i18next';
-
 import type { Loaded } from '@/components/lists/useLoaded';
 import type { CopyProfitTotals } from '@/core/api/followCopiesApi';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { TotalsCard } from '../../pieces/TotalsCard';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
 
 interface MyCopySummaryHeaderProps {
+  product: TwinProduct;
   totals: Loaded<CopyProfitTotals | null>;
 }
 
 /** What is not known yet, or could not be had, is no 0. */
 const UNKNOWN = '--';
 
-export function MyCopySummaryHeader({ totals }: MyCopySummaryHeaderProps) {
+export function MyCopySummaryHeader({ product, totals }: MyCopySummaryHeaderProps) {
   const { data } = totals;
-  const { t } = useTranslation('originMyCopy', { keyPrefix: 'myCopyHeader' });
+  const t = useTwinText(product, 'copies');
   const dollars = (amount?: Numeric) =>
-    `${data ? formatCurrency(amount || 0) : UNKNOWN} ${t('usd')}`;
+    `${data ? formatCurrency(amount || 0) : UNKNOWN} ${t('myCopyHeader.usd')}`;
   return (
     <TotalsCard
-      label={t('totalCopyProfit')}
+      label={t('myCopyHeader.totalCopyProfit')}
       total={dollars(data?.proft_really_sub_fee)}
       rows={[
         [
-          { label: t('netProfit'), value: dollars(data?.proft_really) },
+          { label: t('myCopyHeader.netProfit'), value: dollars(data?.proft_really) },
           {
-            label: t('totalCopyVolume'),
-            value: `${Number(data?.volume) ? data?.volume : UNKNOWN} ${t('lots')}`,
+            label: t('myCopyHeader.totalCopyVolume'),
+            value: `${Number(data?.volume) ? data?.volume : UNKNOWN} ${t('myCopyHeader.lots')}`,
           },
         ],
       ]}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import type { PickerOption } from '@/components/forms/picker/options';
 import { Select } from '@/components/forms/Select';
@@ -7,6 +6,7 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import type { Id } from '@/core/api/shapes';
 
 import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
 
 interface AccountOption extends PickerOption {
   loginid: Id;
@@ -14,8 +14,9 @@ interface AccountOption extends PickerOption {
 }
 
 /** Which signals and accounts the lists of copies are about. Each filter knows those that occur. */
-export function useCopyFilters({ api }: TwinProduct) {
-  const { t } = useTranslation('originMyCopy', { keyPrefix: 'myCopyList' });
+export function useCopyFilters(product: TwinProduct) {
+  const { api } = product;
+  const t = useTwinText(product, 'copies');
   const [signal, setSignal] = useState<PickerOption>();
   const [account, setAccount] = useState<AccountOption>();
   const signals = useLoaded([], api.getFollowedSignals);
@@ -44,10 +45,10 @@ export function useCopyFilters({ api }: TwinProduct) {
     signalSelect: (
       <Select<PickerOption>
         {...look}
-        title={t('signalName')}
-        searchPlaceholder={t('searchSignalPlaceholder')}
+        title={t('myCopyList.signalName')}
+        searchPlaceholder={t('myCopyList.searchSignalPlaceholder')}
         loading={signals.status === 'loading'}
-        options={[{ ...all, label: t('allSignals') }, ...signalOptions]}
+        options={[{ ...all, label: t('myCopyList.allSignals') }, ...signalOptions]}
         value={signal?.value ?? ''}
         onChange={(option) => setSignal(option.value ? option : undefined)}
       />
@@ -55,10 +56,10 @@ export function useCopyFilters({ api }: TwinProduct) {
     accountSelect: (
       <Select<PickerOption>
         {...look}
-        title={t('copyAccount')}
-        searchPlaceholder={t('searchAccountPlaceholder')}
+        title={t('myCopyList.copyAccount')}
+        searchPlaceholder={t('myCopyList.searchAccountPlaceholder')}
         loading={accounts.status === 'loading'}
-        options={[{ ...all, label: t('allAccounts') }, ...accountOptions]}
+        options={[{ ...all, label: t('myCopyList.allAccounts') }, ...accountOptions]}
         value={account?.value ?? ''}
         onChange={({ value }) =>
           setAccount(accountOptions.find((option) => option.value === value))

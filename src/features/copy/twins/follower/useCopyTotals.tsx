@@ -9,10 +9,10 @@ import type { TwinProduct } from '../product';
 import { MyCopySummaryHeader } from './MyCopySummaryHeader';
 
 /** What all copies of the member come to, above each of the lists about them. */
-export function useCopyTotals({ api }: TwinProduct) {
-  const totals = useLoaded([], api.getCopyTotals);
+export function useCopyTotals(product: TwinProduct) {
+  const totals = useLoaded([], product.api.getCopyTotals);
   return {
-    header: (<MyCopySummaryHeader totals={totals} />) as ReactElement,
+    header: (<MyCopySummaryHeader product={product} totals={totals} />) as ReactElement,
     refresh: totals.refresh,
     pulledWith: <List extends Pick<PagedListResult<unknown>, 'refresh'>>(list: List): List =>
       pulledWith(list, totals),

@@ -1,13 +1,15 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { FundPasswordField } from '@/shared/funding/FundPasswordField';
 
 import { isWhole } from '../../pieces/money/fundPassword';
+import type { TwinProduct } from '../product';
+import { useTwinText } from '../texts';
 
 interface ConfirmationProps {
+  product: TwinProduct;
   isBusy: boolean;
   onConfirm: (password: string) => void;
 }
@@ -33,17 +35,17 @@ export const ConfirmCopyModal = ({
   </FormSheet>
 );
 
-function Confirmation({ isBusy, onConfirm }: ConfirmationProps) {
-  const { t } = useTranslation('originDetail', { keyPrefix: 'confirmCopy' });
+function Confirmation({ product, isBusy, onConfirm }: ConfirmationProps) {
+  const t = useTwinText(product, 'tabs');
   const [password, setPassword] = useState('');
   return (
     <SheetForm
-      submitText={t('confirm')}
+      submitText={t('confirmCopy.confirm')}
       isBusy={isBusy}
       isDisabled={!isWhole(password)}
       onSubmit={() => onConfirm(password)}
     >
-      <FundPasswordField title={t('fundPassword')} onChange={setPassword} />
+      <FundPasswordField title={t('confirmCopy.fundPassword')} onChange={setPassword} />
     </SheetForm>
   );
 }

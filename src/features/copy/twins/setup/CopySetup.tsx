@@ -56,6 +56,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         />
       </SetupSection>
       <SymbolSelectionSection
+        product={product}
         offered={setup.offered}
         chosen={symbols}
         onChange={(symbols) => set({ symbols })}
@@ -105,6 +106,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         onConfirm={() => setStep('password')}
       />
       <ConfirmCopyModal
+        product={product}
         isOpen={step === 'password'}
         onClose={close}
         submitText={submitText}

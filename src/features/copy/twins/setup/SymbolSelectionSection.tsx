@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import { CheckboxItem } from '@/components/forms/CheckboxItem';
 import { RetryButton } from '@/components/forms/RetryButton';
 import type { FieldError } from '@/components/forms/useFieldErrors';
 import type { Loaded } from '@/components/lists/useLoaded';
@@ -10,11 +9,15 @@ import { Spinner } from '@/components/ui/Spinner';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 
+import type { TwinProduct } from '../product';
+
 import { areSameNames } from './copyForm';
 import { CopyVarietyModal } from './CopyVarietyModal';
 import { SetupSection } from './SetupSection';
+import { SymbolChips } from './SymbolChips';
 
 interface SymbolSelectionSectionProps {
+  product: TwinProduct;
   /** What the signal trades. */
   offered: readonly string[];
   chosen: readonly string[];
@@ -26,6 +29,7 @@ interface SymbolSelectionSectionProps {
 
 /** Which of the signal's symbols are copied. */
 export function SymbolSelectionSection({
+  product,
   offered,
   chosen,
   onChange,
@@ -62,10 +66,9 @@ export function SymbolSelectionSection({
       {status === 'idle' && names.length === 0 && (
         <Text className="text-sm text-text-500">{t('noAvailableSymbols')}</Text>
       )}
-      {names.length > 0 && (
-        <CheckboxItem options={toChips(names)} value={chosen} onChange={onChange} />
-      )}
+      {names.length > 0 && <SymbolChips symbols={names} chosen={chosen} onChange={onChange} />}
       <CopyVarietyModal
+        product={product}
         isOpen={isSearching}
         onClose={() => setSearching(false)}
         offered={offered}
@@ -75,6 +78,3 @@ export function SymbolSelectionSection({
     </SetupSection>
   );
 }
-
-export const toChips = (symbols: readonly string[]) =>
-  symbols.map((symbol) => ({ lable: symbol, value: symbol }));
