@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
@@ -8,7 +9,8 @@ import { Figures, type Figure } from './Figures';
 
 interface TotalsCardProps {
   label: string;
-  total: string;
+  /** Its size is the card's. */
+  total: ReactNode;
   rows: readonly (readonly Figure[])[];
   /** Where the figures come from, unless it can be asked again elsewhere. */
   source?: Loaded<unknown>;

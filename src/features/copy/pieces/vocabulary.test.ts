@@ -1,6 +1,7 @@
 import {
   getCopyTradingModes,
   getLevelText,
+  getPeriodUnit,
   getReleaseStatus,
   getStatus,
   getTradeMode,
@@ -40,6 +41,10 @@ test.each([
   [6, '6 Level'],
 ])('level %p reads "%s"', (level, text) => {
   expect(getLevelText(level)).toBe(text);
+});
+
+test('settlements by the end of the month are no unit of time', () => {
+  expect(['months', 'month_end'].map(getPeriodUnit)).toEqual(['month', 'Monthly (Last Week)']);
 });
 
 test('has a text for every point of the help', () => {

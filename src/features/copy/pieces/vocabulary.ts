@@ -96,6 +96,15 @@ export function getCopyTradingModes(): CopyTradingMode[] {
   }));
 }
 
+const UNITS = ['seconds', 'minutes', 'hours', 'days', 'weeks', 'months', 'years'] as const;
+
+/** What the settlement periods of a signal are counted in. */
+export function getPeriodUnit(unit: string): string {
+  if (unit === 'month_end') return i18n.t('pamm:stepTwoForm.settlementPeriod.monthlyLastWeek');
+  const named = UNITS.find((one) => one === unit);
+  return named ? i18n.t(`timeUnits.${named}`) : unit;
+}
+
 /** "Level 1" to "Level 5"; further ones are numbered the other way round. */
 export function getLevelText(level: number | string): string {
   const named = ([1, 2, 3, 4, 5] as const).find((one) => one === Number(level));

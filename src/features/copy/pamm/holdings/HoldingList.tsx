@@ -5,6 +5,7 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
 import { Button, ButtonText } from '@/components/ui/Button';
+import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { getMySubSum, getPammRecord, type PammHolding } from '@/core/api/pammHoldingsApi';
 import { formatCurrency } from '@/core/format/number';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
@@ -89,7 +90,13 @@ export function HoldingList({ canInvest }: HoldingListProps) {
           <View className="gap-3">
             <TotalsCard
               label={summary('totalProfit')}
-              total={total(totals.data?.total_profit)}
+              total={
+                totals.data ? (
+                  <ProfitRate value={totals.data.total_profit} showPercentage={false} currency="" />
+                ) : (
+                  '--'
+                )
+              }
               rows={[
                 [
                   {

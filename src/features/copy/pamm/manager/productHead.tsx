@@ -1,5 +1,4 @@
 import type { TFunction } from 'i18next';
-import { Text } from 'react-native';
 
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
@@ -41,9 +40,12 @@ export function headOf(product: PublishedPammRecord, t: TFunction<'pamm'>, shows
     ),
     id: `${withColon(t('distributionDetails.labels.accountId'))} ${product.real_loginid || '-'}`,
     figure: (
-      <Text className="text-sm font-bold text-text-950">
-        {formatCurrency(product.strategy_balance || 0)}
-      </Text>
+      <ProfitRate
+        value={product.strategy_balance}
+        showPercentage={false}
+        currency=""
+        className="text-sm font-bold"
+      />
     ),
     figures: [
       {

@@ -35,15 +35,18 @@ export function CopyHead({ copy, onOpenSignal }: CopyHeadProps) {
         { label: t('copyProfit'), value: money(copy.total_earned_fee) },
         {
           label: t('profitRate'),
-          value: (
-            <ProfitRate
-              value={copy.earned_rate}
-              showPlusSign
-              isFixed={false}
-              baseColor="text-text-label-white"
-              className="text-sm font-semibold"
-            />
-          ),
+          value:
+            copy.earned_rate === undefined ? (
+              '-'
+            ) : (
+              <ProfitRate
+                value={copy.earned_rate}
+                showPlusSign
+                isFixed={false}
+                baseColor="text-text-label-white"
+                className="text-sm font-semibold"
+              />
+            ),
         },
         { label: t('equity'), value: money(copy.equity_c) },
       ]}

@@ -8,10 +8,9 @@ import { Card } from '@/components/widgets/Card';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
 
 import { SettlementIntervalSheet } from '../../pieces/overview/SettlementIntervalSheet';
+import { getPeriodUnit } from '../../pieces/vocabulary';
 
 import { periodProgress, remainingParts } from './settlementPeriod';
-
-type PeriodKey = 'seconds' | 'minutes' | 'hours' | 'days' | 'weeks' | 'months' | 'years';
 
 const clock = (seconds: number): string => dayjs.unix(seconds).format('MM-DD HH:mm');
 
@@ -22,7 +21,7 @@ export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
   const [isExplained, setExplained] = useState(false);
   const start = Number(signal.period_start_timestamp) || 0;
   const end = Number(signal.period_end_timestamp) || 0;
-  const { period_type: unit, period_value: length } = signal;
+  const { period_type: unit = '', period_value: length } = signal;
   const isKnown = Boolean(start && end && unit && Number(length));
 
   const [now, setNow] = useState(() => dayjs().unix());
@@ -45,7 +44,7 @@ export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
           className="shrink flex-row items-center gap-1 active:opacity-70"
         >
           <Text className="shrink text-xs text-text-900">
-            {`${follow('settlement_period')} (${length} ${t(`timeUnits.${unit as PeriodKey}`)})`}
+            {`${follow('settlement_period')} (${length} ${getPeriodUnit(unit)})`}
           </Text>
           <Icon name="kyc_none" size={12} className="text-text-500" />
         </Pressable>

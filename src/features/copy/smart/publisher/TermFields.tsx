@@ -7,6 +7,7 @@ import { Card } from '@/components/widgets/Card';
 import { getSettleTypeList } from '@/core/api/smartCopyPublisherApi';
 
 import { FigureField } from '../../pieces/publish/FigureField';
+import { getPeriodUnit } from '../../pieces/vocabulary';
 
 import type { PublishFormState } from './usePublishForm';
 
@@ -20,10 +21,8 @@ interface TermFieldsProps {
 /** What followers put in at least, what they pay, and how often. */
 export function TermFields({ form, currency, depositText }: TermFieldsProps) {
   const { t } = useTranslation('qelRelease', { keyPrefix: 'stepTwoForm' });
-  const { t: common } = useTranslation();
   const { data, status, reload } = useLoaded([], getSettleTypeList);
   const { periodUnit } = form.values;
-  const nameOf = (unit: string) => common(`timeUnits.${unit as 'days'}`);
   const fields = [
     {
       ...form.field('minimumDeposit'),
@@ -41,7 +40,7 @@ export function TermFields({ form, currency, depositText }: TermFieldsProps) {
       ...form.field('periodLength'),
       digits: 0,
       title: t('titles.settlementPeriod'),
-      unit: periodUnit && nameOf(periodUnit),
+      unit: periodUnit && getPeriodUnit(periodUnit),
       placeholder: t('placeholders.enterMinimumDeposit'),
     },
   ];
@@ -56,7 +55,10 @@ export function TermFields({ form, currency, depositText }: TermFieldsProps) {
       ) : (
         <RadioInlineGroup
           direction="wrap"
-          options={Object.keys(data ?? {}).map((unit) => ({ value: unit, label: nameOf(unit) }))}
+          options={Object.keys(data ?? {}).map((unit) => ({
+            value: unit,
+            label: getPeriodUnit(unit),
+          }))}
           value={periodUnit}
           onChange={(periodUnit) => {
             form.set({ periodUnit });

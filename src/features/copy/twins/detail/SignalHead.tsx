@@ -1,4 +1,5 @@
 import type { CopySignalDetail } from '@/core/api/followSignalsApi';
+import { withCode } from '@/core/format/money';
 
 import { ProductHead } from '../../pieces/detail/ProductHead';
 import { useTranslated } from '../../pieces/detail/useTranslated';
@@ -26,7 +27,7 @@ export function SignalHead({ product, detail }: SignalHeadProps) {
       maxDrawdown={{ label: t('stats.maxDrawdown'), value: detail?.max_drawdown }}
       ownFigure={{
         label: t('stats.totalPnL'),
-        value: String(detail?.signal_profit_amount || '0.00'),
+        value: withCode(String(detail?.signal_profit_amount || '0.00'), detail?.currency),
       }}
     />
   );

@@ -10,7 +10,7 @@ import { DetailedList } from '../../pieces/DetailedList';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { OpenedAt, PlatformItems, SideTag } from './PlatformItems';
+import { lotsText, OpenedAt, PlatformItems, SideTag } from './PlatformItems';
 import { SourceOrder } from './SourceOrder';
 import { useCopyFilters } from './useCopyFilters';
 import { useCopyTotals } from './useCopyTotals';
@@ -40,7 +40,10 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
     name: position.signal_name,
     right: <SideTag cmd={position.cmd} />,
     children: (
-      <OpenedAt time={timestampToFullDateTime(position.config_time)} volume={position.volume} />
+      <OpenedAt
+        time={timestampToFullDateTime(position.config_time)}
+        lots={lotsText(position.volume)}
+      />
     ),
     columns: [
       { label: t('platformItems.openPrice'), value: position.open_price },

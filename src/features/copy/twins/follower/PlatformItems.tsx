@@ -78,20 +78,18 @@ export function PlatformItems({
 interface OpenedAtProps {
   /** Ready to show. */
   time: string;
-  volume?: Numeric;
+  lots: string;
 }
 
 /** The line that says when an order was opened, and how large. */
-export function OpenedAt({ time, volume }: OpenedAtProps) {
+export function OpenedAt({ time, lots }: OpenedAtProps) {
   const { t } = useTranslation('originMyCopy');
   return (
     <>
       <Text className="shrink text-xs text-text-700">
         {figuresInOrder(`${t('platformItems.openTime')}：${time}`)}
       </Text>
-      <Text className="text-xs text-text-900">
-        {`${lotsText(volume)} ${t('platformItems.lots')}`}
-      </Text>
+      <Text className="text-xs text-text-900">{`${lots} ${t('platformItems.lots')}`}</Text>
     </>
   );
 }

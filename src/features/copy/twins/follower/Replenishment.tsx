@@ -138,7 +138,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
                 >
                   <OpenedAt
                     time={position.open_time || '--'}
-                    volume={Number(position.volume ?? 0) * 100}
+                    lots={Number(position.volume) ? String(position.volume) : '--'}
                   />
                 </PlatformItems>
               </View>
