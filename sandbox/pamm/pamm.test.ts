@@ -300,7 +300,7 @@ test('a new product is seen by a clerk before investors see it', async () => {
   decide('done');
   expect(await isListed()).toBe(true);
   const { data: detail } = await getPammDetail({ uuid });
-  expect(Number(detail.available_amount)).toBeGreaterThan(0);
+  expect(Number(detail?.available_amount)).toBeGreaterThan(0);
 
   await publishApi.editPamm({ ...profile, uuid, name: 'Morning Star' });
   const information_audit = { audit_status: 1, submit_scenario: 2 };

@@ -35,7 +35,11 @@ interface AgreementStatus {
 }
 
 export const getAgreementStatuses = () =>
-  ask<{ status_enum: AgreementStatus[] }>({ status_enum: [] }, '/api/agreement/list_type', {});
+  ask<{ status_enum: AgreementStatus[] }>(
+    { status_enum: [{ value: '', label: '' }] },
+    '/api/agreement/list_type',
+    {},
+  );
 
 /** An empty status asks for all. */
 export const getAgreements = (query: PageQuery & { status: string }) =>

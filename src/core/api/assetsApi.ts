@@ -1,7 +1,7 @@
 import { ask } from '../http/ask';
 import type { Numeric } from '../trading/types';
 
-import type { MoneyChangePage } from './tradeApi';
+import { NO_MONEY_CHANGES, type MoneyChangePage } from './tradeApi';
 
 /** Unix seconds. Two empty texts, or two zeros, set no limit. */
 export interface ReportPeriod {
@@ -73,7 +73,8 @@ export const searchMoneyChanges = (
       /** 2 income, 1 expense. */
       from: 1 | 2;
     },
-) => ask<MoneyChangePage>({ data: [] }, '/api/v2/pay/money_change_detail_search_signal', params);
+) =>
+  ask<MoneyChangePage>(NO_MONEY_CHANGES, '/api/v2/pay/money_change_detail_search_signal', params);
 
 // The live trading accounts together, in USD
 

@@ -299,7 +299,11 @@ export const exportTradeReport = exportTo<
 
 /** The trading servers that a member's customers are on. */
 export const commissionServerConfig = (params: { member_id: Id }) =>
-  ask<{ server_id: Id; server_name: string }[]>([], '/api/agent/commission_server', params);
+  ask<{ server_id: Id; server_name: string }[]>(
+    [{ server_name: '' }],
+    '/api/agent/commission_server',
+    params,
+  );
 
 /** The symbols of a server by category. Servers differ in how they spell the reply. */
 export const getCategorySymbolList = (params: { server_id?: number } = {}) =>

@@ -69,7 +69,11 @@ export interface KycSubmission {
 }
 
 export const serverKycInfo = (params: object = {}) =>
-  ask<KycStepForm[]>([{ detail: [{ child: [] }] }], '/api/kyc/myinfo', params);
+  ask<KycStepForm[]>(
+    [{ title: '', detail: [{ child: [{ title: '', field: '', type: '' }] }] }],
+    '/api/kyc/myinfo',
+    params,
+  );
 
 export const saveKycInfo = (submission: KycSubmission) =>
   ask<KycPage>({}, '/api/kyc/saveinfo', submission);

@@ -23,8 +23,17 @@ export const setAdminResetPassword = (params: {
 
 export const reg = (form: object) => ask<AuthTokens>({}, '/api/pub/reg', form);
 
+const text = () => '';
+/** Screens cut these, or put them together. */
+const TEXTS = { d_code: text, phone: text, first_name: text, last_name: text, country: text };
+
 export const getUserInfo = (options?: RequestOptions) =>
-  ask<UserInfo>({ credential: [] }, '/api/member/info', undefined, options);
+  ask<UserInfo | undefined>(
+    () => ({ credential: [], ...TEXTS }),
+    '/api/member/info',
+    undefined,
+    options,
+  );
 
 /** `hidden_share` 1 hides the invitation code on the registration screen. */
 export const getShareSetting = (params: { code: string }) =>

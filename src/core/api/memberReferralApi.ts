@@ -74,7 +74,7 @@ export interface ClientDetails extends ReferredClient {
 }
 
 export const getCustomerInfo = (params: { sub_member_id: Id }) =>
-  ask<ClientDetails>({}, '/api/member/get_customer_info', params);
+  ask<ClientDetails | undefined>(() => ({}), '/api/member/get_customer_info', params);
 
 /** What a client has earned the member on a day. */
 export interface DayCommissionSummary extends Earnings {

@@ -8,13 +8,20 @@ export const getAppReviewConfig = () =>
 
 export const getFollowSetting = () => ask<FollowSettings>({}, '/api/pub/get_follow_setting');
 
-export const getConfig = () => ask<AppConfig>({}, '/api/comm/app_info');
+const VERSION = () => ({ ver: '' });
+
+export const getConfig = () =>
+  ask<AppConfig>({ android: VERSION, ios: VERSION, google: VERSION }, '/api/comm/app_info');
 
 /** An agreement or article by its code, as HTML. */
 export const getArticleContent = (params: { type: string }) =>
   ask<{ content?: string }>({}, '/api/pub/get_agrement_article_info', params);
 
-export const getCountry = () => ask<CountryData[]>([], '/api/pub/get_country');
+export const getCountry = () =>
+  ask<CountryData[]>(
+    [{ name: '', code: '', phone_code: () => '', tel: () => '', mark: () => '' }],
+    '/api/pub/get_country',
+  );
 
 export interface SceneRestriction {
   /** Truthy: the scene is blocked for this account. */

@@ -146,8 +146,8 @@ export const isQelShareOrInvite = () =>
 
 /** Publishers ask for their own signals with a `code`. */
 export const getQelCopyDetail = (params: { uuid: Id; code?: 0 }) =>
-  ask<SmartCopySignal>(
-    { invite_config: [], total_trade_symbol: [] },
+  ask<SmartCopySignal | undefined>(
+    () => ({ invite_config: [], total_trade_symbol: [] }),
     '/api/follow1/detail',
     params,
   );

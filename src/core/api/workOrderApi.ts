@@ -54,7 +54,7 @@ interface WorkOrders {
 }
 
 const NO_ORDERS: EmptyReply<WorkOrders> = {
-  list: { list: [], total: 0 },
+  list: { list: [{ images: '' }], total: 0 },
   num: () => ({ processing: 0, processed: 0, closed: 0, total: 0 }),
 };
 
@@ -75,7 +75,7 @@ export const getWorkOrder = (order: { id: Id }) =>
 
 /** Newest first, without the member's opening message. */
 export const getWorkOrderSteps = (order: { id: Id }) =>
-  ask<WorkOrderStep[]>([], '/api/work_order/get_work_order_step', order);
+  ask<WorkOrderStep[]>([{ image_list: '' }], '/api/work_order/get_work_order_step', order);
 
 /** Gives something true when it is open again. */
 export const reopenWorkOrder = (order: { id: Id }) =>
@@ -133,4 +133,5 @@ export interface WorkOrderAccount {
   value: string;
 }
 
-export const getWorkOrderAccounts = () => ask<WorkOrderAccount[]>([], '/api/work_order/account');
+export const getWorkOrderAccounts = () =>
+  ask<WorkOrderAccount[]>([{ label: '', value: '' }], '/api/work_order/account');

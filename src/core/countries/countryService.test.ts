@@ -94,8 +94,8 @@ test('after a failure the app’s own countries serve the selectors, and the oth
   expect(codes(await getCountryList())).toBe('JP');
 });
 
-test.each([[[]], [null]])('a reply of %j is no list to keep', async (data) => {
-  request.mockResolvedValue(reply(data));
+test('an empty reply is no list to keep', async () => {
+  request.mockResolvedValue(reply([]));
   expect(await getCountryList()).toEqual([]);
   expect(await getDefaultCountry()).toBeUndefined();
   expect(await getCountryListForSelector()).toBe(countryList);

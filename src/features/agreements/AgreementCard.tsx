@@ -8,6 +8,7 @@ import { Divider } from '@/components/ui/Divider';
 import { Card } from '@/components/widgets/Card';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { Agreement } from '@/core/api/agreementApi';
+import { orDash } from '@/core/format/orDash';
 
 import {
   describeAddress,
@@ -31,7 +32,7 @@ export function AgreementCard({ agreement, isOpening, onPress }: AgreementCardPr
   const { uuid, type_text, status_word } = agreement;
   const state = getState(agreement);
   const details = [
-    { title: t('id'), value: String(uuid) },
+    { title: t('id'), value: orDash`${uuid}` },
     { title: t('type'), value: type_text },
     ...(state === 'awaiting'
       ? []

@@ -7,6 +7,7 @@ import { Card } from '@/components/widgets/Card';
 import { CurrencyIcon } from '@/components/widgets/CurrencyIcon';
 import type { EconomicCalendarEvent } from '@/core/api/contentApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { withCode } from '@/core/format/money';
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -43,7 +44,7 @@ export function CalendarEventItem({ event }: CalendarEventItemProps) {
       <View className="flex-row items-center justify-between gap-3">
         <View className="shrink flex-row items-center gap-1.5">
           <CurrencyIcon currency={currency} size={16} hasCoins />
-          <Text className="shrink text-xs text-text-600">{`${country} ${currency}`}</Text>
+          <Text className="shrink text-xs text-text-600">{withCode(country ?? '', currency)}</Text>
         </View>
         <Importance rank={rank} />
       </View>

@@ -21,6 +21,7 @@ export function MaterialCard({ material, downloading, onDownload, onGetCode }: M
   const { uuid, src, download_src, kind } = material;
   const { title, isFile, codeButton } = kind;
   const isVideo = title === 'videos';
+  const isOnItsWay = downloading !== undefined && downloading === uuid;
   return (
     <Card className="mb-3 overflow-hidden p-0">
       <MaterialPreview url={(isVideo ? download_src : src) ?? ''} isVideo={isVideo} height={190} />
@@ -30,10 +31,10 @@ export function MaterialCard({ material, downloading, onDownload, onGetCode }: M
             variant="outline"
             className="flex-1 px-2"
             disabled={downloading !== undefined || !(download_src || src)}
-            aria-busy={downloading === uuid}
+            aria-busy={isOnItsWay}
             onPress={() => onDownload(material)}
           >
-            {downloading === uuid && <ButtonSpinner />}
+            {isOnItsWay && <ButtonSpinner />}
             <ButtonText>{t('download')}</ButtonText>
           </Button>
         )}

@@ -15,7 +15,6 @@ import type { MaterialRow } from './useMaterials';
 import {
   findLandingPreviewRow,
   findListRowBySizeAndLang,
-  normalizeItemListPayload,
   readSize,
   resolveLandingPageUrl,
   resolveMaterialPreviewSrc,
@@ -42,7 +41,7 @@ export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
   );
   const invites = useLoaded(title === 'videos' ? null : [], getInviteUrlNew);
 
-  const variants = normalizeItemListPayload(loadedVariants.data);
+  const variants = loadedVariants.data ?? [];
   const anchor = findLandingPreviewRow(variants, material.uuid);
   const start = startingFormat(variants, anchor);
   const { size = start.size, language = start.language } = choice;

@@ -4,7 +4,6 @@ import {
   canonicalLangOptionValue,
   findLandingPreviewRow,
   isImageMediaUrl,
-  normalizeItemListPayload,
   readSize,
   resolveLandingPageUrl,
   resolveMaterialPreviewSrc,
@@ -40,12 +39,6 @@ test('offers each size and language once, however the language is written', () =
   expect(canonicalLangOptionValue(variants, 'en')).toBe('EN');
   expect(canonicalLangOptionValue(variants, ' De')).toBe('De');
   expect(canonicalLangOptionValue(variants, ' ')).toBe('');
-});
-
-test('reads the variants bare or in a list', () => {
-  expect(normalizeItemListPayload(variants)).toBe(variants);
-  expect(normalizeItemListPayload({ list: variants })).toBe(variants);
-  expect(normalizeItemListPayload(null)).toEqual([]);
 });
 
 test.each([

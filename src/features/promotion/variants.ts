@@ -5,7 +5,6 @@ import {
   type PromoMaterial,
   type PromoMaterialVariant,
 } from '@/core/api/promotionApi';
-import type { List } from '@/core/api/shapes';
 
 type Variants = readonly PromoMaterialVariant[];
 
@@ -28,13 +27,6 @@ export const resolveMaterialPreviewSrc = (material?: PromoMaterial): string =>
 /** The page that a material leads to; a picture is none. */
 export const resolveLandingPageUrl = (material?: PromoMaterial): string =>
   firstAddress(material, LANDING_FIELDS, (address) => !isImageMediaUrl(address));
-
-export const normalizeItemListPayload = (
-  data: Variants | List<PromoMaterialVariant> | null | undefined,
-): Variants => {
-  const list = data && 'list' in data ? data.list : data;
-  return Array.isArray(list) ? list : [];
-};
 
 /** Servers write one language in several ways. */
 const normalizeLangKey = (language?: string | null): string =>

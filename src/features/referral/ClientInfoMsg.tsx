@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
+import { NoDataView } from '@/components/lists/NoDataView';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
@@ -35,7 +36,9 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
   if (!client) {
     return (
       <Card className="h-32 justify-center">
-        {status === 'failed' ? <RetryButton onPress={reload} /> : <Spinner size={36} />}
+        {status === 'failed' && <RetryButton onPress={reload} />}
+        {status === 'idle' && <NoDataView width={90} height={60} />}
+        {status === 'loading' && <Spinner size={36} />}
       </Card>
     );
   }

@@ -5,6 +5,7 @@ import type { PagedListResult } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
 import type { ReferredClient } from '@/core/api/memberReferralApi';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { clientLines } from './clientTexts';
@@ -28,7 +29,7 @@ export function ClientList({ list }: ClientListProps) {
           text: ({ realname }) => realname || NOTHING,
           className: 'flex-3',
         },
-        { title: t('memberId'), text: ({ id }) => String(id), className: 'flex-4' },
+        { title: t('memberId'), text: ({ id }) => orDash`${id}`, className: 'flex-4' },
         {
           title: t('totalCommission'),
           text: ({ sale_commission }) => formatCurrency(sale_commission || 0),

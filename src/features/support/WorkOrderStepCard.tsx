@@ -6,6 +6,7 @@ import { Card } from '@/components/widgets/Card';
 import type { WorkOrderStep } from '@/core/api/workOrderApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { leftToRight } from '@/core/format/leftToRight';
+import { orDash } from '@/core/format/orDash';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -13,10 +14,10 @@ import { selectUserInfo } from '@/store/slice/AuthSlice';
 export function WorkOrderStepCard({ step }: { step: WorkOrderStep }) {
   const { t } = useTranslation('workOrderCenter', { keyPrefix: 'detail' });
   const nickname = useAppSelector(selectUserInfo)?.nickname;
-  const author = step.user_type === 1 ? nickname : step.reply_by_name;
+  const author = Number(step.user_type) === 1 ? nickname : step.reply_by_name;
   return (
     <Card className="gap-2">
-      <Text className="text-sm font-semibold text-text-900">{`${step.id}｜${author || '-'}`}</Text>
+      <Text className="text-sm font-semibold text-text-900">{orDash`${step.id}｜${author || '-'}`}</Text>
       <Text className="text-xs text-text-500">
         {`${t('processingTime')} ${leftToRight(timestampToFullDateTime(step.create_time))}`}
       </Text>

@@ -6,6 +6,8 @@ import { InfoList } from '@/components/lists/InfoList';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { DashedDivider } from '@/components/widgets/DashedDivider';
+import { withCode } from '@/core/format/money';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import type { AccountSheetProps } from './accountSheets';
@@ -13,8 +15,9 @@ import type { AccountSheetProps } from './accountSheets';
 /** What an account is and holds, as the server tells it. */
 export function AccountInfoSheet({ account, isOpen, onClose }: AccountSheetProps<'info'>) {
   const { t } = useTranslation('accountManage');
-  const ratio = (leverage: Numeric = '') => `1:${leverage}`;
-  const money = (amount: Numeric = '') => `${amount} ${account.currency}`;
+  const ratio = (leverage?: Numeric) => orDash`1:${leverage}`;
+  const money = (amount?: Numeric) =>
+    (amount ?? '') === '' ? '-' : withCode(String(amount), account.currency);
   const groups = [
     [{ title: t('accountType'), value: account.open_account_type }],
     [

@@ -11,6 +11,7 @@ import {
 } from '@/components/sheets/PortalActionsheet';
 import { Divider } from '@/components/ui/Divider';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { orDash } from '@/core/format/orDash';
 import type { MoneyChangeRecord } from '@/core/trading/types';
 
 import { MovementStatus, MovementWay, useMovement } from './MovementCard';
@@ -42,7 +43,7 @@ export function MovementFacts({ record, scope }: MovementFactsProps) {
     <View className="gap-3 p-4">
       <View className={BOX}>
         <View className="flex-row items-center justify-between gap-3">
-          <Text className="shrink text-sm text-text-900">{`#${record.type_id}`}</Text>
+          <Text className="shrink text-sm text-text-900">{orDash`#${record.type_id}`}</Text>
           <MovementStatus record={record} />
         </View>
         <View className="flex-row items-center justify-between gap-3">

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { Select } from '@/components/forms/Select';
 import type { ReportPeriod } from '@/core/api/assetsApi';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
@@ -55,7 +56,7 @@ function AccountChoice({ loads, onChange }: ChoiceProps<ChosenAccount>) {
         // Two servers can have given one login.
         ...list.map(({ ext_id, mt_type, loginid, server_id }) => ({
           value: `account ${ext_id}`,
-          label: `${mt_type} - ${loginid}`,
+          label: orDash`${mt_type} - ${loginid}`,
           account: { loginid, keyName: 'account', serverid: server_id } as const,
         })),
         ...(memberId === undefined

@@ -1,4 +1,5 @@
 import { getMyAccountBalances } from '@/core/api/assetsApi';
+import { orDash } from '@/core/format/orDash';
 
 import { AssetDistribution } from '../AssetDistribution';
 import { useRenewed } from '../useRenewed';
@@ -18,7 +19,7 @@ export function AssetDistributionTrade(props: AssetDistributionTradeProps) {
   return (
     <AssetDistribution
       chartData={(Array.isArray(data) ? data : []).map(({ mt_type, loginid, balance_usd }) => ({
-        label: `${mt_type}-${loginid}`,
+        label: orDash`${mt_type}-${loginid}`,
         value: balance_usd,
         currency: 'USD',
       }))}

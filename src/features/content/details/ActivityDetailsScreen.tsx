@@ -12,12 +12,12 @@ import { BodyCard, FactCard, HeadingCard } from './DetailCards';
 import { DetailPage } from './DetailPage';
 
 function typeText(type: CampaignDetail['type']) {
-  switch (type) {
-    case '1':
+  switch (Number(type)) {
+    case 1:
       return 'activityDetails.types.bonus';
-    case '2':
+    case 2:
       return 'activityDetails.types.trading';
-    case '3':
+    case 3:
       return 'activityDetails.types.promotion';
     default:
       return 'activityDetails.types.default';
@@ -29,7 +29,7 @@ export default function ActivityDetails() {
   const { id } = useAppRoute('activityDetails').params;
   const loaded = useLoaded([id], async ([id]) => {
     const { data } = await getCampaignDetailApi({ id: Number(id) });
-    return { data: data?.detail };
+    return { data: data.detail };
   });
   return (
     <DetailPage texts="activityDetails" loaded={loaded}>

@@ -40,7 +40,9 @@ export function SmartSignalList({ tradeAllowed = true }: { tradeAllowed?: boolea
           actionDisabled={!tradeAllowed}
           titleSlot={
             key === 'all' &&
-            signal.is_recommend === 1 && <StatusBadge text={t('recommended')} tone="success" />
+            Number(signal.is_recommend) === 1 && (
+              <StatusBadge text={t('recommended')} tone="success" />
+            )
           }
           subtitle={<Followers {...signal} count={signal.total_copy_count ?? 0} />}
           footerItems={[

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { IbMtAccount } from '@/core/api/ibCustomersApi';
 import { formatDate } from '@/core/format/date';
+import { withCode } from '@/core/format/money';
 
 import { DetailCard, DetailSheet } from '../pieces/DetailSheet';
 
@@ -28,7 +29,10 @@ export function AccountSheet({ isOpen, onClose, account }: AccountSheetProps) {
         rows={[
           { title: t('detail.group'), value: account.group },
           { title: t('detail.openAccountType'), value: account.open_account_type },
-          { title: t('detail.credit'), value: `${account.credit} ${account.currency}` },
+          {
+            title: t('detail.credit'),
+            value: withCode(String(account.credit ?? '-'), account.currency),
+          },
         ]}
       />
       <DetailCard

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { IbMtAccount } from '@/core/api/ibCustomersApi';
+import { orDash } from '@/core/format/orDash';
 
 import { getTagStatus } from './accountTag';
 
@@ -23,7 +24,7 @@ export function AccountSummary({ account }: { account: IbMtAccount }) {
       </View>
       <View className="flex-row flex-wrap items-center gap-2">
         {tag && <StatusBadge tone={tag.tone} text={t(tag.text)} />}
-        <StatusBadge tone="neutral" text={`${account.mt_type} | ${account.loginid}`} />
+        <StatusBadge tone="neutral" text={orDash`${account.mt_type} | ${account.loginid}`} />
       </View>
     </View>
   );

@@ -6,6 +6,7 @@ import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { getAlletRecordList, getApplyReset, type GroupAllotRecord } from '@/core/api/ibInvitesApi';
 import { formatDates } from '@/core/format/date';
+import { orDash } from '@/core/format/orDash';
 import { withColon } from '@/core/format/withColon';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
@@ -61,8 +62,8 @@ export default function ApplicationsScreen() {
           <ExpandableCard
             title={application.name}
             lines={[
-              `${withColon(t('fields.id'))} ${application.member_id}`,
-              `${withColon(t('fields.email'))} ${application.email}`,
+              orDash`${withColon(t('fields.id'))} ${application.member_id}`,
+              orDash`${withColon(t('fields.email'))} ${application.email}`,
             ]}
             isOpen={isOpen(place)}
             onToggle={() => toggle(place)}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useUnfolded } from '@/components/lists/useUnfolded';
 import { getMemberGroupList, type MemberGroup } from '@/core/api/ibInvitesApi';
 import { formatDate } from '@/core/format/date';
+import { orDash } from '@/core/format/orDash';
 import { withColon } from '@/core/format/withColon';
 
 import { useTypedList } from '../pieces/useTypedList';
@@ -28,7 +29,10 @@ export default function MemberGroupsScreen() {
       renderItem={({ member_id, nickname, email, agent_remark, updated_at }, place) => (
         <ExpandableCard
           title={nickname}
-          lines={[`${withColon(t('id'))} ${member_id}`, `${withColon(t('email'))} ${email}`]}
+          lines={[
+            orDash`${withColon(t('id'))} ${member_id}`,
+            orDash`${withColon(t('email'))} ${email}`,
+          ]}
           isOpen={isOpen(place)}
           onToggle={() => toggle(place)}
           details={[

@@ -7,6 +7,7 @@ import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 
 import { DetailCard } from './DetailSheet';
@@ -64,7 +65,7 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
                 <Text className={isGain ? INK.buy : INK.sell}>
                   {figuresInOrder(`${isGain ? '+' : ''}${trade.profit_amount ?? '--'}`)}
                 </Text>
-                {` ${trade.currency}`}
+                {` ${trade.currency ?? ''}`}
               </Text>
             ),
           },
@@ -99,7 +100,7 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
             value: figuresInOrder(
               trade.commission_amount === undefined || trade.commission_amount === null
                 ? '--'
-                : `${formatCurrency(trade.commission_amount)} ${trade.currency}`.trim(),
+                : withCode(formatCurrency(trade.commission_amount), trade.currency),
             ),
           },
         ]}

@@ -4,6 +4,7 @@ import { Image, Text, View } from 'react-native';
 import logoDark from '@/assets/images/tabBar/logo-dark.png';
 import logoLight from '@/assets/images/tabBar/logo-light.png';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
 import { useColorMode } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
@@ -69,6 +70,11 @@ export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }
       {uri && phase === 'failed' && (
         <View className="absolute inset-0 bg-background-0">
           <LoadFailedView onRetry={() => void chart.reload()} />
+        </View>
+      )}
+      {uri && phase === 'empty' && (
+        <View className="absolute inset-0 bg-background-0">
+          <NoDataView />
         </View>
       )}
     </View>

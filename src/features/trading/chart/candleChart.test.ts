@@ -21,8 +21,11 @@ const quote = (bidPrice: string, age = 0) =>
 /** A chart whose requests are answered by hand, and whose page notes what it is told. */
 function setUp() {
   jest.useFakeTimers({ now: NOW });
-  const requests: { minutes: number; end: number; answer: (candles: Candle[]) => Promise<void> }[] =
-    [];
+  const requests: {
+    minutes: number;
+    end: number;
+    answer: (candles?: Candle[]) => Promise<void>;
+  }[] = [];
   const page: { name: string; args: unknown[] }[] = [];
   const events: string[] = [];
   const phases: string[] = [];
@@ -30,12 +33,13 @@ function setUp() {
   let syncs = 0;
   const services: CandleChartServices = {
     load: (minutes, end) =>
-      new Promise((resolve) => {
+      new Promise((resolve, reject) => {
         requests.push({
           minutes,
           end,
           answer: async (candles) => {
-            resolve(candles);
+            if (candles) resolve(candles);
+            else reject(new Error('lost'));
             await jest.advanceTimersByTimeAsync(0);
           },
         });
@@ -176,6 +180,9 @@ it('says that other candles are on their way until they are drawn', async () => 
   place.account = 'Live 2';
   void chart.reload();
   await last().answer([]);
+  expect(phases.splice(0)).toEqual(['loading', 'empty']);
+  void chart.reload();
+  await last().answer();
   expect(phases).toEqual(['loading', 'failed']);
 });
 

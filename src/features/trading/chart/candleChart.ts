@@ -39,9 +39,9 @@ export interface CandleChartServices {
 
 /**
  * Whether the chart waits for its first candles, for those of another period in place of the ones it
- * shows, shows what was chosen, or could not get any.
+ * shows, shows what was chosen, has nothing to show, or could not get any.
  */
-export type ChartPhase = 'loading' | 'changing' | 'ready' | 'failed';
+export type ChartPhase = 'loading' | 'changing' | 'ready' | 'empty' | 'failed';
 
 interface CandleChartOptions {
   minutes: number;
@@ -202,12 +202,12 @@ export function createCandleChart(
     }
 
     // The request layer has told of a failure.
-    const candles = await services.load(wanted, 0).catch(() => []);
+    const candles = await services.load(wanted, 0).catch(() => undefined);
     if (own !== generation) return true;
     isLoading = false;
-    if (candles.length === 0) {
+    if (!candles?.length) {
       goOn();
-      services.onPhase(shown?.account === account ? 'ready' : 'failed');
+      services.onPhase(shown?.account === account ? 'ready' : candles ? 'empty' : 'failed');
       if (shown && shown.minutes !== minutes) {
         minutes = shown.minutes;
         services.onPeriod(minutes);

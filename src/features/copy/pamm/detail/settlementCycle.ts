@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 
 import type { PammProduct } from '@/core/api/pammProductsApi';
 import { WEEKDAY_KEYS } from '@/core/format/date';
+import { isRecord } from '@/core/records';
 
 type Weekday = Exclude<(typeof WEEKDAY_KEYS)[number], ''>;
 
@@ -11,7 +12,8 @@ export function settlementCycle(
   t: TFunction<'pamm'>,
 ): string {
   if (!type) return '-';
-  const values = [period_value].flat();
+  // Servers write an empty list as an empty record.
+  const values = [period_value].flat().filter((value) => !isRecord(value));
   const first = values[0] || '1';
   const day = (WEEKDAY_KEYS[Number(first)] || 'monday') satisfies Weekday;
   const period = 'stepTwoForm.settlementPeriod';

@@ -4,7 +4,9 @@ import { useSearchedList } from '@/components/lists/useSearchedList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { getPammSubList, type PammSubscriberRecord } from '@/core/api/pammManagerApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { useFilters } from '../useFilters';
@@ -44,7 +46,7 @@ export function InvestorTable(info: ProductInfoProps) {
     },
     idOf: ({ id }) => id,
   });
-  const money = (amount?: Numeric) => `${formatCurrency(amount || 0)} ${currency}`;
+  const money = (amount?: Numeric) => withCode(formatCurrency(amount || 0), currency);
 
   return (
     <RecordTable
@@ -63,7 +65,7 @@ export function InvestorTable(info: ProductInfoProps) {
           className: 'flex-2',
         },
         {
-          title: `${t('labels.totalSubscriptionAmount')} (${currency})`,
+          title: orDash`${t('labels.totalSubscriptionAmount')} (${currency})`,
           text: ({ total_investment }) => formatCurrency(total_investment || 0),
           className: 'flex-4',
         },

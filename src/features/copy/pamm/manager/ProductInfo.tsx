@@ -5,7 +5,9 @@ import { Card } from '@/components/widgets/Card';
 import type { PammListConfig } from '@/core/api/pammHoldingsApi';
 import type { PublishedPammRecord } from '@/core/api/pammManagerApi';
 import { formatDates } from '@/core/format/date';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { Numeric } from '@/core/trading/types';
 
@@ -24,7 +26,7 @@ const CYCLES: Record<string, 'daily' | 'weekly' | 'monthly' | 'monthlyLastWeek' 
 };
 
 const ratesText = (rates: readonly { level: Numeric; value: Numeric }[]): string =>
-  rates.map(({ level, value }) => `${getLevelText(level)}: ${value}%`).join(', ');
+  rates.map(({ level, value }) => orDash`${getLevelText(level)}: ${value}%`).join(', ');
 
 export interface ProductInfoProps {
   product: PublishedPammRecord;
@@ -37,7 +39,7 @@ export function ProductInfo({ product, config }: ProductInfoProps) {
   const { t: label } = useTranslation('pamm', { keyPrefix: 'subscriptionCustomers.labels' });
   const { goToPammDetail } = useAppNavigation();
   const cycle = CYCLES[config?.period_type ?? ''];
-  const money = (amount?: Numeric) => `${formatCurrency(amount || 0)} ${currencyOf(product)}`;
+  const money = (amount?: Numeric) => withCode(formatCurrency(amount || 0), currencyOf(product));
   return (
     <Card className="gap-3">
       <ReleaseItem

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { PammReviewRecord } from '@/core/api/pammManagerApi';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { withColon } from '@/core/format/withColon';
 
 import { productMoneyOf } from '../productMoney';
@@ -18,7 +19,7 @@ export function headOf(application: PammReviewRecord, t: TFunction<'pamm'>) {
     name: application.pamm_name || '-',
     right: `${t('reviewList.labels.amount')} (${currency || '-'})`,
     tag: <StatusBadge text={t(`reviewList.applyTypes.${applyTypeOf(application)}`)} tone="info" />,
-    id: `${withColon(t('distributionDetails.labels.accountId'))} ${application.id}`,
+    id: orDash`${withColon(t('distributionDetails.labels.accountId'))} ${application.id}`,
     figure: <Text className="text-sm font-bold text-text-950">{formatCurrency(amount || 0)}</Text>,
   };
 }

@@ -2,6 +2,7 @@ import { useState, type ReactElement } from 'react';
 
 import { CardSkeleton } from '@/components/lists/CardSkeleton';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
+import { NoDataView } from '@/components/lists/NoDataView';
 import type { Loaded } from '@/components/lists/useLoaded';
 import { Skeleton } from '@/components/ui/Skeleton';
 
@@ -12,7 +13,7 @@ import { DetailList, type TabContent } from './DetailList';
  * pull, for what is loaded below.
  */
 export function useOverviewTab<Detail>(
-  { data: detail, status, reload, refresh }: Loaded<Detail>,
+  { data: detail, status, reload, refresh }: Loaded<Detail | undefined>,
   failureText: string,
   draw: (detail: Detail, renewals: number) => ReactElement,
 ): TabContent {
@@ -30,6 +31,7 @@ export function useOverviewTab<Detail>(
   );
   if (detail) content = draw(detail, renewals);
   else if (status === 'failed') content = <LoadFailedView text={failureText} onRetry={reload} />;
+  else if (status === 'idle') content = <NoDataView />;
   const tab: TabContent = (frame) => (
     <DetailList frame={frame} header={content} onRefresh={renew} />
   );

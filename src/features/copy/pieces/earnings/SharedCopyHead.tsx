@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { StatusBadge, type StatusTone } from '@/components/widgets/StatusBadge';
 import type { Id } from '@/core/api/shapes';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 interface Badge {
@@ -48,7 +49,7 @@ export function SharedCopyHead({ copy, relations }: SharedCopyHeadProps) {
           {copy.name}
         </Text>
         <View className="flex-row flex-wrap gap-1">
-          <StatusBadge text={`ID: ${copy.copyId}`} tone="neutral" />
+          <StatusBadge text={orDash`ID: ${copy.copyId}`} tone="neutral" />
           {isRelation(relation) && (
             <StatusBadge text={relations[relation]} tone={RELATION_TONES[relation]} />
           )}

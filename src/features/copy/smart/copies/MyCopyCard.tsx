@@ -3,7 +3,9 @@ import { Text, View } from 'react-native';
 
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { TradingInvestorItem } from '../../pieces/square/TradingInvestorItem';
@@ -19,7 +21,7 @@ interface MyCopyCardProps {
 export function MyCopyCard({ copy, onPress }: MyCopyCardProps) {
   const { t } = useTranslation('qelMyCopy');
   const { currency_symbol: currency = 'USD' } = copy;
-  const money = (amount?: Numeric) => `${formatCurrency(amount ?? 0)} ${currency}`;
+  const money = (amount?: Numeric) => withCode(formatCurrency(amount ?? 0), currency);
   return (
     <TradingInvestorItem
       item={{
@@ -64,6 +66,6 @@ interface CopyNumberProps {
 /** Tells copies of one signal apart. */
 export const CopyNumber = ({ copy, className }: CopyNumberProps) => (
   <Text className={`text-xs ${className}`}>
-    {[`ID: ${copy.id}`, changedAt(copy)].filter(Boolean).join('  ')}
+    {[orDash`ID: ${copy.id}`, changedAt(copy)].filter(Boolean).join('  ')}
   </Text>
 );

@@ -12,6 +12,7 @@ import type { ProfitShareRecord } from '@/core/api/profitShareRecord';
 import { getMyQelCopySettlements, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
 import { formatDates, timestampToFullDateTime } from '@/core/format/date';
 import { formatNumber } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 
 import { DetailList, type TabContent } from '../../pieces/detail/DetailList';
 import { Figures } from '../../pieces/Figures';
@@ -49,7 +50,7 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
         className: 'flex-3',
       },
       {
-        title: `${t('copyProfit')} (${currency})`,
+        title: orDash`${t('copyProfit')} (${currency})`,
         text: ({ copy_earn }) => formatNumber(copy_earn),
         className: 'flex-2',
       },
@@ -74,11 +75,11 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
             <Figures
               figures={[
                 {
-                  label: `${t('statisticsProfit')} (${currency})`,
+                  label: orDash`${t('statisticsProfit')} (${currency})`,
                   value: formatNumber(summary?.copy_earn),
                 },
                 {
-                  label: `${t('statisticsPerformance')} (${currency})`,
+                  label: orDash`${t('statisticsPerformance')} (${currency})`,
                   value: formatNumber(summary?.performace_fee),
                 },
               ]}

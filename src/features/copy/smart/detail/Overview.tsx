@@ -10,6 +10,7 @@ import {
 } from '@/core/api/smartCopySignalsApi';
 import { formatDates } from '@/core/format/date';
 import { calculateProfitLossRatio, formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { useDelayedRender } from '@/core/hooks/useDelayedRender';
 import type { Numeric } from '@/core/trading/types';
 
@@ -43,7 +44,7 @@ export function Overview({ signal, renewals }: OverviewProps) {
   const showsCharts = useDelayedRender();
   const { uuid, currency_symbol: currency = '-', available_amount: available } = signal;
   const money = (amount?: Numeric) => formatCurrency(amount ?? 0);
-  const inCurrency = (label: string) => `${label} (${currency})`;
+  const inCurrency = (label: string) => orDash`${label} (${currency})`;
   const chart = { uuid, renewals };
 
   return (

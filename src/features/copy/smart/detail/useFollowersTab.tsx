@@ -9,6 +9,7 @@ import {
   type SmartCopyFollowerRecord,
   type SmartCopySignal,
 } from '@/core/api/smartCopySignalsApi';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 
 import { DetailList, type TabContent } from '../../pieces/detail/DetailList';
@@ -56,7 +57,7 @@ function FollowerCard({ follower, currency }: { follower: Follower; currency: st
         figures={[
           {
             label: t('investmentAmount'),
-            value: `${formatCurrency(follower.total_investment ?? 0)} ${currency}`,
+            value: withCode(formatCurrency(follower.total_investment ?? 0), currency),
           },
           {
             label: t('profitLoss'),

@@ -53,7 +53,8 @@ export function useCopyMoney({
   const fundPassword = useRef<FundPasswordRef>(null);
   const limits = useLoaded([uuid], async ([uuid]) => {
     const [signal, account] = await Promise.all([getQelCopyDetail({ uuid }), getMainAccount()]);
-    return { data: toLimits(signal.data, account.data?.main_account?.total) };
+    if (!signal.data) throw new Error('There is no such signal');
+    return { data: toLimits(signal.data, account.data.main_account.total) };
   });
   // This sheet may have been opened while the payment of another was on its way.
   useAppEvent('money:moved', limits.refresh);

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
 import { formatDate } from '@/core/format/date';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
@@ -30,7 +31,7 @@ export function ReleaseHead({ signal, onOpenSignal }: ReleaseHeadProps) {
   );
   const currency = signal?.currency_symbol ?? '';
   const money = (amount?: Numeric) =>
-    signal ? `${formatCurrency(amount)} ${currency}` : formatCurrency(undefined);
+    signal ? withCode(formatCurrency(amount), currency) : formatCurrency(undefined);
   const ratesText = (rates: readonly { level: Numeric; value?: Numeric }[]) =>
     rates.map(({ level, value }) => `${getLevelText(level)} ${value ?? '-'}%`).join('；') || '-';
 

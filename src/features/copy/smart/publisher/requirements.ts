@@ -4,6 +4,7 @@ import type { ListingCondition, PublishedSmartCopySignal } from '@/core/api/smar
 import { formatDates } from '@/core/format/date';
 import { formatSecondsToDHMS, getRemainingTime } from '@/core/format/duration';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { withCode } from '@/core/format/money';
 import { formatNumber } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 import type { Numeric } from '@/core/trading/types';
@@ -28,7 +29,7 @@ const requirementTexts = () => i18n.getFixedT(null, 'qelRelease', 'releaseItem.r
 const UNITS = [86_400, 3600, 60, 1];
 
 const amountText = (amount: Numeric, currency: string): string =>
-  `${formatNumber(new Decimal(Number(amount) || 0).toFixed(2))} ${currency}`;
+  withCode(formatNumber(new Decimal(Number(amount) || 0).toFixed(2)), currency);
 
 const isChinese = (locale = ''): boolean => locale.startsWith('zh');
 

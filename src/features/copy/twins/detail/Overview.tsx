@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { Card } from '@/components/widgets/Card';
 import type { CopySignalDetail } from '@/core/api/followSignalsApi';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { useDelayedRender } from '@/core/hooks/useDelayedRender';
 
 import { Figures } from '../../pieces/Figures';
@@ -47,7 +48,10 @@ export function Overview(props: OverviewProps) {
               label: `${t('overview.stats.netValue')} (${currency || '-'})`,
               value: formatCurrency(detail.signal_equity ?? 0),
             },
-            { label: t('overview.stats.followers'), value: `${copy_count_ing} / ${copy_count}` },
+            {
+              label: t('overview.stats.followers'),
+              value: orDash`${copy_count_ing} / ${copy_count}`,
+            },
           ]}
         />
         <Figures

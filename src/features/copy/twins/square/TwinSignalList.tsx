@@ -57,7 +57,9 @@ export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListP
           titleSlot={
             key === 'all' &&
             product.square.marksRecommended &&
-            signal.is_recommand === 1 && <StatusBadge text={t('tabs.recommended')} tone="success" />
+            Number(signal.is_recommand) === 1 && (
+              <StatusBadge text={t('tabs.recommended')} tone="success" />
+            )
           }
           subtitle={<Followers {...signal} count={product.square.followers(signal)} />}
           footerItems={[

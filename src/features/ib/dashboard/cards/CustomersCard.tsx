@@ -20,7 +20,7 @@ interface SplitProps {
 /** How many came through the broker, and how many through others. */
 function Split({ direct, indirect }: SplitProps) {
   const { t } = useTranslation('panelIb');
-  if (direct <= 0 || indirect <= 0) return null;
+  if (!(direct > 0 && indirect > 0)) return null;
   const parts = [
     { label: t('direct'), value: direct, colour: 'bg-warning-300' },
     { label: t('indirect'), value: indirect, colour: 'bg-primary-300' },

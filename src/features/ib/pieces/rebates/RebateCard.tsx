@@ -4,6 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 
 import { DashedLink } from '../DashedLink';
 
@@ -27,7 +28,7 @@ export function RebateCard({
   onReceiverPress,
 }: RebateCardProps) {
   const { t } = useTranslation('ibReport');
-  const ticket = `#${rebate.ticket}`;
+  const ticket = orDash`#${rebate.ticket}`;
   return (
     <View className="mb-3 rounded-lg bg-background-0 p-4">
       {/* What can be pressed lies beside what opens the rebate, or nobody could tell them apart. */}

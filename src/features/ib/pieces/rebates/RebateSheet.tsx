@@ -5,6 +5,7 @@ import { useOpening } from '@/components/sheets/useOpening';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
 import { timestampToFullDateTime, timestampToUtcDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { Numeric } from '@/core/trading/types';
 
@@ -57,7 +58,7 @@ export function RebateSheet({
             {
               title: t('commissionSubDetail.orderNo'),
               value: isTrading ? (
-                <DashedLink text={String(rebate.ticket)} onPress={() => trade.open()} />
+                <DashedLink text={orDash`${rebate.ticket}`} onPress={() => trade.open()} />
               ) : (
                 rebate.ticket
               ),

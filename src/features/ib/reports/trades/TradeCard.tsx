@@ -6,6 +6,7 @@ import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 
 import { dealOf, tradeTime, type OrderType } from '../../pieces/trades';
 import { CommandTag, DealTag } from '../../pieces/TradeTags';
@@ -54,7 +55,7 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
       <View className="flex-row items-center gap-2">
         <SymbolIcon symbol={trade.symbol} />
         <Text className="me-auto shrink text-sm font-semibold text-text-900">{trade.symbol}</Text>
-        <Text className="text-xs text-text-600">{`#${trade.ticket}`}</Text>
+        <Text className="text-xs text-text-600">{orDash`#${trade.ticket}`}</Text>
       </View>
       <View className="flex-row flex-wrap items-center justify-between gap-2">
         <View className="flex-row items-center gap-2">

@@ -4,6 +4,7 @@ import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 import { SellText } from '@/shared/orders/OrderTags';
 
@@ -34,7 +35,7 @@ export function ClosedLogList({ product, totals }: LogProps) {
       { label: t('orderLog.closePrice'), value: record.close_price },
       {
         label: t('platformItems.copyAccount'),
-        value: `${record.server_name} #${record.my_loginid}`,
+        value: orDash`${record.server_name} #${record.my_loginid}`,
       },
     ],
   });
@@ -55,7 +56,7 @@ export function ClosedLogList({ product, totals }: LogProps) {
       return {
         own: times(record.open_time, record.close_time),
         heading: t('orderLog.signalOrder'),
-        price: `#${record.signal_position_ticket}`,
+        price: orDash`#${record.signal_position_ticket}`,
         facts: [
           { title: t('orderLog.openPrice'), value: record.signal_open_price || '--' },
           { title: t('orderLog.closePrice'), value: record.signal_close_price || '--' },
@@ -104,7 +105,7 @@ export function ClosedLogList({ product, totals }: LogProps) {
               {...source}
               symbol={record.signal_symbol}
               tag={<SellText methond={Number(record.signal_cmd)} />}
-              lots={`${record.signal_volume} ${t('platformItems.lots')}`}
+              lots={orDash`${record.signal_volume} ${t('platformItems.lots')}`}
             />
           </View>
         );

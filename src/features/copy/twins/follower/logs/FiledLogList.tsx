@@ -5,6 +5,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopyFailLogRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
@@ -54,7 +55,7 @@ export function FiledLogList({ product, totals }: LogProps) {
       { label: t('orderLog.executedVolume'), value: lots(record.volume) },
       {
         label: t('platformItems.copyAccount'),
-        value: `${record.server_name} #${record.my_loginid}`,
+        value: orDash`${record.server_name} #${record.my_loginid}`,
       },
     ],
   });

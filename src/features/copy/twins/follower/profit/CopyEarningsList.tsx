@@ -7,6 +7,7 @@ import { Card } from '@/components/widgets/Card';
 import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
@@ -50,7 +51,7 @@ export function CopyEarningsList({ product, totals }: LogProps) {
     },
     {
       label: t('platformItems.copyAccount'),
-      value: `${record.server_name}${joint}${record.my_loginid}`,
+      value: orDash`${record.server_name}${joint}${record.my_loginid}`,
     },
   ];
 

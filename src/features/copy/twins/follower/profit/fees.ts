@@ -1,4 +1,5 @@
 import type { CopyCommissionRecord } from '@/core/api/followCopiesApi';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { platformName } from '../../platformName';
@@ -30,5 +31,5 @@ export function readFee(record: CopyCommissionRecord): Fee {
 
 export function accountText({ copy_server_ver, copy_loginid }: CopyCommissionRecord): string {
   const platform = platformName(copy_server_ver);
-  return platform ? `${platform} #${copy_loginid}` : '-';
+  return platform ? orDash`${platform} #${copy_loginid}` : '-';
 }

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 
 import { Figures } from '../../../pieces/Figures';
 import type { TwinProduct } from '../../product';
@@ -36,7 +37,7 @@ export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps
             tone="neutral"
           />
           {isFixed && (
-            <Text className="text-xs text-text-700">{`${copy.Server} #${copy.Login}`}</Text>
+            <Text className="text-xs text-text-700">{orDash`${copy.Server} #${copy.Login}`}</Text>
           )}
         </View>
         <Text className="shrink-0 text-sm font-semibold text-text-950">

@@ -5,6 +5,7 @@ import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Card } from '@/components/widgets/Card';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
+import { orDash } from '@/core/format/orDash';
 
 import type { TwinProduct } from '../../product';
 import { useTwinText } from '../../texts';
@@ -38,7 +39,7 @@ export function SubscriptionCard({
           <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
             {copy.signal_name}
           </Text>
-          <Text className="text-xs text-text-500">{`｜ID: ${copy.signal_id}`}</Text>
+          <Text className="text-xs text-text-500">{orDash`｜ID: ${copy.signal_id}`}</Text>
           <Text className="ms-auto max-w-[35%] text-end text-xs text-text-500">
             {t('subscription.copyMultiplier')}
           </Text>
