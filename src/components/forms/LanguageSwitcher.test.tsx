@@ -2,6 +2,9 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Text } from 'react-native';
 
 import { clearCountryCache } from '@/core/countries/countryService';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
+import { CATALOGUES } from '@/locales/catalogues';
 import { storage } from '@/platform/storage';
 import { TestRoot } from '@/testing/TestRoot';
 
@@ -26,4 +29,11 @@ test('a language is found by its own name, and choosing it changes the app', asy
   await screen.findByRole('button', { name: /Español$/ });
   expect(await storage.getItem('lang')).toBe('es');
   await waitFor(() => expect(clearCountryCache).toHaveBeenCalledTimes(1));
+
+  const say = jest.spyOn(Toast, 'error').mockReturnValue();
+  jest.spyOn(CATALOGUES, 'ru').mockRejectedValue(new Error('Offline'));
+  fireEvent.press(screen.getByRole('button', { name: /Español$/ }));
+  fireEvent.press(screen.getByRole('radio', { name: /^Русский/ }));
+  await waitFor(() => expect(say).toHaveBeenCalledWith(i18n.t('common:toast.networkError')));
+  expect(screen.getByRole('button', { name: /Español$/ })).toBeOnTheScreen();
 });

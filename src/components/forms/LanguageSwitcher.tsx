@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { clearCountryCache } from '@/core/countries/countryService';
+import { Toast } from '@/core/toast';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage, setLanguage } from '@/store/slice/LanguageSlice';
 
@@ -45,7 +46,9 @@ export function LanguageSwitcher({ triggerComponent }: LanguageSwitcherProps) {
   const sheet = useRef<SearchSheetRef>(null);
 
   async function choose(code: string) {
-    await dispatch(setLanguage(code));
+    const outcome = await dispatch(setLanguage(code));
+    // Browsers fetch the texts of a language when it is chosen.
+    if (setLanguage.rejected.match(outcome)) return Toast.error(t('toast.networkError'));
     // Requests name the new language from now on.
     clearCountryCache();
   }

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage';
 
 import { store } from '..';
 
-import { selectLanguage, setLanguage } from './LanguageSlice';
+import { initLanguage, selectLanguage, setLanguage } from './LanguageSlice';
 
 const languages = async () => [
   i18n.language,
@@ -29,4 +29,16 @@ test('a language that cannot be loaded changes nothing', async () => {
   jest.spyOn(CATALOGUES, 'th').mockRejectedValue(new Error('Offline'));
   await store.dispatch(setLanguage('th'));
   await expect(languages()).resolves.toEqual(['ru', 'ru', 'ru']);
+});
+
+test('a start without the texts of the stored language names the one that shows', async () => {
+  await i18n.changeLanguage('en');
+  await storage.setItem('lang', 'th');
+  store.dispatch(setLanguage.fulfilled('th', '', 'th'));
+  const texts = jest.spyOn(CATALOGUES, 'th').mockRejectedValue(new Error('Offline'));
+  await store.dispatch(initLanguage());
+  await expect(languages()).resolves.toEqual(['en', 'en', 'th']);
+  texts.mockResolvedValue({ default: {} });
+  await store.dispatch(initLanguage());
+  await expect(languages()).resolves.toEqual(['th', 'th', 'th']);
 });

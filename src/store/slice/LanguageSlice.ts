@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit';
 
 import { changeLanguage } from '@/core/i18n';
 import { LANGUAGE_NAMES, matchDeviceLanguage } from '@/core/languages';
@@ -38,8 +38,9 @@ export const initLanguage = createAppThunk(
     const stored = await storage.getItem(KEY);
     // Latin is registered and not offered.
     const code = stored === 'la' ? 'en' : stored || matchDeviceLanguage(getDeviceLanguage());
-    await changeLanguage(code);
-    if (code !== stored) await storage.setItem(KEY, code);
+    await changeLanguage(code, async () => {
+      if (code !== stored) await storage.setItem(KEY, code);
+    });
     const option = getState().language.languageOptions.find(({ value }) => value.includes(code));
     const own = { value: code, label: LANGUAGE_NAMES[code] ?? code };
     return { lang: code, matchedLanguage: option ?? (stored ? null : own) };
@@ -69,19 +70,12 @@ const languageSlice = createSlice({
       state.error = null;
     },
   },
-  extraReducers: (builder) => {
-    for (const action of [initLanguage, setLanguage]) {
-      builder
-        .addCase(action.pending, (state) => {
-          state.loading = true;
-          state.error = null;
-        })
-        .addCase(action.rejected, (state, { error }) => {
-          state.loading = false;
-          state.error = error.message ?? null;
-        });
-    }
+  extraReducers: (builder) =>
     builder
+      .addCase(initLanguage.pending, (state) => {
+        // It shows until the texts of the stored language are there, and if they cannot be had.
+        state.lang = 'en';
+      })
       .addCase(initLanguage.fulfilled, (state, { payload }) => {
         Object.assign(state, payload, { loading: false });
       })
@@ -89,8 +83,15 @@ const languageSlice = createSlice({
         if (payload === null) return; // A later choice is still on its way.
         state.lang = payload;
         state.loading = false;
-      });
-  },
+      })
+      .addMatcher(isPending(initLanguage, setLanguage), (state) => {
+        state.loading = true;
+        state.error = null;
+      })
+      .addMatcher(isRejected(initLanguage, setLanguage), (state, { error }) => {
+        state.loading = false;
+        state.error = error.message ?? null;
+      }),
 });
 
 export const { setLanguageOptions, setMatchedLanguage, clearError } = languageSlice.actions;
