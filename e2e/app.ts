@@ -110,6 +110,8 @@ export const test = base.extend<App>({
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
       }, stored);
       await start();
+      // They push the quotes down when they come, and a press would miss.
+      await expect(page.getByRole('link', { name: /^Announcements/ }).first()).toBeVisible();
     });
   },
 });
