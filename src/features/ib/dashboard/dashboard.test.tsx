@@ -37,6 +37,19 @@ test('figures that could not be loaded are not taken for 0, and can be asked for
   expect(screen.queryByText('Retry')).toBeNull();
 });
 
+test('servers that could not be had are asked for again with the next choice', async () => {
+  const asked = jest.spyOn(api, 'getOpenMtServerList').mockRejectedValueOnce(new Error('busy'));
+  open();
+  turnTo('Trade Volume Statistics');
+  for (const [currency, count] of [
+    ['US Cent', 2],
+    ['USD', 2],
+  ] as const) {
+    fireEvent.press(await screen.findByRole('tab', { name: currency }));
+    await waitFor(() => expect(asked).toHaveBeenCalledTimes(count));
+  }
+});
+
 test('trades are those of the last month until other days are chosen, and of all time without any', async () => {
   const asked = jest.spyOn(api, 'getIndexData');
   const lastBounds = () => {

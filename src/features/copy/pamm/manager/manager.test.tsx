@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { appEvents } from '@/core/events';
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
@@ -35,6 +36,7 @@ async function open(tab?: string) {
     releasePamm: ManagerScreen,
     releasePammDetail: ProductScreen,
     editPamm: EditScreen,
+    publishPamm: null,
   });
   await screen.findByText('Metals and Majors');
   if (tab) fireEvent.press(screen.getByRole('tab', { name: tab }));
@@ -140,6 +142,16 @@ test('nobody takes a product for open when no answer tells whether it closed', a
   await press('Confirm');
   await waitFor(() => expect(infos[0]?.content).toMatch(/Look at “My Release” before/));
   expect([route(), countOf(CLOSE)]).toEqual(['releasePammDetail', 1]);
+});
+
+test('how often a product may be edited stays known while its list cannot be had', async () => {
+  await open();
+  sandbox.faults.set('/api/pamm/my_pub_list', { drop: true });
+  act(() => void appEvents.emit('PammPublish:refresh'));
+  await screen.findByRole('button', { name: 'Retry' });
+  await press('Publish PAMM');
+  await waitFor(() => expect(route()).toBe('publishPamm'));
+  expect(containerRef.getCurrentRoute()?.params).toEqual({ pamm_edit_rate: '365,3' });
 });
 
 test('totals that could not be loaded do not read 0', async () => {

@@ -42,11 +42,7 @@ export function RebatesCard({ days }: { days: Days }) {
       controls={
         <>
           <LevelSelect value={level} onChange={setLevel} />
-          <ServerSelect
-            value={server}
-            onChange={setServer}
-            isLoading={source.status === 'loading'}
-          />
+          <ServerSelect value={server} onChange={setServer} choices={[days, level, server]} />
         </>
       }
     >

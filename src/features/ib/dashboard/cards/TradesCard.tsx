@@ -82,7 +82,7 @@ export function TradesCard({ days }: { days: Days }) {
             withDemo
             value={server}
             onChange={setServer}
-            isLoading={source.status === 'loading'}
+            choices={[days, level, server, currency]}
           />
         </>
       }

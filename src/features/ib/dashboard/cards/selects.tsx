@@ -48,21 +48,20 @@ export function LevelSelect(choice: ChoiceProps) {
 }
 
 interface ServerSelectProps extends ChoiceProps {
-  /** The figures of the card are on their way, as they are after each choice. */
-  isLoading: boolean;
+  /** All that is chosen in the card, as plain data. */
+  choices: readonly unknown[];
   withDemo?: boolean;
 }
 
 /** Without servers to choose from, the figures are of all of them. */
-export function ServerSelect({ isLoading, withDemo = false, ...choice }: ServerSelectProps) {
+export function ServerSelect({ choices, withDemo = false, ...choice }: ServerSelectProps) {
   const { t } = useTranslation('panelIb');
   const { data, status, reload } = useLoaded([], getOpenMtServerList);
   const askForMissing = useEffectEvent(() => {
     if (status === 'failed') reload();
   });
-  useEffect(() => {
-    if (isLoading) askForMissing();
-  }, [isLoading]);
+  const chosen = JSON.stringify(choices);
+  useEffect(() => askForMissing(), [chosen]);
   const servers = (data ?? []).filter(({ real }) => withDemo || String(real) !== '0');
   const options = servers.map(({ id, mt_name }) => ({ value: String(id), label: mt_name }));
   return (
