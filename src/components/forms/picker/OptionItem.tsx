@@ -1,3 +1,5 @@
+import type { IconName } from '@/components/theme/Icon';
+
 import { OptionRow } from './OptionRow';
 import type { PickerOption } from './options';
 import type { OptionLook } from './pickerProps';
@@ -7,6 +9,7 @@ interface OptionItemProps<Option extends PickerOption> extends OptionLook<Option
   isChosen: boolean;
   role: 'radio' | 'checkbox';
   onChoose: (option: Option) => void;
+  unchosenGlyph?: IconName;
 }
 
 /** An option as its picker's caller wants it drawn. */
@@ -15,6 +18,7 @@ export function OptionItem<Option extends PickerOption>({
   isChosen,
   role,
   onChoose,
+  unchosenGlyph,
   renderOption,
   renderLeftSlot,
   optionClassName,
@@ -30,6 +34,7 @@ export function OptionItem<Option extends PickerOption>({
       disabled={option.disabled}
       onPress={choose}
       left={renderLeftSlot?.(option)}
+      unchosenGlyph={unchosenGlyph}
       className={optionClassName}
       textClassName={optionTextClassName}
     />

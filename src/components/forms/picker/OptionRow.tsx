@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { Icon } from '@/components/theme/Icon';
+import { Icon, type IconName } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 
@@ -17,6 +17,8 @@ interface OptionRowProps {
   onPress: () => void;
   /** Stands before the label. */
   left?: ReactNode;
+  /** Stands where the mark of a chosen one would. */
+  unchosenGlyph?: IconName;
   className?: string;
   textClassName?: string;
 }
@@ -29,6 +31,7 @@ export function OptionRow({
   disabled = false,
   onPress,
   left,
+  unchosenGlyph,
   className,
   textClassName,
 }: OptionRowProps) {
@@ -60,6 +63,9 @@ export function OptionRow({
         </Text>
       </View>
       {isChosen && <Icon name="yes1" size={16} className="text-primary-950" />}
+      {!isChosen && unchosenGlyph && (
+        <Icon name={unchosenGlyph} size={16} className="text-text-400" />
+      )}
     </ChoicePressable>
   );
 }

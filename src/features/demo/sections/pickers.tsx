@@ -1,9 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { CheckboxItem } from '@/components/forms/CheckboxItem';
 import { CountryPicker } from '@/components/forms/CountryPicker';
 import { CountrySelector } from '@/components/forms/CountrySelector';
+import {
+  GroupedMultiSelect,
+  type GroupedMultiSelectRef,
+} from '@/components/forms/GroupedMultiSelect';
 import { InputNumber } from '@/components/forms/InputNumber';
 import { LanguageSwitcher } from '@/components/forms/LanguageSwitcher';
 import { MultiSelect } from '@/components/forms/MultiSelect';
@@ -13,6 +17,7 @@ import { RadioInlineGroup } from '@/components/forms/RadioInlineGroup';
 import { Select } from '@/components/forms/Select';
 import { Textarea } from '@/components/forms/Textarea';
 import { Icon } from '@/components/theme/Icon';
+import { Button, ButtonText } from '@/components/ui/Button';
 import { countryList } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
 
@@ -125,6 +130,51 @@ function MultipleChoices() {
   );
 }
 
+const SERVERS = ['Live 1', 'Live 2'];
+const GROUPS = SERVERS.flatMap((server) =>
+  ['Standard', 'Raw', 'Cent', 'Islamic'].map((label) => ({
+    label,
+    value: `${server}/${label}`,
+    keyName: server,
+    disabled: label === 'Islamic',
+  })),
+);
+
+function GroupedChoices() {
+  const atOnce = useRef<GroupedMultiSelectRef>(null);
+  const confirmed = useRef<GroupedMultiSelectRef>(null);
+  const [chosen, setChosen] = useState('none');
+  const shared = { title: 'Groups', options: GROUPS, exchangeNameList: SERVERS };
+  const tell = (options: readonly { value: string }[]) =>
+    setChosen(options.map(({ value }) => value).join(', ') || 'none');
+  return (
+    <Group title="Choices by trading server">
+      <Button variant="outline" onPress={() => atOnce.current?.toggle()}>
+        <ButtonText>Told at once</ButtonText>
+      </Button>
+      <Button
+        variant="outline"
+        onPress={() =>
+          confirmed.current?.open({
+            member: { name: 'Tara Trader', email: 'trader@demo.example', superior: 'Paul Partner' },
+            values: ['Live 1/Raw', 'Live 2/Islamic'],
+          })
+        }
+      >
+        <ButtonText>Told once confirmed</ButtonText>
+      </Button>
+      <Text className="text-xs text-text-500">Chosen: {chosen}</Text>
+      <GroupedMultiSelect
+        ref={atOnce}
+        onChange={tell}
+        renderLeftSlot={() => <Icon name="fileaccount" size={16} className="text-text-500" />}
+        {...shared}
+      />
+      <GroupedMultiSelect ref={confirmed} showConfirmButton onConfirm={tell} {...shared} />
+    </Group>
+  );
+}
+
 function Countries() {
   const [phone, setPhone] = useState('');
   const [country, setCountry] = useState<Country>();
@@ -175,6 +225,7 @@ export function PickersSection() {
     <>
       <Selects />
       <MultipleChoices />
+      <GroupedChoices />
       <Countries />
       <Controls />
     </>

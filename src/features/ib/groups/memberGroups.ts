@@ -1,12 +1,5 @@
+import type { GroupedOption } from '@/components/forms/picker/groupedOption';
 import type { OpenGroupServer } from '@/core/api/ibInvitesApi';
-
-/** A group that a member may be given. */
-export interface GroupedOption {
-  label: string;
-  value: string;
-  /** The trading server that it belongs to. */
-  keyName?: string;
-}
 
 /** The groups of all servers, and the names of these. What lacks a name or a code cannot be given. */
 export function readMemberGroups(servers: readonly OpenGroupServer[]) {
@@ -27,12 +20,3 @@ export function readMemberGroups(servers: readonly OpenGroupServer[]) {
 /** A member's groups are known by their names alone, which two servers can share. */
 export const optionsNamed = (options: readonly GroupedOption[], names: readonly string[]) =>
   options.filter(({ label }) => names.includes(label));
-
-/** Some options under names that tell them apart where servers stand side by side. */
-export const withServerNames = (options: readonly GroupedOption[]): GroupedOption[] =>
-  options.map((option) => {
-    const isShared = optionsNamed(options, [option.label]).length > 1;
-    return isShared && option.keyName
-      ? { ...option, label: `${option.keyName}/${option.label}` }
-      : option;
-  });

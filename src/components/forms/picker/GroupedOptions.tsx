@@ -1,58 +1,47 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 
-import { OptionRow } from '@/components/forms/picker/OptionRow';
-import { toggleValue, type PickerOption } from '@/components/forms/picker/options';
-import { Tag } from '@/components/forms/picker/Tag';
 import { NoDataView } from '@/components/lists/NoDataView';
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { useOpening } from '@/components/sheets/useOpening';
-import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 
 import { ChosenOptionsSheet } from './ChosenOptionsSheet';
-import { withServerNames, type GroupedOption } from './memberGroups';
+import { withServerNames, type GroupedOption } from './groupedOption';
+import { OptionItem } from './OptionItem';
+import type { OptionLook } from './pickerProps';
+import { Tag } from './Tag';
 
-interface GroupedMultiSelectProps {
+interface GroupedOptionsProps extends OptionLook<GroupedOption> {
   options: readonly GroupedOption[];
   /** One tab each; without any, all options stand in one list. */
-  exchangeNames: readonly string[];
-  /** Of the chosen ones. */
-  value: readonly string[];
-  onChange: (value: string[]) => void;
-  confirmText: string;
-  isBusy: boolean;
-  onConfirm: () => void;
+  exchangeNameList: readonly string[];
+  values: readonly string[];
+  onToggle: (option: GroupedOption) => void;
+  /** Ends the choice from where a long one is gone over; the list has it only if it `isConfirmed`. */
+  confirm: ReactNode;
+  isConfirmed: boolean;
 }
 
-/** Picks options that are grouped by trading server. */
-export function GroupedMultiSelect({
+/** The options of one trading server at a time, below what has been chosen from all of them. */
+export function GroupedOptions({
   options,
-  exchangeNames,
-  value,
-  onChange,
-  confirmText,
-  isBusy,
-  onConfirm,
-}: GroupedMultiSelectProps) {
+  exchangeNameList,
+  values,
+  onToggle,
+  confirm,
+  isConfirmed,
+  ...look
+}: GroupedOptionsProps) {
   const { t } = useTranslation();
-  const [tab, setTab] = useState(0);
+  const [wantedName, setWantedName] = useState<string>();
   const review = useOpening();
-  const chosen = withServerNames(options).filter((option) => value.includes(option.value));
+  const tab = Math.max(0, exchangeNameList.indexOf(wantedName ?? ''));
+  const chosen = withServerNames(options).filter(({ value }) => values.includes(value));
   const shown = options.filter(
-    ({ keyName }) => exchangeNames.length === 0 || keyName === exchangeNames[tab],
-  );
-  const toggle = (option: PickerOption) => {
-    if (!isBusy) onChange(toggleValue(value, String(option.value)));
-  };
-  const confirm = (
-    <DebounceButton
-      text={confirmText + (chosen.length > 0 ? `(${chosen.length})` : '')}
-      loading={isBusy}
-      onPress={onConfirm}
-    />
+    ({ keyName }) => exchangeNameList.length === 0 || keyName === exchangeNameList[tab],
   );
   return (
     <View className="flex-1 gap-3">
@@ -68,7 +57,7 @@ export function GroupedMultiSelect({
               <Tag
                 key={option.value}
                 label={option.label}
-                onRemove={() => toggle(option)}
+                onRemove={option.disabled ? undefined : () => onToggle(option)}
                 className="max-w-[200px]"
               />
             ))}
@@ -82,11 +71,11 @@ export function GroupedMultiSelect({
           />
         </View>
       )}
-      {exchangeNames.length > 0 && (
+      {exchangeNameList.length > 0 && (
         <ScrollableTabBar
-          tabs={exchangeNames.map((name) => ({ key: name, title: name }))}
+          tabs={exchangeNameList.map((name) => ({ key: name, title: name }))}
           activeTab={tab}
-          onTabChange={setTab}
+          onTabChange={(index) => setWantedName(exchangeNameList[index])}
           tabWidth="snug"
           activeTitleClass="font-bold text-primary-950"
           isShowBottomLine={false}
@@ -96,23 +85,24 @@ export function GroupedMultiSelect({
         data={shown}
         keyExtractor={({ value }) => value}
         renderItem={({ item }) => (
-          <OptionRow
+          <OptionItem
+            option={item}
+            isChosen={values.includes(item.value)}
             role="checkbox"
-            label={item.label}
-            isChosen={value.includes(item.value)}
-            disabled={isBusy}
-            onPress={() => toggle(item)}
+            onChoose={onToggle}
+            unchosenGlyph="radio"
+            {...look}
           />
         )}
         ListEmptyComponent={<NoDataView className="py-10" />}
         className="flex-1 rounded-lg border border-border-100"
       />
-      {confirm}
+      {isConfirmed && confirm}
       <ChosenOptionsSheet
         isOpen={review.isOpen}
         onClose={review.close}
         options={chosen}
-        onRemove={toggle}
+        onRemove={onToggle}
       >
         {confirm}
       </ChosenOptionsSheet>

@@ -2,18 +2,19 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
-import type { PickerOption } from '@/components/forms/picker/options';
 import { NoDataView } from '@/components/lists/NoDataView';
 import { BackButton } from '@/components/page/BackButton';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SheetFlatList } from '@/components/sheets/SheetScroll';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 
+import type { GroupedOption } from './groupedOption';
+
 interface ChosenOptionsSheetProps {
   isOpen: boolean;
   onClose: () => void;
-  options: readonly PickerOption[];
-  onRemove: (option: PickerOption) => void;
+  options: readonly GroupedOption[];
+  onRemove: (option: GroupedOption) => void;
   /** Stands below the list. */
   children: ReactNode;
 }
@@ -45,16 +46,18 @@ export function ChosenOptionsSheet({
       <View className="flex-1 gap-3 pt-3">
         <SheetFlatList
           data={options}
-          keyExtractor={({ value }) => String(value)}
+          keyExtractor={({ value }) => value}
           renderItem={({ item }) => (
             <View className="min-h-12 flex-row items-center justify-between gap-3 ps-3 pe-1">
               <Text className="shrink text-sm text-text-900">{item.label}</Text>
-              <GlyphButton
-                glyph="xmark"
-                size={14}
-                label={t('removeItem', { name: item.label })}
-                onPress={() => onRemove(item)}
-              />
+              {!item.disabled && (
+                <GlyphButton
+                  glyph="xmark"
+                  size={14}
+                  label={t('removeItem', { name: item.label })}
+                  onPress={() => onRemove(item)}
+                />
+              )}
             </View>
           )}
           ListEmptyComponent={<NoDataView className="py-10" />}
