@@ -8,6 +8,7 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 
 import { BasicsSection } from './sections/basics';
 import { ChartsSection } from './sections/charts';
+import { CopyingSection } from './sections/copying';
 import { DisplaysSection } from './sections/displays';
 import { ExportsSection } from './sections/exports';
 import { FormsSection } from './sections/forms';
@@ -35,6 +36,7 @@ const SECTIONS = [
   { title: 'Charts', Section: ChartsSection },
   { title: 'Verification', Section: SecuritySection },
   { title: 'Trading', Section: TradingSection },
+  { title: 'Copying', Section: CopyingSection },
   { title: 'Exports', Section: ExportsSection },
 ];
 

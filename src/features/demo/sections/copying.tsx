@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import { Button, ButtonText } from '@/components/ui/Button';
+import {
+  AgreementWebViewSheet,
+  type AgreementWebViewSheetRef,
+} from '@/shared/agreements/AgreementWebViewSheet';
+import { RecentlyViewed } from '@/shared/copying/RecentlyViewed';
+import { RetreatItem } from '@/shared/copying/RetreatItem';
+
+import { Group } from '../Group';
+
+const SIGNALS = [
+  {
+    uuid: 'golden-ratio',
+    pamm_name: 'Golden Ratio',
+    nickname: 'Henrik Lie',
+    total_earning_rate: 12.3,
+    performace_fee: 15,
+  },
+  {
+    uuid: 'calm-water',
+    pamm_name: 'Calm Water, and a name that needs more room than there is',
+    nickname: 'Esther Blum',
+  },
+];
+
+function Agreement() {
+  const sheet = useRef<AgreementWebViewSheetRef>(null);
+  return (
+    <Group title="Agreement">
+      <Button onPress={() => sheet.current?.open({ agreementUrl: '/files/agreement.pdf' })}>
+        <ButtonText>Open the agreement</ButtonText>
+      </Button>
+      <Button variant="outline" onPress={() => sheet.current?.open({ agreementUrl: '' })}>
+        <ButtonText>Open it before its address is known</ButtonText>
+      </Button>
+      <AgreementWebViewSheet ref={sheet} />
+    </Group>
+  );
+}
+
+/** What signal lists and the forms for copies can show. */
+export function CopyingSection() {
+  return (
+    <>
+      <Group title="Recently viewed">
+        <View className="flex-row gap-3">
+          {SIGNALS.map((signal) => (
+            <View key={signal.uuid} className="flex-1">
+              <RecentlyViewed item={signal} />
+            </View>
+          ))}
+        </View>
+      </Group>
+      {SIGNALS.map((signal) => (
+        <RetreatItem key={signal.uuid} item={signal} />
+      ))}
+      <Agreement />
+    </>
+  );
+}
