@@ -49,6 +49,7 @@ export const OwnHead = ({
     </Pressable>
     {translation?.canToggle && (
       <TranslationToggleButton
+        isOnPicture
         showOriginal={translation.showOriginal}
         onPress={translation.toggle}
         containerClassName="self-start"

@@ -103,6 +103,7 @@ export function ProductHead({
         )}
         {translation.canToggle && (
           <TranslationToggleButton
+            isOnPicture
             showOriginal={translation.showOriginal}
             onPress={translation.toggle}
           />

@@ -8,6 +8,8 @@ interface TranslationToggleButtonProps {
   showOriginal: boolean;
   onPress: () => void;
   containerClassName?: string;
+  /** Pictures are dark in both modes. */
+  isOnPicture?: boolean;
   /** Replaces the look of the text. */
   textStyle?: StyleProp<TextStyle>;
 }
@@ -17,9 +19,11 @@ export function TranslationToggleButton({
   showOriginal,
   onPress,
   containerClassName,
+  isOnPicture = false,
   textStyle,
 }: TranslationToggleButtonProps) {
   const { t } = useTranslation();
+  const colour = isOnPicture ? 'text-text-label-white underline' : 'text-info-500';
   return (
     <Pressable
       role="button"
@@ -27,7 +31,7 @@ export function TranslationToggleButton({
       onPress={onPress}
       className={cn('shrink-0 active:opacity-70', containerClassName)}
     >
-      <Text className={cn(!textStyle && 'text-xs text-info-500')} style={textStyle}>
+      <Text className={textStyle ? undefined : `text-xs ${colour}`} style={textStyle}>
         {t(showOriginal ? 'showTranslation' : 'showOriginal')}
       </Text>
     </Pressable>
