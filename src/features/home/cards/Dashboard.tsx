@@ -1,10 +1,12 @@
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useGlobalSecurityAlert } from '@/components/dialogs/securityAlert/useGlobalSecurityAlert';
+import { useNetworkReturn } from '@/components/hooks/useNetworkReturn';
 import { Carousel } from '@/components/media/Carousel';
+import { useScreenWidth } from '@/components/page/ScreenRoom';
 import { cn } from '@/components/ui/cn';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
@@ -45,9 +47,11 @@ function useDashboardCards(): (Card & { id: DashboardCardId })[] {
   const { navigate, goToLogin, goToArchive } = useAppNavigation();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const { securityConfig: member, updateSecurityVerificationStatus } = useGlobalSecurityAlert();
-  usePageLifecycle(() => {
+  const renew = () => {
     if (isLoggedIn) void updateSecurityVerificationStatus();
-  });
+  };
+  usePageLifecycle(renew);
+  useNetworkReturn(renew, { loadsOnFocus: true });
 
   function signAgreement(): void {
     if (!hasBegunKyc(member)) return void globalDialogs.kyc.open();
@@ -108,7 +112,7 @@ function useDashboardCards(): (Card & { id: DashboardCardId })[] {
 /** Leads a newcomer, step by step, to a verified and funded account. */
 export function Dashboard() {
   const cards = useDashboardCards();
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   return (
     <Carousel
       items={cards}
