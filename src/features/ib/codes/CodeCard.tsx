@@ -11,6 +11,8 @@ import { timestampToFullDateTime } from '@/core/format/date';
 import { Toast } from '@/core/toast';
 import { writeClipboard } from '@/platform/clipboard';
 
+import { canRename } from './codeRules';
+
 interface CodeCardProps {
   code: InviteCode;
   isOn: boolean;
@@ -64,7 +66,7 @@ export function CodeCard({ code, isOn, onSwitch, isSaving, onSave, onEdit }: Cod
         ]}
       />
       <View className="flex-row flex-wrap gap-2">
-        {Number(code.changeable) === 1 && (
+        {canRename(code) && (
           <Button variant="outline" className="h-9 grow px-3" disabled={isSaving} onPress={onEdit}>
             <ButtonText className="text-xs">{t('editCode')}</ButtonText>
           </Button>

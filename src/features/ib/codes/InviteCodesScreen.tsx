@@ -13,6 +13,7 @@ import { useTypedList } from '../pieces/useTypedList';
 
 import { CodeCard } from './CodeCard';
 import { CodePicture } from './CodePicture';
+import { canRename } from './codeRules';
 import { HiddenCodeSwitch } from './HiddenCodeSwitch';
 import { RenameCodeSheet } from './RenameCodeSheet';
 import { codeId, useLinkStates } from './useLinkStates';
@@ -26,6 +27,7 @@ export default function InviteCodesScreen() {
   /** The links whose pictures are wanted. The first is drawn and handed over, then the next. */
   const [pictures, setPictures] = useState<readonly string[]>([]);
   const renaming = useOpening<InviteCode>();
+  const renamed = renaming.subject && rowNow(list, renaming.subject);
   return (
     <Page
       title={t('invite.inviteCodeManage')}
@@ -56,12 +58,13 @@ export default function InviteCodesScreen() {
           onDone={() => setPictures(([, ...others]) => others)}
         />
       )}
-      {renaming.subject && (
+      {renamed && (
         <RenameCodeSheet
           key={renaming.key}
-          isOpen={renaming.isOpen}
+          // A code gets another name once, and may just have got it.
+          isOpen={renaming.isOpen && canRename(renamed)}
           onClose={renaming.close}
-          code={rowNow(list, renaming.subject)}
+          code={renamed}
           onRenamed={list.reload}
         />
       )}

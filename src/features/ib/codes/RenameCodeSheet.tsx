@@ -15,7 +15,7 @@ import { withColon } from '@/core/format/withColon';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { filterCode, isInviteCode } from './codeRules';
-import { codeId } from './useLinkStates';
+import { codeId, keepName } from './useLinkStates';
 
 async function isOwnCode(code: string): Promise<boolean> {
   const query = { page: 1, page_size: 10, keyword: code, start_time: '', end_time: '' };
@@ -46,7 +46,10 @@ export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCode
         send: () => changeMyCode({ code: code.code, newCode }),
         isMade: () => isOwnCode(newCode),
         unanswered: tAll('noAnswer'),
-        onDone: onRenamed,
+        onDone() {
+          keepName(code, newCode);
+          onRenamed();
+        },
       }),
     onDone: onClose,
   });

@@ -1,3 +1,5 @@
+import type { InviteCode } from '@/core/api/ibInvitesApi';
+
 const MAX_LENGTH = 16;
 
 /** What the field of a code takes: letters, digits and signs of the usual kinds, but no pictures. */
@@ -9,3 +11,6 @@ export const filterCode = (typed: string): string =>
 /** 6 to 16 letters and digits, with at least one of each. */
 export const isInviteCode = (code: string): boolean =>
   /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(code);
+
+/** Codes that the server has made up can get another name, once. */
+export const canRename = ({ changeable }: InviteCode): boolean => Number(changeable) === 1;

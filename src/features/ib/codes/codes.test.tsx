@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
-import { press } from '@/testing/press';
+import { press, pressBack } from '@/testing/press';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import CreateCodeScreen from './CreateCodeScreen';
@@ -13,6 +13,7 @@ runSandbox('perTest', (line) => requests.push(line));
 beforeEach(() => signIn('partner'));
 
 const STATUS = '/api/agent/change_invite_code_status';
+const RENAME = '/api/agent/change_my_code';
 const CREATE = '/api/agent/create_my_code';
 
 const codes = () => sandbox.broker.invitations.of(memberOf('partner'));
@@ -35,6 +36,28 @@ test('the switch of a link ends where the server has it, however fast it is pres
   await waitFor(() => expect(link()).not.toBeChecked());
   expect(toasts).toContain('Not now');
   expect(codes()[0]).toMatchObject({ code: 'S1002', isEnabled: false });
+});
+
+test('a code that gets another name meanwhile has its link switched, and is renamed once', async () => {
+  openScreens({ screen: InviteCodesScreen });
+  await screen.findByText('S1002');
+  const edit = () => screen.getAllByRole('button', { name: 'Edit' });
+  const count = edit().length;
+  fireEvent.press(edit()[0]!);
+  fireEvent.changeText(await screen.findByLabelText('Invitation Code'), 'Ian2026');
+  const renaming = sandbox.faults.hold(RENAME);
+  await press('Submit');
+  await renaming.arrived;
+  await pressBack();
+  fireEvent.press(link());
+  fireEvent.press(edit()[0]!);
+  await screen.findByLabelText('Invitation Code');
+  renaming.release();
+  const field = () => screen.queryByLabelText('Invitation Code');
+  await waitFor(() => expect(field()).toBeNull(), { timeout: 4000 });
+  expect(edit()).toHaveLength(count - 1);
+  await waitFor(() => expect(codes()[0]).toMatchObject({ code: 'Ian2026', isEnabled: false }));
+  expect(toasts).toEqual([]);
 });
 
 test('codes stay visible at registration when hiding them is refused', async () => {

@@ -11,6 +11,11 @@ export const codeId = ({ id, code }: InviteCode): string => String(id ?? code);
 
 const useSavedStates = createSavedValues<InviteCode, boolean>(codeId);
 
+/** The names that codes have got, which happens once to each; lists may still show the old ones. */
+const newNames = new Map<string, string>();
+forgetWithLogin(() => newNames.clear());
+export const keepName = (code: InviteCode, name: string) => newNames.set(codeId(code), name);
+
 /** What the member wants of the links whose changes are on their way. */
 const NONE: ReadonlyMap<string, boolean> = new Map();
 const wishes = createObservable(NONE);
@@ -31,11 +36,12 @@ export function useLinkStates() {
     const key = codeId(code);
     // The code may just get another name.
     await outcomeOf(key);
+    const invent_code = newNames.get(key) ?? code.code;
     let isOn = isConfirmed(code);
     while ((wishes.get().get(key) ?? isOn) !== isOn) {
       const status = isOn ? 0 : 1;
       const isMade = await change(key, {
-        send: () => changeInviteCodeStatus({ invent_code: code.code, status }),
+        send: () => changeInviteCodeStatus({ invent_code, status }),
         unanswered: t('noAnswer'),
       });
       if (!isMade) break;
