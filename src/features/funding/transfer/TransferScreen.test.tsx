@@ -107,6 +107,27 @@ test('who leaves while money is on its way can send none from that account until
   expect(transfers()).toHaveLength(1);
 });
 
+test('who leaves while the password is checked has transferred, unless they sign out', async () => {
+  const asked = jest.spyOn(sandbox.faults, 'take');
+  const leave = async () => {
+    await open({ account: { value: MAIN + 1 } });
+    const { arrived, release } = sandbox.faults.hold('/api/pay/check_password');
+    await send('300');
+    await act(() => arrived);
+    screen.unmount();
+    return release;
+  };
+  (await leave())();
+  await waitFor(() => expect(toasts).toEqual(['Transfer successful']));
+  expect(transfers()).toHaveLength(1);
+
+  const release = await leave();
+  await signIn('partner');
+  release();
+  await open(undefined, 'partner');
+  expect(asked.mock.calls.flat().filter((path) => path === TRANSFER)).toHaveLength(1);
+});
+
 test('an amount goes with the currency that it was meant in', async () => {
   await open();
   const amount = () => screen.getByLabelText('Transfer Amount');

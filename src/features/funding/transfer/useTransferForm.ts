@@ -14,6 +14,7 @@ import { renewBalances } from '@/shared/funding/renewBalances';
 import { useFundingAccounts } from '@/shared/funding/useFundingAccounts';
 import { useUnsettledOrders } from '@/shared/funding/useUnsettledOrders';
 import { useAppSelector } from '@/store/hooks';
+import { holdLogin } from '@/store/session';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -89,8 +90,11 @@ export function useTransferForm(
     };
     void send(from.value, {
       async send() {
-        const password = await fundPassword.current?.check();
-        if (!password) return false;
+        const isTheirs = holdLogin();
+        const checked = await fundPassword.current?.check();
+        // Whoever has left by now has confirmed it all the same, and hears from the transfer itself.
+        const password = fundPassword.current ? checked : texts.password;
+        if (!password || !isTheirs()) return false;
         return transferMoney({ ...transfer, password }).finally(() =>
           fundPassword.current?.clear(),
         );
