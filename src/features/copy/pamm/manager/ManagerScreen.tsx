@@ -9,9 +9,9 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { useGate } from '../../pieces/gate/useGate';
 
-import { ApplicationList } from './ApplicationList';
 import { FeeList } from './FeeList';
 import { ProductList } from './ProductList';
+import { ReviewList } from './ReviewList';
 import { useDecisions } from './useDecisions';
 import { useProducts } from './useProducts';
 
@@ -53,7 +53,7 @@ export default function ReleasePamm() {
         className="bg-background-0"
       />
       {activeTab === 0 && <ProductList products={products} />}
-      {activeTab === 1 && <ApplicationList decisions={decisions} canApprove={gate.isAllowed} />}
+      {activeTab === 1 && <ReviewList decisions={decisions} canApprove={gate.isAllowed} />}
       {activeTab === 2 && <FeeList />}
     </Page>
   );

@@ -11,7 +11,7 @@ import type { PammReviewRecord } from '@/core/api/pammManagerApi';
 
 import { useOpenedRow } from '../../pieces/useOpenedRow';
 
-import type { Decision } from './applications';
+import type { Decision } from './reviews';
 import type { Decisions } from './useDecisions';
 
 const REASON_LENGTH = 255;

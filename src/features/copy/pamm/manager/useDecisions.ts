@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import type { PammReviewRecord } from '@/core/api/pammManagerApi';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
-import { decide, isDecided, isStillWaiting, type Decision } from './applications';
 import { renewProducts } from './products';
+import { decide, isDecided, isStillWaiting, type Decision } from './reviews';
 
 /** Decides applications, each one once. */
 export function useDecisions() {

@@ -23,7 +23,7 @@ import { COPY_SHEETS, type CopySheet } from '../money/copySheets';
 
 import { ordersOf } from './ordersOf';
 import { Overview } from './Overview';
-import { SignalHead } from './SignalHead';
+import { SmartHead } from './SmartHead';
 import { useFollowersTab } from './useFollowersTab';
 
 const PUBLISHED = 1;
@@ -84,7 +84,7 @@ export function SignalPage({
         title={t('title')}
         picture={detail?.profile_photo}
         banner={!isAllowed && <TradeRegionWarning type="smartFollow" />}
-        head={<SignalHead signal={detail} />}
+        head={<SmartHead signal={detail} />}
         actions={
           detail &&
           isPublished && (

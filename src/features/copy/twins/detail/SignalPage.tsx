@@ -15,7 +15,7 @@ import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
 import { ordersOf } from './ordersOf';
-import { SignalHead } from './SignalHead';
+import { TwinHead } from './TwinHead';
 import { useOverviewTab } from './useOverviewTab';
 
 type SignalPageProps = ParamsRead<TwinProduct['routes']['signal']> & {
@@ -62,7 +62,7 @@ export function SignalPage({
       title={t('title')}
       picture={detail?.apply_image}
       banner={!isAllowed && <TradeRegionWarning type={product.regionWarning} />}
-      head={<SignalHead product={product} detail={detail} />}
+      head={<TwinHead product={product} detail={detail} />}
       actions={
         detail &&
         product.detail.canShare(routeStatus ?? detail.status) && (

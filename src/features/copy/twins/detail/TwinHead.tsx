@@ -6,12 +6,12 @@ import { useTranslated } from '../../pieces/detail/useTranslated';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-interface SignalHeadProps {
+interface TwinHeadProps {
   product: TwinProduct;
   detail?: CopySignalDetail;
 }
 
-export function SignalHead({ product, detail }: SignalHeadProps) {
+export function TwinHead({ product, detail }: TwinHeadProps) {
   const t = useTwinText(product, 'detail');
   const { translation, read } = useTranslated(detail);
   return (

@@ -5,7 +5,7 @@ import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
 import { ProductHead } from '../../pieces/detail/ProductHead';
 import { useTranslated } from '../../pieces/detail/useTranslated';
 
-export function SignalHead({ signal }: { signal?: SmartCopySignal }) {
+export function SmartHead({ signal }: { signal?: SmartCopySignal }) {
   const { t } = useTranslation('qelDetail', { keyPrefix: 'stats' });
   const { translation, read } = useTranslated(signal);
   return (

@@ -14,20 +14,20 @@ import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useFilters } from '../useFilters';
 
-import { headOf } from './applicationHead';
-import { CHECKS, isWaiting } from './applications';
 import { AutoReview } from './AutoReview';
+import { headOf } from './reviewHead';
+import { CHECKS, isWaiting } from './reviews';
 import { useDecisionDialog } from './useDecisionDialog';
 import type { Decisions } from './useDecisions';
 
-interface ApplicationListProps {
+interface ReviewListProps {
   decisions: Decisions;
   /** Where managed accounts are not allowed, nothing more can be invested. */
   canApprove: boolean;
 }
 
 /** What investors ask the manager for. */
-export function ApplicationList({ decisions, canApprove }: ApplicationListProps) {
+export function ReviewList({ decisions, canApprove }: ReviewListProps) {
   const { t } = useTranslation('pamm');
   const { goToPammDetail } = useAppNavigation();
   const filters = useFilters(CHECKS.waiting);

@@ -9,7 +9,7 @@ import { withColon } from '@/core/format/withColon';
 
 import { productMoneyOf } from '../productMoney';
 
-import { applyTypeOf } from './applications';
+import { applyTypeOf } from './reviews';
 
 /** What the card of an application and the head of its sheet have in common. */
 export function headOf(application: PammReviewRecord, t: TFunction<'pamm'>) {
