@@ -108,6 +108,7 @@ test('each order that comes to nothing says why, and is not sent again', async (
   await expectOutcome('Off quotes');
   market.staySilent();
   await expectOutcome('No answer yet');
+  await expect(page.getByText('0.1 lots sent, no answer yet')).toBeVisible();
 
   await askToClose();
   gateway.drop();

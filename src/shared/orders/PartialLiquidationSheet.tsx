@@ -13,6 +13,7 @@ import { readBasis } from './levelBasis';
 import { LevelFields } from './LevelFields';
 import { findLevelChange } from './levels';
 import type { OneOrderProps } from './orderSheets';
+import { SentLots } from './SentLots';
 import { LotsText } from './UnitBox';
 import { useOrderChange } from './useOrderChange';
 import { usePartialClose } from './usePartialClose';
@@ -75,6 +76,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
               <Text className="text-xs text-text-500">
                 {`${part.min} - ${order.VOLUME} ${t('lot')}`}
               </Text>
+              <SentLots position={order} />
             </View>
           ) : (
             <LevelFields levels={change.values} onChange={change.set} rules={rules} order={order} />

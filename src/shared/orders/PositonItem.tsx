@@ -20,6 +20,7 @@ import { LevelLink } from './LevelLink';
 import { CardButton, OrderCard } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
+import { SentLots } from './SentLots';
 
 interface TradeButtonProps {
   text: string;
@@ -117,6 +118,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           {charge(t('position.commission'), item.COMMISSION)}
         </View>
       </View>
+      <SentLots position={item} />
       <Divider />
       <View className="flex-row items-center gap-1.5">
         <Text numberOfLines={2} className="flex-1 text-[10px] leading-3 text-text-500">

@@ -3,7 +3,9 @@ import { createRef, useImperativeHandle } from 'react';
 
 import { useSheetStack } from '@/components/sheets/sheetStack';
 import { OPEN_OPERATE, PAGE_SOURCE } from '@/core/trading/constants';
-import type { MarketQuote, MtAccount, OpenOrderRecord } from '@/core/trading/types';
+import type { MarketQuote, MtAccount, OpenOrderRecord, TradeResult } from '@/core/trading/types';
+import { closePosition } from '@/shared/trading/orderCommands';
+import { closeResultSheet } from '@/shared/trading/tradeCommand';
 import { store } from '@/store';
 import { fetchDefaultAccount, setDefaultAccount } from '@/store/slice/AccountSlice';
 import { updateFromWebSocket } from '@/store/slice/MarketDataSlice';
@@ -12,6 +14,7 @@ import {
   clearPeddingOrderList,
   removeOrder,
   selectMessageData,
+  setNewOrderData,
   setOrderList,
   setPeddingOrderList,
   updateOrderField,
@@ -182,6 +185,27 @@ test('lots that were entered before a part was closed are not closed on top of i
   leave(0.5);
   await act(async () => held.release());
   expect(send).not.toHaveBeenCalled();
+});
+
+test('lots that were sent are named until the answer comes, or the changed position', async () => {
+  const { TICKET: ticket } = order('XAUUSD');
+  const close = (lots: number) =>
+    act(() => {
+      closePosition(account, { source, ticket }, lots);
+      closeResultSheet();
+    });
+  close(0.1);
+  await openChange(OPEN_OPERATE.PART_CLOSE, 'XAUUSD');
+  expect(screen.getByText('0.1 lots sent, no answer yet')).toBeOnTheScreen();
+  close(0.05);
+  expect(screen.getByText('0.15 lots sent, no answer yet')).toBeOnTheScreen();
+
+  const refusal = { seq: send.mock.lastCall![0].seq, code: 1, message: 'Off quotes' };
+  act(() => void store.dispatch(setNewOrderData(refusal as TradeResult)));
+  expect(screen.getByText('0.1 lots sent, no answer yet')).toBeOnTheScreen();
+  const updates = { VOLUME: 0.1 };
+  act(() => void store.dispatch(updateOrderField({ source, orderId: ticket, updates })));
+  expect(screen.queryByText(/no answer yet/)).toBeNull();
 });
 
 test('a level that the member has not touched stays as it was set elsewhere', async () => {

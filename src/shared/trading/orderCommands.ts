@@ -50,8 +50,10 @@ const whole = (account: OrderAccount, { SYMBOL, VOLUME, TICKET }: OpenOrderRecor
 export function closePosition(account: OrderAccount, key: OrderKey, lots?: number): void {
   const position = readPosition(account, key);
   if (!position) return;
-  const command = { mtCmd: MT_COMMAND.CLOSE, ...whole(account, position) };
-  sendTrade([{ ...command, ...(lots && { lots }), method: TRADE_METHOD.CLOSE }]);
+  const all = whole(account, position);
+  const closing = { account, ticket: all.ticket, volume: position.VOLUME, lots: lots || all.lots };
+  const command = { mtCmd: MT_COMMAND.CLOSE, ...all, lots: closing.lots };
+  sendTrade([{ ...command, method: TRADE_METHOD.CLOSE }], closing);
 }
 
 /** Gives how many of the positions are still there to be closed. */

@@ -1,5 +1,7 @@
 import type { TradeMethod } from '@/core/trading/constants';
-import type { OrderResult, ReverseResult } from '@/core/trading/types';
+import type { Numeric, OrderResult, ReverseResult } from '@/core/trading/types';
+
+import type { OrderAccount } from './liveOrder';
 
 /** What became of a command. */
 export type CommandOutcome =
@@ -11,11 +13,21 @@ export type CommandOutcome =
   /** The answer is late or lost: the gateway may well have carried it out. */
   | { state: 'unknown' };
 
+/** So many lots that leave a position, which had this volume before. */
+export interface Closing {
+  account: OrderAccount;
+  ticket: number;
+  volume: Numeric;
+  lots: number;
+}
+
 /** What the member wanted with one press: one command, or many when they close all positions. */
 export interface Trade {
   method: TradeMethod;
   /** By the commands' numbers. */
   outcomes: Readonly<Record<string, CommandOutcome>>;
+  /** When it closes one position, or a part of it. */
+  closing?: Closing;
   /** The result sheet shows it; the member may close the sheet before the answer comes. */
   isShown: boolean;
 }

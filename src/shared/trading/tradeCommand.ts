@@ -17,13 +17,13 @@ import { audioService } from '@/store/trading/audioService';
 import { LONGEST_WAIT } from '@/store/trading/commands';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
-import type { CommandOutcome, Trade } from './trade';
+import type { Closing, CommandOutcome, Trade } from './trade';
 import { linesOf, phaseOf, titleOf } from './tradeTexts';
 
 export const latestTrade = createObservable<Trade | null>(null);
 
 /** Those without a sheet whose answers are yet to come. */
-let hiddenTrades: Trade[] = [];
+export const hiddenTrades = createObservable<readonly Trade[]>([]);
 
 export function closeResultSheet(): void {
   const trade = latestTrade.get();
@@ -32,7 +32,7 @@ export function closeResultSheet(): void {
 
 const isOpen = ({ state }: CommandOutcome): boolean => state === 'waiting' || state === 'unknown';
 
-const isUnanswered = ({ outcomes }: Trade): boolean => Object.values(outcomes).some(isOpen);
+export const isUnanswered = ({ outcomes }: Trade): boolean => Object.values(outcomes).some(isOpen);
 
 const toOutcome = (result: TradeResult): CommandOutcome =>
   'message' in result ? { state: 'refused', message: result.message } : { state: 'done', result };
@@ -60,7 +60,7 @@ function tellLate(trade: Trade): void {
 }
 
 const findTrade = (seq: string): Trade | null | undefined =>
-  [latestTrade.get(), ...hiddenTrades].find((trade) => trade && seq in trade.outcomes);
+  [latestTrade.get(), ...hiddenTrades.get()].find((trade) => trade && seq in trade.outcomes);
 
 /** Answers count once, however late they come, and whatever was sent since. */
 function settle(seq: string, outcome: CommandOutcome): void {
@@ -70,8 +70,8 @@ function settle(seq: string, outcome: CommandOutcome): void {
   const settled = { ...trade, outcomes: { ...trade.outcomes, [seq]: outcome } };
   if (trade === latestTrade.get()) latestTrade.set(settled);
   else {
-    const others = hiddenTrades.filter((one) => one !== trade);
-    hiddenTrades = isUnanswered(settled) ? [...others, settled] : others;
+    const others = hiddenTrades.get().filter((one) => one !== trade);
+    hiddenTrades.set(isUnanswered(settled) ? [...others, settled] : others);
   }
   playForAll(settled);
   tellLate(settled);
@@ -90,7 +90,7 @@ store.subscribe(() => {
 
 forgetWithLogin(() => {
   latestTrade.set(null);
-  hiddenTrades = [];
+  hiddenTrades.set([]);
 });
 
 /** While the member moves to another account, nobody could say for which one an order is. */
@@ -99,10 +99,12 @@ const whyUnsent = (): CommandOutcome =>
     ? { state: 'unsent' }
     : { state: 'refused', message: i18n.t('order:accountSwitch.underWay') };
 
+const hide = (trade: Trade): void => hiddenTrades.set([...hiddenTrades.get(), trade]);
+
 /** Has a pending order deleted. The gateway's news tell that it is gone, and a notice why it is not. */
 export function sendDeletion(command: DeletePendingCommand): void {
   const { seq, method } = command;
-  hiddenTrades.push({ method, outcomes: { [seq]: { state: 'waiting' } }, isShown: false });
+  hide({ method, outcomes: { [seq]: { state: 'waiting' } }, isShown: false });
   if (!webSocketManager.sendCommand(command)) settle(seq, whyUnsent());
 }
 
@@ -112,14 +114,16 @@ export function sendDeletion(command: DeletePendingCommand): void {
  */
 export function sendTrade(
   commands: readonly (OpenCommand | CloseCommand | ReverseCommand)[],
+  closing?: Closing,
 ): void {
   const [first] = commands;
   if (!first) return;
   const before = latestTrade.get();
-  if (before && isUnanswered(before)) hiddenTrades.push({ ...before, isShown: false });
+  if (before && isUnanswered(before)) hide({ ...before, isShown: false });
   latestTrade.set({
     method: first.method,
     isShown: true,
+    closing,
     outcomes: Object.fromEntries(commands.map(({ seq }) => [seq, { state: 'waiting' }])),
   });
   for (const command of commands) {
