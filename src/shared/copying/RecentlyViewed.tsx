@@ -29,7 +29,7 @@ export function RecentlyViewed({ item }: RecentlyViewedProps) {
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
-      <View className={`${BAND} top-0 bg-linear-to-b from-black/80 to-transparent`}>
+      <View className={`${BAND} top-0 bg-linear-to-b from-black/80 from-50% to-transparent`}>
         <Text
           numberOfLines={1}
           maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
@@ -38,7 +38,7 @@ export function RecentlyViewed({ item }: RecentlyViewedProps) {
           {item.pamm_name}
         </Text>
       </View>
-      <View className={`${BAND} bottom-0 bg-linear-to-t from-black/80 to-transparent`}>
+      <View className={`${BAND} bottom-0 bg-linear-to-t from-black/80 from-50% to-transparent`}>
         <Icon name="top_qel" size={12} className="text-text-label-white" />
         <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-xs text-text-label-white">
           {Number.isNaN(rate) ? '-%' : profitText(rate)}
