@@ -156,6 +156,7 @@ export interface WithdrawContent {
   channel_id: Id;
   qel_order_id: Id;
   sub_channel_name: string;
+  /** In the currency of the account that the money leaves. */
   withdraw_amount: Numeric;
   bank_name: string;
   bank_no: string;
@@ -177,6 +178,7 @@ export interface WithdrawDraft {
   id?: Id;
   bankname?: string;
   bankcardnum?: string;
+  /** What the member is paid in. `amount` is in the account's currency. */
   currency?: string;
   amount?: Numeric;
   channel_id?: Id;

@@ -1,4 +1,4 @@
-import { formatAmount, formatCurrency as formatTradeMoney } from '../trading/format';
+import { formatAmount } from '../trading/format';
 
 import { CurrencySymbol } from './currencies';
 import { formatCurrency, formatNumber, type NumericValue } from './number';
@@ -15,7 +15,7 @@ import { formatCurrency, formatNumber, type NumericValue } from './number';
 export const asSent = (value: NumericValue): string => formatNumber(value);
 export const rounded = (value: unknown): string => formatAmount(value, 2);
 export const cut = (value: NumericValue): string => formatCurrency(value, '', 2);
-export const cautious = (value: unknown): string => formatTradeMoney(value);
+export const cautious = (value: unknown): string => formatAmount(value, 2, false);
 
 /** "$ 1,234.50". A currency without a symbol of its own gets the one given, or none. */
 export const withSymbol = (amount: string, currency?: string | null, otherwise = ''): string =>

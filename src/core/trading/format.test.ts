@@ -1,4 +1,4 @@
-import { calculateSpread, formatAmount, formatCurrency, formatNumber, formatPrice } from './format';
+import { calculateSpread, formatAmount, formatNumber, formatPrice } from './format';
 import { getBuySellText, getBuySellType, getPendingBuySellText } from './orderTexts';
 
 test.each<[string, ...Parameters<typeof formatAmount>]>([
@@ -11,6 +11,7 @@ test.each<[string, ...Parameters<typeof formatAmount>]>([
   ['-2', -2.5, 0],
   ['-1.24', -1.239, 2, false],
   ['0.29', 0.29, 2, false],
+  ['1.15', 1.15, 2, false],
   ['0.00', -0.001, 2],
   ['12', '12 lots'],
   ['--', 'abc'],
@@ -20,13 +21,7 @@ test.each<[string, ...Parameters<typeof formatAmount>]>([
   expect(formatAmount(...args)).toBe(text);
 });
 
-test('money is cut to cents, also where binary fractions fall short', () => {
-  expect([1.15, 1234.569, -0.011, '8.2'].map((value) => formatCurrency(value))).toEqual([
-    '1.15',
-    '1,234.56',
-    '-0.02',
-    '8.20',
-  ]);
+test('formatNumber cuts unless told to round', () => {
   expect(formatNumber(1234.569)).toBe('1234.56');
   expect(formatNumber('1234.569', 2, true)).toBe('1234.57');
   expect(formatNumber('abc')).toBe('--');

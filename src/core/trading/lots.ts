@@ -4,3 +4,7 @@ import type { Numeric } from './types';
 
 /** The decimals that lots have when they go by this step: two for 0.25. */
 export const lotDigits = (step: Numeric): number => new Decimal(step || 0).decimalPlaces();
+
+/** Histories and copies count in hundredths of a lot: 150 is "1.5". */
+export const lotsOf = (volume: Numeric | undefined): string =>
+  new Decimal(volume || 0).div(100).toFixed();

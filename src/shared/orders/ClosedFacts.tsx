@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { lotsOf } from '@/core/trading/lots';
 import { toneOfAmount } from '@/core/trading/priceColors';
 import type { Numeric } from '@/core/trading/types';
 
-import { lotsOf } from './closedOrders';
 import { OrderTag, SellIcon } from './OrderTags';
 
 interface ClosedSideProps {

@@ -1,10 +1,9 @@
-import { Decimal } from 'decimal.js';
 import { useState } from 'react';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { orderCloseChildListApi, orderCloseListApi } from '@/core/api/tradeApi';
 import { ACCOUNT_TYPE } from '@/core/trading/constants';
-import type { ClosedOrder, ClosedPosition, Numeric, PositionExit } from '@/core/trading/types';
+import type { ClosedOrder, ClosedPosition, PositionExit } from '@/core/trading/types';
 import { PAGE_SIZE } from '@/shared/trading/loadOrders';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -16,9 +15,6 @@ import {
 /** MT4 accounts list their closed orders, MT5 accounts their positions with all exits summed. */
 export type ClosedRow =
   { type: 'MT4'; record: ClosedOrder } | { type: 'MT5'; record: ClosedPosition };
-
-/** The history counts in hundredths of a lot. */
-export const lotsOf = (volume: Numeric): string => new Decimal(volume || 0).div(100).toFixed();
 
 /** The current account as histories name it; null when there is none. */
 export function useHistoryAccount() {

@@ -12,7 +12,7 @@ import { formatCurrency } from '@/core/format/number';
 
 import type { OrderSource } from './orderLists';
 import { orderNumberRow, TradeCard } from './TradeCard';
-import { lotsText, moneyText, ratioRow } from './trades';
+import { paddedLots, moneyText, ratioRow } from './trades';
 import type { TradeWords } from './words';
 
 /** A card shows no more of a group than this. */
@@ -94,7 +94,7 @@ function Position({ words, position, currency }: PositionProps) {
       viewClassName="rounded-lg bg-background-50 p-3"
       data={[
         {
-          title: `${lotsText(volume)} ${words.volume}`,
+          title: `${paddedLots(volume)} ${words.volume}`,
           value: (
             <ProfitRate
               value={profit}

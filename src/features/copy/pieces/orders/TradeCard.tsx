@@ -10,7 +10,7 @@ import { Toast } from '@/core/toast';
 import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
 
-import { lotsText } from './trades';
+import { paddedLots } from './trades';
 import type { TradeWords } from './words';
 
 interface TradeCardProps {
@@ -75,7 +75,7 @@ export function TradeCard({
           <View className="shrink flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
             <OrderTag tone={isBuy ? 'buy' : 'sell'}>{isBuy ? words.buy : words.sell}</OrderTag>
             {tag && <OrderTag tone="plain">{tag}</OrderTag>}
-            <Text className="text-xs text-text-900">{`${lotsText(volume)} ${words.volume}`}</Text>
+            <Text className="text-xs text-text-900">{`${paddedLots(volume)} ${words.volume}`}</Text>
             {note && <Text className="text-xs text-text-700">{note}</Text>}
           </View>
           <View className="shrink-0">{result}</View>

@@ -1,6 +1,6 @@
 import type { SignalClosedTrade } from '@/core/api/followSignalsApi';
 
-import { lotsText, partsOf, shouldShowOrderStatistics } from './trades';
+import { paddedLots, partsOf, shouldShowOrderStatistics } from './trades';
 
 test.each([
   ['an order of MT4', undefined, 4, { way: undefined, hasResult: true, hasExit: true }],
@@ -19,7 +19,7 @@ test.each([
 });
 
 test('reads hundredths of a lot, and the word of the server on its sums', () => {
-  expect([150, '7', undefined].map(lotsText)).toEqual(['1.50', '0.07', '0.00']);
+  expect([150, '7', undefined].map(paddedLots)).toEqual(['1.50', '0.07', '0.00']);
   expect([2, '2', 1, 0, '', null, undefined].map(shouldShowOrderStatistics)).toEqual([
     true,
     true,

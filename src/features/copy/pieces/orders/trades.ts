@@ -5,8 +5,8 @@ import { formatCurrency, type NumericValue } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 import type { Numeric } from '@/core/trading/types';
 
-/** Hundredths of a lot as lots; copies can trade smaller parts. */
-export function lotsText(volume: NumericValue): string {
+/** Hundredths of a lot as lots, to two decimals at least; copies can trade smaller parts. */
+export function paddedLots(volume: NumericValue): string {
   const lots = new Decimal(volume || 0).div(100);
   return lots.toFixed(Math.max(lots.decimalPlaces(), 2));
 }

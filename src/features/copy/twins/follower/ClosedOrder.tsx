@@ -6,7 +6,7 @@ import type { CopyCloseLogRecord } from '@/core/api/followCopiesApi';
 
 import type { Figure } from '../../pieces/Figures';
 
-import { lotsText, PlatformItems, SideTag } from './PlatformItems';
+import { lotsOrDash, PlatformItems, SideTag } from './PlatformItems';
 
 interface ClosedOrderProps {
   record: CopyCloseLogRecord;
@@ -26,7 +26,7 @@ export const ClosedOrder = ({ record, right, lots, number, ...rest }: ClosedOrde
   <PlatformItems symbol={record.symbol} name={record.signal_name} right={right} {...rest}>
     <View className="shrink flex-row flex-wrap items-center gap-1.5">
       <SideTag cmd={record.cmd} />
-      <Text className="text-xs text-text-900">{`${lotsText(record.volume)} ${lots}`}</Text>
+      <Text className="text-xs text-text-900">{`${lotsOrDash(record.volume)} ${lots}`}</Text>
       <Text className="text-xs text-text-500">#{number}</Text>
     </View>
     <ProfitRate

@@ -10,7 +10,7 @@ import { DetailedList } from '../../pieces/DetailedList';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { lotsText, OpenedAt, PlatformItems, SideTag } from './PlatformItems';
+import { lotsOrDash, OpenedAt, PlatformItems, SideTag } from './PlatformItems';
 import { SourceOrder } from './SourceOrder';
 import { useCopyFilters } from './useCopyFilters';
 import { useCopyTotals } from './useCopyTotals';
@@ -42,7 +42,7 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
     children: (
       <OpenedAt
         time={timestampToFullDateTime(position.config_time)}
-        lots={lotsText(position.volume)}
+        lots={lotsOrDash(position.volume)}
       />
     ),
     columns: [

@@ -1,4 +1,3 @@
-import { Decimal } from 'decimal.js';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
@@ -6,14 +5,14 @@ import { Pressable, Text, View } from 'react-native';
 import { Card } from '@/components/widgets/Card';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { lotsOf } from '@/core/trading/lots';
 import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
 
 import { Figures, type Figure } from '../../pieces/Figures';
 
-/** Hundredths of a lot as lots, without zeros that say nothing. */
-export const lotsText = (volume: Numeric | undefined): string =>
-  Number(volume) ? new Decimal(volume!).div(100).toString() : '--';
+export const lotsOrDash = (volume: Numeric | undefined): string =>
+  Number(volume) ? lotsOf(volume) : '--';
 
 /** The side of an order: 0 is buy. */
 export function SideTag({ cmd }: { cmd?: Numeric }) {

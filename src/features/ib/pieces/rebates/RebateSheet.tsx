@@ -3,16 +3,16 @@ import { Text } from 'react-native';
 
 import { useOpening } from '@/components/sheets/useOpening';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
-import { timestampToFullDateTime, timestampToUtcDateTime } from '@/core/format/date';
+import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import type { Numeric } from '@/core/trading/types';
 
 import { DashedLink } from '../DashedLink';
 import { DetailCard, DetailSheet } from '../DetailSheet';
 import { RevealedEmail } from '../RevealedEmail';
 import { TradeOrderSheet } from '../TradeOrderSheet';
+import { tradeTime } from '../trades';
 
 import { detailsTitleOf, rebateTypeOf, type RebateSource } from './sources';
 import { volumePair } from './volumePair';
@@ -25,9 +25,6 @@ interface RebateSheetProps {
   /** False where the receiver's own rebates are on screen already. */
   leadsToReceiver?: boolean;
 }
-
-/** Trade servers have no time zone of their own. */
-const tradeTime = (time: Numeric): string => (Number(time) ? timestampToUtcDateTime(time) : '--');
 
 /** Shows a rebate in full: whose trade, who earns it, how it was reckoned. */
 export function RebateSheet({

@@ -6,11 +6,12 @@ import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopyFailLogRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { orDash } from '@/core/format/orDash';
+import { lotsOf } from '@/core/trading/lots';
 import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
 import { useTwinText } from '../../texts';
-import { lotsText, PlatformItems, SideTag } from '../PlatformItems';
+import { PlatformItems, SideTag } from '../PlatformItems';
 import { DividedHeading } from '../SourceOrder';
 
 import type { LogProps } from './OrderLogList';
@@ -18,8 +19,6 @@ import type { LogProps } from './OrderLogList';
 /** When it was tried; nothing where no time is known. */
 const triedAt = (closed?: Numeric, opened?: Numeric): string =>
   closed || opened ? timestampToFullDateTime(closed || opened) : '';
-
-const lots = (volume: CopyFailLogRecord['volume']) => (Number(volume) ? lotsText(volume) : '0');
 
 /** What could not be copied, and why. */
 export function FiledLogList({ product, totals }: LogProps) {
@@ -48,11 +47,11 @@ export function FiledLogList({ product, totals }: LogProps) {
     children: what(
       isOpening,
       triedAt(record.close_time, record.open_time),
-      lots(record.request_volume),
+      lotsOf(record.request_volume),
     ),
     columns: [
-      { label: t('orderLog.requestVolume'), value: lots(record.request_volume) },
-      { label: t('orderLog.executedVolume'), value: lots(record.volume) },
+      { label: t('orderLog.requestVolume'), value: lotsOf(record.request_volume) },
+      { label: t('orderLog.executedVolume'), value: lotsOf(record.volume) },
       {
         label: t('platformItems.copyAccount'),
         value: orDash`${record.server_name} #${record.my_loginid}`,
@@ -89,7 +88,7 @@ export function FiledLogList({ product, totals }: LogProps) {
               name={record.signal_name}
               right={<SideTag cmd={record.signal_cmd} />}
               columns={[
-                { label: t('orderLog.requestVolume'), value: lots(record.request_volume) },
+                { label: t('orderLog.requestVolume'), value: lotsOf(record.request_volume) },
                 { label: t('orderLog.executedVolume'), value: record.signal_volume },
                 { label: t('orderLog.orderNumber'), value: record.signal_position_ticket || '--' },
               ]}

@@ -7,7 +7,7 @@ import { SellText } from '@/shared/orders/OrderTags';
 
 import { DetailedList } from '../../../pieces/DetailedList';
 import { useTwinText } from '../../texts';
-import { lotsText, OpenedAt, PlatformItems, SideTag } from '../PlatformItems';
+import { lotsOrDash, OpenedAt, PlatformItems, SideTag } from '../PlatformItems';
 import { SourceOrder } from '../SourceOrder';
 
 import type { LogProps } from './OrderLogList';
@@ -27,7 +27,7 @@ export function OpenLogList({ product, totals }: LogProps) {
     symbol: record.symbol,
     name: record.signal_name,
     right: <SideTag cmd={record.cmd} />,
-    children: <OpenedAt time={timeText(record.open_time)} lots={lotsText(record.volume)} />,
+    children: <OpenedAt time={timeText(record.open_time)} lots={lotsOrDash(record.volume)} />,
     columns: [
       { label: t('platformItems.openPrice'), value: record.open_price },
       { label: t('platformItems.orderNumber'), value: record.close_ticket || record.open_ticket },
