@@ -47,7 +47,8 @@ test('a newcomer opens demo accounts and goes from one to the other', async ({ p
 test('two accounts with one login on different servers stay apart', async ({ page, startAs }) => {
   await startAs('trader@demo.example');
   await expect(chip(page)).toContainText('Live | 8010010');
-  await chip(page).click();
+  // The second press lands beside the sheet, where one closes it.
+  await chip(page).dblclick();
   const live = await balance(page, 'Main');
 
   await tab(page, 'Demo 1').click();

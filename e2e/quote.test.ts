@@ -123,9 +123,11 @@ test('quick trading opens one position with the lots of the press, and none for 
   await button(page, 'Back').click();
   await button(page, 'Trading Mode').click();
   await page.getByRole('radio', { name: /^Quick Mode/ }).click();
-  await button(page, 'Increase').click();
-  await button(page, /Buy$/).dblclick();
-  await expect(page.getByText('Buy BTCUSD 0.02 Lots')).toBeVisible();
+  // What stays where it is hears each of two quick presses.
+  await button(page, 'Increase').dblclick();
+  // Who sees nothing happen presses again.
+  await button(page, /Buy$/).click({ clickCount: 5, delay: 200 });
+  await expect(page.getByText('Buy BTCUSD 0.03 Lots')).toBeVisible();
   await button(page, 'Confirm').click();
   await page.getByRole('tab', { name: 'Order', exact: true }).last().click();
   await expect(page.getByRole('tab', { name: 'Open 1' })).toBeVisible();
@@ -156,7 +158,7 @@ test('quick trading opens one position with the lots of the press, and none for 
   const last = page.waitForResponse(/checkRestrictionStatus/);
   check.release();
   await last;
-  expect(orders()).toMatchObject([{ SYMBOL: 'BTCUSD', VOLUME: 0.02 }]);
+  expect(orders()).toMatchObject([{ SYMBOL: 'BTCUSD', VOLUME: 0.03 }]);
 });
 
 test('what cannot be traded says so, and a visitor who wants to is asked to sign in', async ({
