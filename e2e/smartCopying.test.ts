@@ -36,7 +36,7 @@ test('a member starts a copy with money of the wallet, adds to it, and gets the 
   // The list below the page has been renewed too.
   await expect(page.getByText('40,000.50 USC').last()).toBeVisible();
 
-  await button('Stop Copy Trading').click();
+  await button('Stop Copy Trading').last().click();
   await page.getByLabel('Fund Password').fill('123456');
   await button('Confirm').last().click();
   await expect(page.getByText(/expected settlement \d+\.\d\d USD/)).toBeVisible();
