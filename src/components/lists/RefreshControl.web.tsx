@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View, type RefreshControlProps } from 'react-native';
+import { InteractionManager, View, type RefreshControlProps } from 'react-native';
 
 import { Spinner } from '@/components/ui/Spinner';
 
@@ -8,6 +8,10 @@ import { watchPull } from './watchPull';
 
 /** Where the indicator stays during a refresh, and how far it must be pulled to start one. */
 const REST = 56;
+
+// Lists draw further rows in the browser's idle time, of which it has none while somebody scrolls.
+// With a limit in milliseconds they take their turn.
+InteractionManager.setDeadline(10);
 
 /** Browsers have none of their own. The scroll view that it is given to comes as its child. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
