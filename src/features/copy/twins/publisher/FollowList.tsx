@@ -4,22 +4,20 @@ import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
 import { withColon } from '@/core/format/withColon';
-import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useTwinText } from '../texts';
 
-import { figure, timeText } from './figures';
+import { timeText } from './figures';
 import { RunningTag } from './StatusTags';
-import { usePaymentTexts } from './usePaymentTexts';
+import { usePaymentParts } from './usePaymentParts';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';
 
 /** Who copies the member's signals, and what they have paid. */
 export function FollowList({ product, filters, totals, totalsCard }: PublisherTabProps) {
   const t = useTwinText(product, 'releases');
-  const texts = usePaymentTexts(product);
-  const { navigate } = useAppNavigation();
+  const parts = usePaymentParts(product);
   const { isCopying, isShared, paidBy, paidInAll } = product.releases;
   const list = usePublisherList({
     product,
@@ -29,16 +27,6 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
     load: product.api.getFollowers,
     idOf: ({ copy_id }) => copy_id,
   });
-
-  const headOf = (follower: SignalFollowerRecord) => ({
-    picture: follower.apply_image,
-    name: follower.signal_name,
-    tag: <RunningTag value={isCopying(follower)} />,
-  });
-  const shares = (follower: SignalFollowerRecord) => [
-    figure(t('labels.distributedAmount'), follower.get_sub_fee),
-    figure(t('labels.frozenAmount'), follower.freeze_sub_fee),
-  ];
 
   return (
     <DetailedList<SignalFollowerRecord>
@@ -53,9 +41,8 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
       }
       renderItem={(follower, open) => (
         <ReleaseItem
-          {...headOf(follower)}
-          id={`${withColon(t('labels.followId'))} ${follower.copy_id ?? '-'}`}
-          right={texts.paid(isShared(follower))}
+          {...parts.card(follower, isShared(follower))}
+          tag={<RunningTag value={isCopying(follower)} />}
           figure={
             <ProfitRate
               value={paidBy(follower)}
@@ -65,12 +52,11 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
               className="text-sm font-semibold"
             />
           }
-          figures={[...shares(follower), figure(t('labels.myEarnings'), follower.real_get_fee)]}
           onPress={open}
         >
           {!isShared(follower) && (
             <Text className="border-t border-border-50 px-3 py-2 text-xs text-text-500">
-              {texts.period(follower)}
+              {parts.period(follower)}
             </Text>
           )}
         </ReleaseItem>
@@ -79,23 +65,15 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
       details={(follower, close) => (
         <View className="gap-4">
           <ReleaseItem
-            {...headOf(follower)}
-            isCard={false}
+            {...parts.sheetHead(follower, paidInAll(follower), close)}
+            tag={<RunningTag value={isCopying(follower)} />}
             id={`${withColon(t('labels.signalId'))} ${follower.signal_id ?? '-'}`}
-            figure={texts.copy(follower)}
-            figures={[
-              figure(t('labels.totalSubscriptionFee'), paidInAll(follower)),
-              ...shares(follower),
-            ]}
-            onPress={() => {
-              close();
-              navigate(product.routes.signal, { id: follower.signal_id ?? '' });
-            }}
+            figure={parts.copy(follower)}
           />
           <InfoList
             data={[
-              ...texts.periodRows(follower),
-              ...texts.earnedRows(
+              ...parts.periodRows(follower),
+              ...parts.earnedRows(
                 follower,
                 isShared(follower),
                 Number(follower.return_subscribe_fee) > 0,

@@ -4,16 +4,14 @@ import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SignalEarningRecord } from '@/core/api/followPublisherApi';
 import { withColon } from '@/core/format/withColon';
-import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DetailedList } from '../../pieces/DetailedList';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { useTwinText } from '../texts';
 
-import { figure } from './figures';
 import { RunningTag } from './StatusTags';
 import { SubscriptionStatisticsCard } from './SubscriptionStatisticsCard';
-import { usePaymentTexts } from './usePaymentTexts';
+import { usePaymentParts } from './usePaymentParts';
 import { usePublisherList, type PublisherTabProps } from './usePublisherList';
 
 const isShared = ({ fee_type }: SignalEarningRecord): boolean => Number(fee_type) === 2;
@@ -21,8 +19,7 @@ const isShared = ({ fee_type }: SignalEarningRecord): boolean => Number(fee_type
 /** What each payment of a follower has brought the member. */
 export function ProfitList({ product, filters, totals, totalsCard }: PublisherTabProps) {
   const t = useTwinText(product, 'releases');
-  const texts = usePaymentTexts(product);
-  const { navigate } = useAppNavigation();
+  const parts = usePaymentParts(product);
   const list = usePublisherList({
     product,
     totals,
@@ -31,15 +28,6 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
     load: product.api.getPublisherEarnings,
     idOf: ({ id }) => id,
   });
-
-  const headOf = (earning: SignalEarningRecord) => ({
-    picture: earning.signal_profile_photo,
-    name: earning.signal_name,
-  });
-  const shares = (earning: SignalEarningRecord) => [
-    figure(t('labels.distributedAmount'), earning.get_subscribe_fee),
-    figure(t('labels.frozenAmount'), earning.freeze_subscribe_fee),
-  ];
 
   return (
     <DetailedList<SignalEarningRecord>
@@ -57,10 +45,8 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
       }
       renderItem={(earning, open) => (
         <ReleaseItem
-          {...headOf(earning)}
+          {...parts.card(earning, isShared(earning))}
           tag={<RunningTag value={Number(earning.signal_status) > 0} />}
-          id={`${withColon(t('labels.followId'))} ${earning.copy_id ?? '-'}`}
-          right={texts.paid(isShared(earning))}
           figure={
             <ProfitRate
               value={earning.sub_fee}
@@ -69,7 +55,6 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
               className="text-sm font-semibold"
             />
           }
-          figures={[...shares(earning), figure(t('labels.myEarnings'), earning.real_get_fee)]}
           onPress={open}
         />
       )}
@@ -77,28 +62,19 @@ export function ProfitList({ product, filters, totals, totalsCard }: PublisherTa
       details={(earning, close) => (
         <View className="gap-4">
           <ReleaseItem
-            {...headOf(earning)}
-            isCard={false}
+            {...parts.sheetHead(earning, earning.sub_fee, close)}
             // A copy that has ended is still settled.
             tag={<RunningTag value={Boolean(Number(earning.copy_status))} />}
             id={`${withColon(t('labels.orderNumber'))} ${earning.id ?? '-'}`}
-            figure={texts.isSubscribed(earning) && texts.copy(earning)}
-            figures={[
-              figure(t('labels.totalSubscriptionFee'), earning.sub_fee),
-              ...shares(earning),
-            ]}
-            onPress={() => {
-              close();
-              navigate(product.routes.signal, { id: earning.signal_id ?? '' });
-            }}
+            figure={parts.isSubscribed(earning) && parts.copy(earning)}
           />
           <InfoList
             data={[
-              ...texts.periodRows(earning),
+              ...parts.periodRows(earning),
               ...(isShared(earning)
                 ? [{ title: t('labels.followId'), value: earning.copy_id ?? '-' }]
                 : []),
-              ...texts.earnedRows(earning, isShared(earning), true),
+              ...parts.earnedRows(earning, isShared(earning), true),
               { title: t('labels.settlementTime'), value: product.releases.settledAt(earning) },
             ]}
           />

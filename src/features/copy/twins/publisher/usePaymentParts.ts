@@ -2,29 +2,56 @@ import { useTranslation } from 'react-i18next';
 
 import type { InfoListRow } from '@/components/lists/InfoList';
 import type { SignalEarningRecord, SignalFollowerRecord } from '@/core/api/followPublisherApi';
+import { withColon } from '@/core/format/withColon';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import type { Numeric } from '@/core/trading/types';
 
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { dayText, dollars } from './figures';
+import { dayText, dollars, figure } from './figures';
 
-type Payment = SignalFollowerRecord | SignalEarningRecord;
+/** What a follower has paid, or the settlement of it, which has names of its own for the same. */
+type Payment = SignalFollowerRecord & SignalEarningRecord;
 
 const isSubscribed = ({ fee_type }: Payment): boolean => Number(fee_type) === 1;
 
-/** How followers, and the settlements of what they pay, are described alike. */
-export function usePaymentTexts(product: TwinProduct) {
+/** What the cards and sheets of followers have in common with those of settlements. */
+export function usePaymentParts(product: TwinProduct) {
   const t = useTwinText(product, 'releases');
   const { t: common } = useTranslation();
+  const { navigate } = useAppNavigation();
 
+  const headOf = (payment: Payment) => ({
+    picture: payment.apply_image ?? payment.signal_profile_photo,
+    name: payment.signal_name,
+  });
+  const shares = (payment: Payment) => [
+    figure(t('labels.distributedAmount'), payment.get_sub_fee ?? payment.get_subscribe_fee),
+    figure(t('labels.frozenAmount'), payment.freeze_sub_fee ?? payment.freeze_subscribe_fee),
+  ];
   const period = ({ copy_create_time, copy_expired_time }: Payment): string =>
     `${dayText(copy_create_time)} ${common('dateRange.to')} ${dayText(copy_expired_time)}`;
 
   return {
     isSubscribed,
     period,
-    paid: (isShared: boolean): string =>
-      t(isShared ? 'labels.followProfit' : 'labels.totalSubscriptionFee'),
+    card: (payment: Payment, isShared: boolean) => ({
+      ...headOf(payment),
+      id: `${withColon(t('labels.followId'))} ${payment.copy_id ?? '-'}`,
+      right: t(isShared ? 'labels.followProfit' : 'labels.totalSubscriptionFee'),
+      figures: [...shares(payment), figure(t('labels.myEarnings'), payment.real_get_fee)],
+    }),
+    /** The head of the sheet, which leads on to the signal. */
+    sheetHead: (payment: Payment, paid: Numeric | undefined, close: () => void) => ({
+      ...headOf(payment),
+      isCard: false,
+      figures: [figure(t('labels.totalSubscriptionFee'), paid), ...shares(payment)],
+      onPress: () => {
+        close();
+        navigate(product.routes.signal, { id: payment.signal_id ?? '' });
+      },
+    }),
     copy: ({ copy_id }: Payment): string => `${t('labels.followIdLabel')}：${copy_id ?? '-'}`,
     periodRows: (payment: Payment): InfoListRow[] =>
       isSubscribed(payment)
