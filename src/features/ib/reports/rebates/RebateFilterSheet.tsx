@@ -7,12 +7,12 @@ import { FormSection } from '@/components/page/FormSection';
 import { Toast } from '@/core/toast';
 
 import { ChoiceTags } from '../../pieces/ChoiceTags';
+import { ClosingDays, closingFault } from '../../pieces/ClosingDays';
 import { DateField } from '../../pieces/DateField';
 import {
   getCommissionDetailsCommissionMinDate,
   isCommissionDetailsCommissionDateRangeValid,
   NO_DAYS,
-  validateCommissionDetailsCloseDateRange,
 } from '../../pieces/dateRules';
 import { FilterSheet } from '../../pieces/FilterSheet';
 import type { RebateSource } from '../../pieces/rebates/sources';
@@ -21,14 +21,6 @@ import { SymbolField } from '../../pieces/symbols/SymbolField';
 import type { SymbolCategories } from '../../pieces/symbols/useSymbolCategories';
 
 import { firstRebateFilter, type CommissionDetailsFilterResult } from './rebateFilter';
-
-const CLOSE_FAULTS = {
-  required: 'commissionFilter.closeDateRequired',
-  differentMonth: 'commissionFilter.closeDateSameMonth',
-} as const;
-
-/** Today, yesterday, this month and the last one: no other quick choice lies within one month. */
-const WITHIN_A_MONTH = [1, 2, 5, 6];
 
 interface RebateFilterSheetProps {
   isOpen: boolean;
@@ -58,17 +50,13 @@ export function RebateFilterSheet({
     setFilter((filter) => ({ ...filter, ...part }));
   const { close, comm } = filter;
 
-  const checkClose = (start: string, end: string): string | undefined => {
-    const fault = validateCommissionDetailsCloseDateRange(start, end);
-    return fault ? t(CLOSE_FAULTS[fault]) : undefined;
-  };
   const checkComm = (start: string, end: string): string | undefined =>
     isCommissionDetailsCommissionDateRangeValid(start, end, close.start)
       ? undefined
       : t('commissionFilter.commissionDateNotBeforeCloseStart');
   /** Goes on with the fields, or says what is wrong with their days. */
   function withValidDays(goOn: (filter: CommissionDetailsFilterResult) => void): void {
-    const fault = checkClose(close.start, close.end) ?? checkComm(comm.start, comm.end);
+    const fault = closingFault(close, t) ?? checkComm(comm.start, comm.end);
     if (fault) Toast.error(fault);
     else goOn(filter);
   }
@@ -146,21 +134,15 @@ export function RebateFilterSheet({
         value={filter.search_between}
         onPress={(search_between) => set({ search_between })}
       />
-      <DateField
+      <ClosingDays
         heading={t('commissionFilter.closeDate')}
-        title={t('commissionFilter.closeDate')}
         placeholder={t('tradeFilter.selectTime')}
-        range={{ ...close, label: '' }}
-        maxDate={new Date()}
-        visibleQuickOptionIndexes={WITHIN_A_MONTH}
-        clearOnClose={false}
-        validateDateRange={checkClose}
-        onValidationError={Toast.error}
-        onChange={({ start, end }) =>
+        days={close}
+        onChange={(close) =>
           set({
-            close: { start, end },
+            close,
             time_type: 'open',
-            ...(!isCommissionDetailsCommissionDateRangeValid(comm.start, comm.end, start) && {
+            ...(!isCommissionDetailsCommissionDateRangeValid(comm.start, comm.end, close.start) && {
               comm: NO_DAYS,
             }),
           })

@@ -6,22 +6,14 @@ import { KeywordField } from '@/components/forms/KeywordField';
 import { Toast } from '@/core/toast';
 
 import { ChoiceTags } from '../../pieces/ChoiceTags';
+import { ClosingDays, closingFault } from '../../pieces/ClosingDays';
 import { DateField } from '../../pieces/DateField';
-import { validateCommissionDetailsCloseDateRange } from '../../pieces/dateRules';
 import { FilterSheet } from '../../pieces/FilterSheet';
 import { REPORT_SCOPES } from '../../pieces/reportScopes';
 import { SymbolField } from '../../pieces/symbols/SymbolField';
 import { COMMANDS, type OrderType } from '../../pieces/trades';
 
 import { buildDefaultTradeReportFilters, type TradeReportFilters } from './tradeReportParams';
-
-const FAULTS = {
-  required: 'tradeFilter.closeDateRequired',
-  differentMonth: 'tradeFilter.closeDateSameMonth',
-} as const;
-
-/** Today, yesterday, this month, last month: the others can reach into several months. */
-const WITHIN_A_MONTH = [1, 2, 5, 6];
 
 interface TradeFilterSheetProps extends Pick<ComponentProps<typeof SymbolField>, 'symbols'> {
   isOpen: boolean;
@@ -49,14 +41,9 @@ export function TradeFilterSheet({
   const set = (part: Partial<TradeReportFilters>) =>
     setFilters((filters) => ({ ...filters, ...part }));
 
-  function faultOf(start: string, end: string): string | undefined {
-    const fault = validateCommissionDetailsCloseDateRange(start, end);
-    return fault ? t(FAULTS[fault]) : undefined;
-  }
   /** Hands the filters on, unless the days of closing are none that the server looks through. */
   function handOn(receive: (filters: TradeReportFilters) => void) {
-    const { start, end } = filters.days;
-    const fault = orderType === 'stopOrder' && faultOf(start, end);
+    const fault = orderType === 'stopOrder' && closingFault(filters.days, t);
     if (fault) Toast.error(fault);
     else receive(filters);
   }
@@ -124,17 +111,11 @@ export function TradeFilterSheet({
             onChange={({ start, end }) => set({ openDays: { start, end } })}
             clearOnClose={false}
           />
-          <DateField
+          <ClosingDays
             heading={t('tradeFilter.closeTime')}
-            title={t('tradeFilter.closeTime')}
             placeholder={t('directFilter.selectDate')}
-            range={{ ...filters.days, label: '' }}
-            onChange={({ start, end }) => set({ days: { start, end } })}
-            clearOnClose={false}
-            maxDate={new Date()}
-            visibleQuickOptionIndexes={WITHIN_A_MONTH}
-            validateDateRange={faultOf}
-            onValidationError={Toast.error}
+            days={filters.days}
+            onChange={(days) => set({ days })}
           />
         </>
       ) : (
