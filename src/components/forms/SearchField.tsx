@@ -3,6 +3,7 @@ import { Keyboard, Pressable, type TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { cn } from '@/components/ui/cn';
 import { Input, InputField } from '@/components/ui/Input';
 
 import { ClearButton } from './ClearButton';
@@ -13,7 +14,7 @@ interface SearchFieldProps extends Pick<TextInputProps, 'maxLength' | 'onBlur'> 
   onChange: (text: string) => void;
   /** Called by the keyboard's search key, and with the text at once when that has been emptied. */
   onSearch?: (text?: string) => void;
-  /** Has a magnifier at its end that searches too. */
+  /** Has a magnifier at its end that searches too, and a box that stands out from the page. */
   hasButton?: boolean;
   /** Classes of the box. */
   className?: string;
@@ -45,7 +46,7 @@ export function SearchField({
     onSearch?.();
   }
   return (
-    <Input className={className}>
+    <Input className={cn(hasButton && 'border-border-200 bg-background-0', className)}>
       {!hasButton && magnifier}
       <InputField
         role="searchbox"

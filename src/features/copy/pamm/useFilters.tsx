@@ -58,7 +58,6 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
           placeholder={placeholder}
           onChange={setTyped}
           hasButton
-          className="border-border-200 bg-background-0"
           {...search}
         />
         <View className="flex-row">{dates}</View>

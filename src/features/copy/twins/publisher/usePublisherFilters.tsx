@@ -46,7 +46,6 @@ export function usePublisherFilters(product: TwinProduct) {
           onChange={setKeyword}
           onSearch={(next = keyword) => onSearch({ keyword: next })}
           hasButton
-          className="border-border-200 bg-background-0"
         />
         <View className="flex-row">{dates}</View>
       </View>

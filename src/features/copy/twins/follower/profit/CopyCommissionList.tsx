@@ -58,7 +58,6 @@ export function CopyCommissionList({ product, totals }: LogProps) {
                 onChange={setText}
                 onSearch={list.ask}
                 hasButton
-                className="border-border-200 bg-background-0"
               />
             </View>
             {filters.accountSelect}
