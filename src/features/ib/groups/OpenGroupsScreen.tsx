@@ -11,9 +11,9 @@ import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { getAgentGroupAuth, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 
-import { MemberGroupsSheet } from './MemberGroupsSheet';
 import { OpenGroupCard } from './OpenGroupCard';
 import { OpenGroupFilterSheet } from './OpenGroupFilterSheet';
+import { OpenGroupsSheet } from './OpenGroupsSheet';
 import { useOpenGroupMembers } from './useOpenGroupMembers';
 
 const LEVELS = [
@@ -84,7 +84,7 @@ export default function OpenGroupsScreen() {
         onApply={members.setFilter}
       />
       {editor.subject && (
-        <MemberGroupsSheet
+        <OpenGroupsSheet
           key={`editor ${editor.key}`}
           isOpen={editor.isOpen}
           onClose={editor.close}

@@ -31,7 +31,7 @@ export function useOpenGroupMembers() {
     idOf,
   });
   useReturn(list.renew);
-  useChangeEnd('memberGroups', list.renew);
+  useChangeEnd('openGroups', list.renew);
   const { savedFor, save } = useSavedGroups();
   return {
     list,

@@ -2,7 +2,7 @@ import type { GroupedOption } from '@/components/forms/picker/groupedOption';
 import type { OpenGroupServer } from '@/core/api/ibInvitesApi';
 
 /** The groups of all servers, and the names of these. What lacks a name or a code cannot be given. */
-export function readMemberGroups(servers: readonly OpenGroupServer[]) {
+export function readOpenGroups(servers: readonly OpenGroupServer[]) {
   const options: GroupedOption[] = [];
   const exchangeNames: string[] = [];
   for (const { exchange_name, group } of servers) {

@@ -9,9 +9,9 @@ import { getOpenGroupList, getOpenGroupSave, type OpenGroupMember } from '@/core
 import { Toast } from '@/core/toast';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
-import { optionsNamed, readMemberGroups } from './memberGroups';
+import { optionsNamed, readOpenGroups } from './openGroups';
 
-interface MemberGroupsSheetProps {
+interface OpenGroupsSheetProps {
   isOpen: boolean;
   onClose: () => void;
   member: OpenGroupMember;
@@ -22,17 +22,17 @@ interface MemberGroupsSheetProps {
 }
 
 /** Sets the groups in which a member may open accounts. */
-export function MemberGroupsSheet({
+export function OpenGroupsSheet({
   isOpen,
   onClose,
   member,
   groups,
   onSaved,
-}: MemberGroupsSheetProps) {
+}: OpenGroupsSheetProps) {
   const { t } = useTranslation('ibCustomer');
   const source = useLoaded([member.member_id], ([member_id]) => getOpenGroupList({ member_id }));
-  const { options, exchangeNames } = readMemberGroups(source.data ?? []);
-  const { isChanging, change } = useRecordChange('memberGroups');
+  const { options, exchangeNames } = readOpenGroups(source.data ?? []);
+  const { isChanging, change } = useRecordChange('openGroups');
 
   async function save(given: readonly GroupedOption[]): Promise<boolean> {
     if (given.length === 0) {
