@@ -4,34 +4,23 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { checkSceneRestrictions } from '@/core/api/publicApi';
 import { explainRestriction, type Scene } from '@/shared/trading/checkSceneRestriction';
 
-import type { FundingAccounts } from './useFundingAccounts';
+import type { FundingAccountOption } from './fundingAccounts';
 
 /**
- * Whether money may move into or out of the chosen account; not before the server has said so of
- * this very account. Gives the accounts to choose from too: picking the same one again asks again
- * where the server could not be asked.
+ * Whether money may move into or out of the chosen account; not before the server has said so of this
+ * very account. One that cannot be asked about is left to the server when the money is sent.
  */
 export function useAccountRestriction(
   scene: Scene,
-  accounts: FundingAccounts,
-): { isAllowed: boolean; accounts: FundingAccounts } {
-  const { chosen } = accounts;
-  const { data, status, reload } = useLoaded(
-    chosen ? [scene, String(chosen.loginid), chosen.server_id] : null,
+  account: FundingAccountOption | undefined,
+): { isAllowed: boolean } {
+  const { data, status } = useLoaded(
+    account ? [scene, String(account.loginid), account.server_id] : null,
     ([scene, loginid, server_id]) => checkSceneRestrictions({ type: [scene], loginid, server_id }),
   );
   useEffect(() => {
     if (data?.is_banned) explainRestriction(data);
   }, [data]);
 
-  return {
-    isAllowed: chosen !== undefined && status === 'idle' && !data?.is_banned,
-    accounts: {
-      ...accounts,
-      pick(account) {
-        if (account?.value === chosen?.value && status === 'failed') reload();
-        accounts.pick(account);
-      },
-    },
-  };
+  return { isAllowed: account !== undefined && status !== 'loading' && !data?.is_banned };
 }

@@ -17,7 +17,6 @@ export function DepositFields({ form }: { form: DepositForm }) {
   const { t } = useTranslation('deposit');
   const { channels, accounts, amount, setAmount, isBusy } = form;
   const { tradePermissionRequirement } = useDepositTradePermission(accounts.chosen);
-  const { min_pay = 0, max_pay = 0 } = channels.chosen ?? {};
   const amountTitle = t('confirmDeposit.form.depositAmount');
   return (
     <>
@@ -51,9 +50,15 @@ export function DepositFields({ form }: { form: DepositForm }) {
             <Text className="text-sm font-medium text-text-900">USD</Text>
           </View>
         </View>
-        <Text className="mt-1.5 text-xs text-text-500">
-          {t('confirmDeposit.depositLimit', { min: min_pay, max: max_pay, currency: 'USD' })}
-        </Text>
+        {channels.chosen && (
+          <Text className="mt-1.5 text-xs text-text-500">
+            {t('confirmDeposit.depositLimit', {
+              min: channels.chosen.min_pay ?? 0,
+              max: channels.chosen.max_pay ?? 0,
+              currency: 'USD',
+            })}
+          </Text>
+        )}
       </FormSection>
     </>
   );

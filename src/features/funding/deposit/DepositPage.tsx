@@ -13,11 +13,19 @@ interface DepositPageProps {
   title: string;
   form: DepositForm;
   canPay: boolean;
+  /** Another deposit to the account is on its way. */
+  isWaiting?: boolean;
   children: ReactNode;
 }
 
 /** The frame of both deposit forms, with the button that pays. */
-export function DepositPage({ title, form, canPay, children }: DepositPageProps) {
+export function DepositPage({
+  title,
+  form,
+  canPay,
+  isWaiting = false,
+  children,
+}: DepositPageProps) {
   const { t } = useTranslation(['deposit', 'common']);
   const { goToArchive } = useAppNavigation();
   return (
@@ -28,7 +36,7 @@ export function DepositPage({ title, form, canPay, children }: DepositPageProps)
         <DebounceButton
           text={t('confirmDeposit.buttons.payNow')}
           disabled={!canPay}
-          loading={form.isBusy}
+          loading={form.isBusy || isWaiting}
           onPress={form.pay}
         />
       }

@@ -8,7 +8,7 @@ import { FormSection } from '@/components/page/FormSection';
 import { pay } from '@/core/api/fundingApi';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
-import { useRecordChange } from '@/shared/changes/useRecordChange';
+import { useChangeEnd, useRecordChange } from '@/shared/changes/useRecordChange';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
 
 import { BankCard } from './BankCard';
@@ -50,12 +50,17 @@ export default function LocalBankDepositScreen() {
   const channel = form.channels.chosen;
   const account = form.accounts.chosen;
   const { amount, amountPlaceholder, shouldShowDiffTips } = form.exchange;
+  // Whoever has come back and filled in the same again shall read first what became of it.
+  useChangeEnd('deposit', (id) => {
+    if (!form.isBusy && id === account?.value) setReceipts([]);
+  });
 
   return (
     <DepositPage
       title={t('localBankDeposit.title')}
       form={form}
-      canPay={form.canPay && receipts.length > 0 && !isChanging(account?.value)}
+      canPay={form.canPay && receipts.length > 0}
+      isWaiting={isChanging(account?.value)}
     >
       <OfflineDepositImportantNotice id={channel?.article_id} />
       <Tips title={t('confirmDeposit.tips.title')} />

@@ -106,16 +106,10 @@ test('the button waits until the server allows deposits to the very account on t
   await act(async () => first.release());
   expect(payNow()).toBeDisabled();
 
-  // Who cannot be asked about is asked about again.
-  sandbox.faults.set(RESTRICTION, { drop: true, times: 1 });
-  const pickWallet = async (shown: RegExp) => {
-    fireEvent.press(screen.getByText(shown));
-    fireEvent.press(await screen.findByRole('radio', { name: /Wallet/ }));
-  };
-  await pickWallet(/^8010011/);
-  await waitFor(() => expect(toasts).toHaveLength(1));
-  expect(payNow()).toBeDisabled();
-  await pickWallet(/^1001/);
+  // What cannot be asked now the server judges when the money is sent.
+  sandbox.faults.set(RESTRICTION, { drop: true });
+  fireEvent.press(screen.getByText(/^8010011/));
+  fireEvent.press(await screen.findByRole('radio', { name: /Wallet/ }));
   await waitFor(() => expect(payNow()).toBeEnabled());
 });
 
@@ -151,18 +145,23 @@ test('each kind of channel has its own form, and the account goes along', async 
   );
 });
 
-test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
+async function fillTransfer() {
   const file = { uri: 'file:///receipt.png', name: 'receipt.png', size: 2048 };
   jest.mocked(pickPicture).mockResolvedValue(file);
   jest
     .mocked(uploadFile)
     .mockResolvedValue({ code: 200, message: '', data: { file_path: 'https://files.example/1' } });
-  await open('localBankDeposit', { id: BANK });
   await screen.findByText('Demo Markets Ltd');
   type('250');
   expect(payNow()).toBeDisabled();
   fireEvent.press(screen.getByText('Upload File'));
   fireEvent.press(await screen.findByText('Photo Album'));
+  await screen.findByRole('button', { name: 'Remove receipt.png' });
+}
+
+test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
+  await open('localBankDeposit', { id: BANK });
+  await fillTransfer();
   await waitFor(() => expect(payNow()).toBeEnabled());
 
   sandbox.faults.set('/api/pay/pay', { drop: true, times: 1 });
@@ -174,4 +173,23 @@ test('a bank transfer without an answer is not called a failure, and is not sent
   fireEvent.press(payNow());
   await screen.findByText('Remittance Application Submitted Successfully');
   expect(deposits()).toEqual([['waiting', 101, 250]]);
+});
+
+test('who leaves while a bank transfer is on its way cannot announce it once more unread', async () => {
+  await open('localBankDeposit', { id: BANK });
+  await fillTransfer();
+  await waitFor(() => expect(payNow()).toBeEnabled());
+  const { arrived, release } = sandbox.faults.hold('/api/pay/pay');
+  fireEvent.press(payNow());
+  await act(() => arrived);
+  screen.unmount();
+
+  openScreens({ localBankDeposit: LocalBankDepositScreen }, { id: BANK });
+  await fillTransfer();
+  await waitFor(() => expect(payNow()).toBeBusy());
+  release();
+  await waitFor(() => expect(toasts).toContain('Remittance Application Submitted Successfully'));
+  await waitFor(() => expect(payNow()).not.toBeBusy());
+  expect(payNow()).toBeDisabled();
+  expect(deposits()).toHaveLength(1);
 });

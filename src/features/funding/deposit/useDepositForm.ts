@@ -51,11 +51,9 @@ export function useDepositForm<Result>({
   usePageLifecycle(() => void fetchCountryBusinessPermission());
 
   const channels = useDepositChannels(params.id);
-  const { accounts, isAllowed } = useAccountRestriction(
-    'disable_deposit',
-    useFundingAccounts(FUNDING_SCENE.DEPOSIT, { wanted: params.account }),
-  );
+  const accounts = useFundingAccounts(FUNDING_SCENE.DEPOSIT, { wanted: params.account });
   const [channel, account] = [channels.chosen, accounts.chosen];
+  const { isAllowed } = useAccountRestriction('disable_deposit', account);
 
   const [isOverLimit, setOverLimit] = useState(false);
   const form = useForm({

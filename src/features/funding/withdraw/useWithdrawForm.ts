@@ -45,11 +45,9 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
       ? account
       : { value: current.loginid, server_id: current.server_id },
   );
-  const { accounts, isAllowed } = useAccountRestriction(
-    'disable_withdraw',
-    useFundingAccounts(FUNDING_SCENE.WITHDRAW, { wanted }),
-  );
+  const accounts = useFundingAccounts(FUNDING_SCENE.WITHDRAW, { wanted });
   const source = accounts.chosen;
+  const { isAllowed } = useAccountRestriction('disable_withdraw', source);
   const { isAsking, hasOrders, ext_id, fee } = useSourceChecks(source);
 
   const [notice, setNotice] = useState<Notice>();
