@@ -7,6 +7,7 @@ import type {
   SignalPositionGroup,
 } from './followSignalsApi';
 import type { List, OptionalWindow, PageQuery, TimeWindow } from './shapes';
+import type { TradingStats } from './tradingStats';
 
 /** One of the list of products. Rates are percent. */
 export interface PammListItem {
@@ -33,7 +34,7 @@ export interface PammListItem {
 }
 
 /** What investors see of a product. Amounts are in its currency, rates percent, times unix seconds. */
-export interface PammProduct {
+export interface PammProduct extends TradingStats {
   uuid: string;
   /** The name comes under either. */
   pamm_name?: string;
@@ -67,10 +68,6 @@ export interface PammProduct {
   available_amount?: Numeric;
   equity?: Numeric;
   strategy_profit?: Numeric;
-  day_max_gain_amount?: Numeric;
-  day_max_loss_amount?: Numeric;
-  total_gain_amount?: Numeric;
-  total_loss_amount?: Numeric;
   /** Investors. */
   total_copy_count?: Numeric;
 
@@ -78,19 +75,6 @@ export interface PammProduct {
   period_type?: string;
   /** The weekday, 1 to 7 from Monday on, or the day of the month, if the cycle has one; then the time. */
   period_value?: string[] | string;
-
-  total_trade_symbol?: { symbol?: string; percent?: Numeric; volume?: Numeric }[];
-  total_trade_nums?: Numeric;
-  trade_num_percent_week?: Numeric;
-  /** Seconds that a trade is held on average. */
-  trade_postion_second?: Numeric;
-  total_gain_nums?: Numeric;
-  total_loss_nums?: Numeric;
-  /** Trades that bought, and those that sold. */
-  total_trade_open_nums?: Numeric;
-  total_trade_close_nums?: Numeric;
-  week_gain_nums?: Numeric;
-  week_loss_nums?: Numeric;
 
   /** 100 under review, -2 rejected, 1 ongoing, 2 closed. */
   signal_search_status?: Numeric;

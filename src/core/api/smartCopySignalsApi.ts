@@ -7,6 +7,7 @@ import type {
   SignalPositionGroup,
 } from './followSignalsApi';
 import type { Id, List, OptionalWindow, PageQuery, TimeWindow } from './shapes';
+import type { TradingStats } from './tradingStats';
 
 // Signals of the app's own platform. Amounts are in the signal's currency, rates are percent, times
 // are unix seconds.
@@ -32,7 +33,7 @@ export interface SmartCopyListItem {
   is_recommend?: Numeric;
 }
 
-export interface SmartCopySignal {
+export interface SmartCopySignal extends TradingStats {
   uuid: string;
   id?: Id;
   /** The name comes under any of these. */
@@ -95,27 +96,9 @@ export interface SmartCopySignal {
   total_invite_fee?: Numeric;
 
   total_net_profit?: Numeric;
-  day_max_gain_amount?: Numeric;
-  day_max_loss_amount?: Numeric;
-  /** The sums of what was won, and of what was lost. */
-  total_gain_amount?: Numeric;
-  total_loss_amount?: Numeric;
-  total_trade_symbol?: { symbol: string; percent: Numeric }[];
-  total_trade_nums?: Numeric;
-  /** Trades a week. */
-  trade_num_percent_week?: Numeric;
-  /** How long a position is held on average. */
-  trade_postion_second?: Numeric;
   /** The longest runs. */
   total_continue_gain_nums?: Numeric;
   total_continue_loss_nums?: Numeric;
-  total_gain_nums?: Numeric;
-  total_loss_nums?: Numeric;
-  /** Trades that bought, and trades that sold. */
-  total_trade_open_nums?: Numeric;
-  total_trade_close_nums?: Numeric;
-  week_gain_nums?: Numeric;
-  week_loss_nums?: Numeric;
 
   /** Hours until others see what was closed, and what was opened. */
   delayed_show?: Numeric;

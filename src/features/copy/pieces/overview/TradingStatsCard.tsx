@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { NoDataView } from '@/components/lists/NoDataView';
 import { Card, CardHeader } from '@/components/widgets/Card';
-import type { Numeric } from '@/core/trading/types';
+import type { TradingStats } from '@/core/api/tradingStats';
 
 import { Figures } from '../Figures';
 
@@ -10,20 +10,6 @@ import { RatioBar } from './RatioBar';
 import { SymbolRing } from './SymbolRing';
 
 const HOUR = 3600;
-
-interface TradingStats {
-  total_trade_symbol?: readonly { symbol?: string; percent?: Numeric }[] | null;
-  total_trade_nums?: Numeric;
-  trade_num_percent_week?: Numeric;
-  /** Seconds that a trade is held on average. */
-  trade_postion_second?: Numeric;
-  total_gain_nums?: Numeric;
-  total_loss_nums?: Numeric;
-  total_trade_open_nums?: Numeric;
-  total_trade_close_nums?: Numeric;
-  week_gain_nums?: Numeric;
-  week_loss_nums?: Numeric;
-}
 
 interface TradingStatsCardProps {
   stats: TradingStats;
