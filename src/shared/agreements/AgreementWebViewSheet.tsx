@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import {
   CustomActionsheet,
@@ -18,11 +19,10 @@ interface AgreementWebViewSheetProps {
   ref: Ref<AgreementWebViewSheetRef>;
 }
 
-/** The document has one name in all languages. */
-const TITLE = '委托跟单交易服务协议';
-
 /** The terms of copying. */
 export function AgreementWebViewSheet({ ref }: AgreementWebViewSheetProps) {
+  const { t } = useTranslation();
+  const title = t('agreement.serviceAgreement');
   const sheet = useRef<CustomActionsheetRef>(null);
   const [url, setUrl] = useState('');
   useImperativeHandle(ref, () => ({
@@ -34,8 +34,8 @@ export function AgreementWebViewSheet({ ref }: AgreementWebViewSheetProps) {
   }));
   const place = 'h-[500px] shrink pt-3';
   return (
-    <CustomActionsheet ref={sheet} title={TITLE} snapPoints={[85]}>
-      {url ? <AgreementDocument url={url} label={TITLE} className={place} /> : <Loading />}
+    <CustomActionsheet ref={sheet} title={title} snapPoints={[85]}>
+      {url ? <AgreementDocument url={url} label={title} className={place} /> : <Loading />}
     </CustomActionsheet>
   );
 }
