@@ -9,10 +9,14 @@ export type FollowFamily = 'follow' | 'follow2';
 
 /** One of the list of signals. */
 export interface CopySignalListItem {
-  signal_id: Id;
-  signal_name: string;
+  signal_id?: Id;
+  signal_name?: string;
   /** The signal's picture. */
   apply_image?: string;
+  /** What a search may call these. */
+  uuid?: Id;
+  pamm_name?: string;
+  profile_photo?: string;
   /** The publisher's. */
   avatar?: string;
   nickname?: string;
@@ -101,6 +105,8 @@ export interface CopySignalDetail extends SubscriptionPrices {
 
 /** What the share poster shows, of the period asked for. */
 export interface SignalShareData {
+  /** The name comes under either. */
+  pamm_name?: string;
   name?: string;
   /** The publisher's. */
   code?: Id;

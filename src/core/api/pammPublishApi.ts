@@ -41,7 +41,7 @@ export const getPammSettleTypeList = () =>
   ask<Record<string, unknown>>({}, '/api/v2/pamm/settle_type_list');
 
 export const getPammPictures = () =>
-  ask<List<ProfilePicture>>({ list: [] }, '/api/pamm/pamm_pic_list', {});
+  ask<List<ProfilePicture>>({ list: [] }, '/api/pamm/pamm_pic_list', { page: 1, page_size: 100 });
 
 export interface PammPublishRequest extends PammProfile {
   mt_server_id: number;

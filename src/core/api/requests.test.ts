@@ -10,17 +10,19 @@ import { exportIbReport, getCategorySymbolList, getIbReportList } from './ibRepo
 import { getMaterialList, initPromoSearch } from './promotionApi';
 
 let code = 200;
+let reply: object = {};
 const sent: InternalAxiosRequestConfig[] = [];
 
 /** Stands in for the server: keeps what was sent and answers with `code`. */
 request.defaults.adapter = async (config) => {
   sent.push(config);
-  const data = { code, message: 'Too many rows', data: null };
+  const data = { code, message: 'Too many rows', data: null, ...reply };
   return { data, config, status: 200, statusText: '', headers: {} };
 };
 
 beforeEach(() => {
   code = 200;
+  reply = {};
   sent.length = 0;
 });
 
@@ -76,4 +78,14 @@ test('a refused export is left to its screen, a refused list shows why', async (
   const query = { page: 1, page_size: 10, search_between: 3 };
   await expect(getIbReportList(query)).rejects.toMatchObject({ code: 500 });
   expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
+});
+
+test.each([
+  [{ duplicate: true }, true],
+  [{ data: { duplicate: true } }, true],
+  [{ data: { module_name: 'Customers' } }, undefined],
+])('a file asked for twice is known by %j: %j', async (answer, duplicate) => {
+  reply = answer;
+  const { data } = await exportIbReport({ search_between: 3 });
+  expect(data.duplicate).toBe(duplicate);
 });

@@ -300,10 +300,10 @@ export const getOperationLog = (params: PageQuery) =>
 export const getLoginLog = (params: PageQuery) =>
   ask<List<LoginLogEntry>>({ list: [] }, '/api/member/login_hisotry', params);
 
-/** The kinds of movements that the fund records can be filtered by. */
+/** The kinds of movements that the fund records can be filtered by; either field names one. */
 export const updateMoneyChangeSearchConfig = () =>
-  ask<{ type: { label: string; ext_id: Id }[] }>(
-    { type: [] },
+  ask<{ type: { label: string; ext_id?: string; value?: string }[] }>(
+    { type: [{ ext_id: () => '', value: () => '' }] },
     '/api/pay/money_change_search_config',
     {},
   );

@@ -15,6 +15,8 @@ import type { TradingStats } from './tradingStats';
 /** One of the list of signals. */
 export interface SmartCopyListItem {
   uuid: string;
+  /** Names what a search finds, where the other is missing. */
+  id?: Id;
   pamm_name?: string;
   profile_photo?: string;
   /** The publisher. */

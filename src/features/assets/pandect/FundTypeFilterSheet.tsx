@@ -29,9 +29,10 @@ export function FundTypeFilterSheet(props: FundTypeFilterSheetProps) {
   const config = useRenewed(loads, [i18n.language], updateMoneyChangeSearchConfig);
   const [marked, setMarked] = useState<'all' | string[]>('all');
 
-  const types = (Array.isArray(config.data?.type) ? config.data.type : []).map(
-    ({ label, ext_id }) => ({ label, id: String(ext_id) }),
-  );
+  const types = (config.data?.type ?? []).map(({ label, ext_id, value }) => ({
+    label,
+    id: ext_id ?? value ?? '',
+  }));
   const nameOf = (id: string) => types.find((type) => type.id === id)?.label ?? id;
 
   function confirm(): void {

@@ -17,6 +17,7 @@ import { Followers } from '../pieces/square/Followers';
 import { TradingInvestorItem } from '../pieces/square/TradingInvestorItem';
 import { CROSS_COPY } from '../twins/cross';
 import type { TwinProduct } from '../twins/product';
+import { signalIdOf, squareItemOf } from '../twins/square/squareItem';
 import { STANDARD_COPY } from '../twins/standard';
 
 import { SearchHead } from './SearchHead';
@@ -33,7 +34,7 @@ interface ProductSearchProps<Row> extends SearchProps {
   search: (
     query: PageQuery & TimeWindow & { keyword?: string },
   ) => Promise<{ data: List<Row> | null }>;
-  idOf: (row: Row) => Id;
+  idOf: (row: Row) => Id | undefined;
   /** How a row looks, and what its button says. */
   describe: (
     row: Row,
@@ -89,16 +90,10 @@ const searchTwin = (product: TwinProduct) =>
       <ProductSearch
         {...props}
         search={(query) => product.api.getPlatformCopyIndexData({ ...query, type: '' })}
-        idOf={({ signal_id }) => signal_id}
+        idOf={signalIdOf}
         onOpen={(id) => navigate(product.routes.signal, { id })}
         describe={(signal, t) => ({
-          item: {
-            uuid: signal.signal_id,
-            pamm_name: signal.signal_name,
-            profile_photo: signal.apply_image,
-            total_earning_rate: signal.earning_rate,
-            earning_days: signal.earning_days,
-          },
+          item: squareItemOf(signal),
           action: t('searchPage.actions.follow'),
           subtitle: <Followers {...signal} count={signal.copy_count ?? 0} />,
           footerItems: [
@@ -122,10 +117,14 @@ function SmartSearch(props: SearchProps) {
     <ProductSearch
       {...props}
       search={(query) => getQelCopyStore({ ...query, sort: '' })}
-      idOf={({ uuid }) => uuid}
+      idOf={({ uuid, id }) => uuid || id}
       onOpen={goToSignalDetail}
       describe={(signal, t) => ({
-        item: signal,
+        item: {
+          ...signal,
+          uuid: signal.uuid || signal.id || '',
+          profile_photo: signal.profile_photo || signal.avatar,
+        },
         action: t('searchPage.actions.copy'),
         subtitle: <Followers {...signal} count={signal.total_copy_count ?? 0} />,
         footerItems: [

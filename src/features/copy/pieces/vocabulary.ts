@@ -1,3 +1,4 @@
+import { orDash } from '@/core/format/orDash';
 import { i18n } from '@/core/i18n';
 import type { FollowType } from '@/core/pendingNavigation';
 
@@ -110,5 +111,5 @@ export function getLevelText(level: number | string): string {
   const named = ([1, 2, 3, 4, 5] as const).find((one) => one === Number(level));
   return named
     ? i18n.t(`qelRelease:levels.level${named}`)
-    : `${level}${i18n.t('qelRelease:levels.suffix')}`;
+    : orDash`${level}${i18n.t('qelRelease:levels.suffix')}`;
 }

@@ -68,7 +68,7 @@ export const CROSS_COPY: TwinProduct = {
     earningsJoint: '-',
     repeatsComment: false,
     comparesClosings: true,
-    failedOpening: ({ close_time }) => !close_time,
+    failedOpening: ({ close_time }) => !Number(close_time),
     listsAllFees: true,
     closesPositions: () => false,
     profitText: (profit) => (Number(profit) ? formatCurrency(profit) : '0.00'),

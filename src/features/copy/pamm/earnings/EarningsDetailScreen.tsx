@@ -13,7 +13,7 @@ export default function PammRecommendDetails() {
   const { t: label } = useTranslation('pamm', { keyPrefix: 'recommendDetails.labels' });
   const { item } = useAppRoute('pammRecommendDetails').params;
   const { uuid, copy_id } = item;
-  const { earned, texts, ...copy } = readInvestment(t, item);
+  const { earned, texts: _, ...copy } = readInvestment(t, item);
   return (
     <EarningsDetail
       copy={copy}
@@ -22,7 +22,8 @@ export default function PammRecommendDetails() {
         follower: label('followerNickname'),
         shareRate: label('shareRate'),
         inviteRate: label('recommendRate'),
-        ...texts,
+        share: label('shareCommission'),
+        invite: label('recommendCommission'),
         settlements: label('settlementDetails'),
         dates: label('settlementDateRange'),
         period: label('settlementPeriod'),
@@ -43,6 +44,7 @@ export default function PammRecommendDetails() {
             time: row.settle_time,
             share: row.member_share_fee,
             invite: row.member_invite_fee,
+            currency: row.currency || item.currency_symbol || '-',
           })),
           summary: data.summary,
         };

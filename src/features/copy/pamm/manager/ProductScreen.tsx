@@ -16,7 +16,7 @@ import { DistributionTable } from './DistributionTable';
 import { InvestorTable } from './InvestorTable';
 import { ProductActions } from './ProductActions';
 import { ProductInfo } from './ProductInfo';
-import { isClosed, shouldShowPammPublishDetailRecords } from './products';
+import { hasActions, shouldShowPammPublishDetailRecords } from './products';
 
 const TABS = ['subscriptionCustomers', 'distributionDetails'] as const;
 
@@ -36,7 +36,7 @@ export default function ReleasePammDetail() {
       isScrollView={false}
       contentPadX={false}
       contentPadTop={false}
-      showRight={!isClosed(product)}
+      showRight={hasActions(product)}
       rightSlot={<ProductActions {...info} />}
     >
       {listing?.status === 'rejected' && (

@@ -45,6 +45,10 @@ export const hasBadge = (product: Product): boolean =>
 
 export const isClosed = (product: Product): boolean => statusOf(product) === CLOSED;
 
+/** One that its status calls closed is only looked at, whatever else is said of it. */
+export const hasActions = (product: Product): boolean =>
+  Number(product.status) !== CLOSED && !isClosed(product);
+
 /** What the manager can't do about a product now. */
 export function getPammPublishDetailActionState(product: Product) {
   const status = statusOf(product);

@@ -6,6 +6,7 @@ import { checkProduct, NEW_PRODUCT, toNewProduct } from './productForm';
 import {
   auditsOf,
   getPammPublishDetailActionState,
+  hasActions,
   shouldShowPammPublishDetailRecords,
 } from './products';
 import { sharesOf } from './shares';
@@ -27,6 +28,12 @@ test.each([
     expected,
   );
 });
+
+test.each([
+  [{ signal_search_status: 1 }, true],
+  [{ signal_search_status: 1, status: '2' }, false],
+  [{ signal_search_status: 2 }, false],
+])('%j can be changed: %j', (state, expected) => expect(hasActions(product(state))).toBe(expected));
 
 test('a change is announced on a live product alone', () => {
   const information_audit = { audit_status: 1, submit_scenario: 2 };

@@ -37,6 +37,8 @@ export interface Settlement extends Earned {
   /** Two unix times with a hyphen between. */
   period?: string;
   time?: Numeric;
+  /** Of what it paid, where the titles do not name one for all settlements. */
+  currency?: string;
 }
 
 interface EarningsDetailProps<Summary> {
@@ -53,6 +55,9 @@ interface EarningsDetailProps<Summary> {
   amount: Figure;
   earned: (summary: Summary | undefined) => readonly Figure[];
 }
+
+const titleOf = (title: string, currency?: string): string =>
+  currency === undefined ? title : `${title}(${currency})`;
 
 const rateText = (rate: Numeric | undefined): string => (rate ? `${rate}%` : '--');
 
@@ -106,7 +111,7 @@ export function EarningsDetail<Summary>({
             </CardHeader>
           </View>
         }
-        renderItem={(settlement) => (
+        renderItem={({ currency, ...settlement }) => (
           <Card>
             <InfoList
               data={[
@@ -114,8 +119,11 @@ export function EarningsDetail<Summary>({
                   title: texts.period,
                   value: formatSettlePeriod(settlement.period, 'YYYY/MM/DD'),
                 },
-                { title: texts.share, value: formatCurrency(settlement.share) },
-                { title: texts.invite, value: formatCurrency(settlement.invite) },
+                { title: titleOf(texts.share, currency), value: formatCurrency(settlement.share) },
+                {
+                  title: titleOf(texts.invite, currency),
+                  value: formatCurrency(settlement.invite),
+                },
                 { title: texts.time, value: formatDate(settlement.time, 'YYYY/MM/DD HH:mm:ss') },
               ]}
             />

@@ -69,7 +69,7 @@ function Poster({
     <>
       <ShareContent
         ref={view}
-        name={figures?.name || name}
+        name={figures?.pamm_name || figures?.name || name}
         nickname={figures?.nickname ?? ''}
         figures={figures}
         currency={(hasOwnCurrency && figures?.currency) || currency}

@@ -138,7 +138,7 @@ function ReturnRate({ item: { total_earning_rate, earning_days } }: { item: Sign
             {...CURVE}
             chartData={earning_days?.map(({ date = '', earning_rate }) => ({
               label: date,
-              value: Number(earning_rate),
+              value: Number(earning_rate) || 0,
             }))}
           />
         )}

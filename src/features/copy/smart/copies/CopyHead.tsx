@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
@@ -19,7 +20,7 @@ export function CopyHead({ copy, onOpenSignal }: CopyHeadProps) {
   const { t } = useTranslation('qelMyCopy');
   const { currency_symbol: currency = 'USD' } = copy;
   const money = (amount?: Numeric) =>
-    amount === undefined ? '-' : `${formatCurrency(amount)} ${currency}`;
+    amount === undefined ? '-' : withCode(formatCurrency(amount), currency);
   return (
     <OwnHead
       picture={copy.profile_photo}

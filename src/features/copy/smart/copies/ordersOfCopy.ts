@@ -46,7 +46,7 @@ export const ordersOfCopy = (
     const list = data.list.map((trade) => ({
       ...withHundredths(trade),
       // Only a deal that opens a position says so on every server.
-      entry: trade.entry ?? 1,
+      entry: String(trade.entry) === '0' ? 0 : 1,
       open_time: timeOf(trade.open_time) ?? '',
       close_time: timeOf(trade.close_time),
     }));

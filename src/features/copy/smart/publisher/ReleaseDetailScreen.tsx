@@ -27,7 +27,7 @@ function ReleasePage({ id, signal_audit_status }: ParamsRead<'qelReleaseDetail'>
   const { goToSignalDetail } = useAppNavigation();
   const [activeTab, setActiveTab] = useState(0);
   const uuid = String(id);
-  const loaded = useLoaded([uuid], ([uuid]) => getQelCopyDetail({ uuid }));
+  const loaded = useLoaded([uuid], ([uuid]) => getQelCopyDetail({ uuid, code: 0 }));
   const { data: signal } = loaded;
   const filters = useReportFilters(t('record.titles.status'));
   const shared = { uuid, currency: signal?.currency_symbol ?? '', filters };

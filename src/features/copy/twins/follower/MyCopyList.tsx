@@ -4,6 +4,7 @@ import { useReturn } from '@/components/hooks/useReturn';
 import { usePagedList } from '@/components/lists/usePagedList';
 import type { CopyPositionRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
+import { orDash } from '@/core/format/orDash';
 import { SellIcon } from '@/shared/orders/OrderTags';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -52,7 +53,7 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
     ],
   });
   const accountOf = ({ my_server_name, my_loginid }: CopyPositionRecord, joint: string) =>
-    `${my_server_name}${joint}${my_loginid}`;
+    orDash`${my_server_name}${joint}${my_loginid}`;
 
   return (
     <DetailedList
@@ -81,7 +82,7 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
             heading={t('currentDetails.signalSourceOrder')}
             symbol={position.signal_symbol}
             tag={<SellIcon methond={Number(position.signal_cmd)} />}
-            lots={`${position.signal_lots_open} ${t('platformItems.lots')}`}
+            lots={orDash`${position.signal_lots_open} ${t('platformItems.lots')}`}
             price={position.signal_open_price}
             facts={[
               { title: t('currentDetails.orderNumber'), value: position.signal_position_id },

@@ -5,6 +5,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Card } from '@/components/widgets/Card';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
+import { orDash } from '@/core/format/orDash';
 import { lotsOf } from '@/core/trading/lots';
 import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
@@ -56,7 +57,7 @@ export function PlatformItems({
       <View className="flex-row items-center gap-1.5">
         <SymbolIcon symbol={symbol} />
         <Text numberOfLines={1} className="flex-1 text-sm font-semibold text-text-950">
-          {`${symbol}｜${name}`}
+          {orDash`${symbol}｜${name}`}
         </Text>
         {typeof right === 'string' ? <Text className="text-xs text-text-500">{right}</Text> : right}
       </View>

@@ -16,6 +16,7 @@ import { Loading } from '@/components/widgets/Loading';
 import type { MissedSignalPosition, MissedSignalPositions } from '@/core/api/followSetupApi';
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
+import { orDash } from '@/core/format/orDash';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
 import { useSubmission } from '@/shared/changes/useSubmission';
@@ -87,7 +88,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         <Card className="gap-1">
           <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
           <Text className="text-sm text-text-900">
-            {`${platformName(params.mt_type) ?? ''} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
+            {orDash`${platformName(params.mt_type)} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
           </Text>
         </Card>
       )}
@@ -120,14 +121,14 @@ export function Replenishment({ product }: { product: TwinProduct }) {
           >
             <Card className="flex-row items-center gap-1">
               <Checkbox
-                aria-label={`${position.symbol} ${position.ticket}`}
+                aria-label={orDash`${position.symbol} ${position.ticket}`}
                 checked={tickets.includes(position.ticket)}
                 onPress={() => toggle(position)}
               />
               <View className="flex-1">
                 <PlatformItems
                   symbol={position.symbol}
-                  name={`ID: ${position.ticket}`}
+                  name={orDash`ID: ${position.ticket}`}
                   right={<SideTag cmd={position.cmd} />}
                   columns={[
                     { label: t('platformItems.openPrice'), value: position.open_price },

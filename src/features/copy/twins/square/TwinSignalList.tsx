@@ -9,6 +9,8 @@ import { TradingInvestorItem } from '../../pieces/square/TradingInvestorItem';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
+import { signalIdOf, squareItemOf } from './squareItem';
+
 interface TwinSignalListProps {
   product: TwinProduct;
   /** Whether the member's country allows copying. */
@@ -40,17 +42,11 @@ export function TwinSignalList({ product, tradeAllowed = true }: TwinSignalListP
       load={(query) =>
         product.api.getPlatformCopyIndexData({ ...query, ...getAlignedRangePastFuture(DAYS) })
       }
-      idOf={({ signal_id }) => signal_id}
+      idOf={signalIdOf}
       endThreshold={product.square.endThreshold}
       renderItem={(signal, { key }) => (
         <TradingInvestorItem
-          item={{
-            uuid: signal.signal_id,
-            pamm_name: signal.signal_name,
-            profile_photo: signal.apply_image,
-            total_earning_rate: signal.earning_rate,
-            earning_days: signal.earning_days,
-          }}
+          item={squareItemOf(signal)}
           onPress={(id) => navigate(product.routes.signal, { id })}
           action={t('labels.follow')}
           actionDisabled={!tradeAllowed}

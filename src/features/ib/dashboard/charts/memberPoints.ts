@@ -6,11 +6,12 @@ import type { ActiveMemberBucket } from '@/core/api/agentDashboardApi';
 /** A day of UTC, as the axis and the points write it. */
 export const utcDay = (time: number): string => new Date(time).toISOString().slice(0, 10);
 
-/** A named day stands at its noon, which is the same day for everybody. */
+/** A named day stands at its noon, which is the same day for everybody. One that is not told is left out. */
 export const activeMemberPoints = (days: readonly ActiveMemberBucket[]): LinePoint[] =>
-  days.map(({ dayadd, dateh, members = 0 }) => {
+  days.flatMap(({ dayadd, dateh, members = 0 }) => {
     const noon = dayjs(`${dayadd?.trim().slice(0, 10)}T12:00:00Z`);
-    const label = noon.isValid() ? dayadd!.trim() : utcDay(Number(dateh) * 1000);
     const xValue = noon.isValid() ? noon.valueOf() : Number(dateh) * 1000;
+    if (!xValue) return [];
+    const label = noon.isValid() ? dayadd!.trim() : utcDay(xValue);
     return { label, tooltipDate: label, xValue, value: Number(members) };
   });

@@ -39,8 +39,9 @@ export function ClosedLogList({ product, totals }: LogProps) {
       },
     ],
   });
+  const isTold = (time?: Numeric) => !!time && String(time) !== '0';
   const period = ({ open_time, close_time }: CopyCloseLogRecord) =>
-    open_time && close_time ? (
+    isTold(open_time) && isTold(close_time) ? (
       <Text className="text-xs text-text-500">
         {figuresInOrder(`${timeText(open_time)} ${t('orderLog.to')} ${timeText(close_time)}`)}
       </Text>

@@ -17,8 +17,10 @@ import { DividedHeading } from '../SourceOrder';
 import type { LogProps } from './OrderLogList';
 
 /** When it was tried; nothing where no time is known. */
-const triedAt = (closed?: Numeric, opened?: Numeric): string =>
-  closed || opened ? timestampToFullDateTime(closed || opened) : '';
+const triedAt = (closed?: Numeric, opened?: Numeric): string => {
+  const time = Number(closed) || Number(opened);
+  return time ? timestampToFullDateTime(time) : '';
+};
 
 /** What could not be copied, and why. */
 export function FiledLogList({ product, totals }: LogProps) {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { usePagedList } from '@/components/lists/usePagedList';
 import type { CopyOpenLogRecord } from '@/core/api/followCopiesApi';
+import { orDash } from '@/core/format/orDash';
 import { SellText } from '@/shared/orders/OrderTags';
 
 import { DetailedList } from '../../../pieces/DetailedList';
@@ -33,7 +34,7 @@ export function OpenLogList({ product, totals }: LogProps) {
       { label: t('platformItems.orderNumber'), value: record.close_ticket || record.open_ticket },
       {
         label: t('platformItems.copyAccount'),
-        value: `${Number(record.mt_type) === 4 ? 'MT4' : 'MT5'} #${record.my_loginid}`,
+        value: orDash`${Number(record.mt_type) === 4 ? 'MT4' : 'MT5'} #${record.my_loginid}`,
       },
     ],
   });
@@ -56,7 +57,7 @@ export function OpenLogList({ product, totals }: LogProps) {
             heading={t('orderLog.signalSourceOrder')}
             symbol={record.signal_symbol}
             tag={<SellText methond={Number(record.signal_cmd)} />}
-            lots={`${record.signal_volume} ${t('platformItems.lots')}`}
+            lots={orDash`${record.signal_volume} ${t('platformItems.lots')}`}
             price={record.signal_open_price}
             facts={[
               { title: t('orderLog.orderNumber'), value: record.signal_position_ticket },
