@@ -121,6 +121,17 @@ test('a visitor follows an invitation, and comes back to it after signing in', a
   expect(screen.queryByText('Invest Now')).toBeNull();
 });
 
+test('a product that a friend has shared opens from their link', async () => {
+  await start();
+  await openLink(
+    'https://www.broker.example/copy-trading/qel-copy/all-signal/signal-details?uuid=S1',
+  );
+  await wait(200);
+  fireEvent.press(screen.getByText('Follow Now'));
+  await wait(0);
+  expect(routes().at(-1)).toEqual(['signalDetail', { id: 'S1', referrer_code: null }]);
+});
+
 test.each([
   ['is unreadable', '{"screen":', true],
   ['names no product', '{"screen":"signalDetail","params":{}}', true],

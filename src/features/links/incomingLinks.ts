@@ -17,8 +17,8 @@ import {
   PRODUCT_INVITES,
   isOwnLink,
   isPromotionLink,
-  kindOfAction,
   kindOfCopiedLink,
+  kindOfOpenedLink,
   pendingProductId,
   productIdOf,
   type ProductKind,
@@ -32,7 +32,7 @@ const ignore = () => {};
 export async function handleDeepLink(url: string): Promise<void> {
   const query = readQuery(url);
   const isRegister = url.includes(LINK_PATHS.register);
-  const product = kindOfAction(query?.('action'));
+  const product = kindOfOpenedLink(url);
   if (isRegister || product || isPromotionLink(url)) {
     // The link works without it.
     await applyUniversalLinkAttribution(url).catch(ignore);
@@ -48,7 +48,7 @@ export async function handleDeepLink(url: string): Promise<void> {
 
 /** Offers again what the link that opened the app invites to, unless somebody has followed it. */
 export function repeatOffer(url: string): void {
-  const product = kindOfAction(readQuery(url)?.('action'));
+  const product = kindOfOpenedLink(url);
   if (product && !wasFollowed(url)) offerInvite(product, url);
 }
 

@@ -45,13 +45,18 @@ const PRODUCT_KINDS = Object.keys(PRODUCT_INVITES) as ProductKind[];
 export const isRegisterLink = (text: string): boolean =>
   text.includes(LINK_PATHS.register) || isShortLinkInvite(text);
 
+const kindOfPath = (text: string): ProductKind | undefined =>
+  PRODUCT_KINDS.find((kind) => text.includes(LINK_PATHS[kind]));
+
 /** What a copied link invites to, by its path. */
 export const kindOfCopiedLink = (text: string): InviteKind | undefined =>
-  isRegisterLink(text) ? 'register' : PRODUCT_KINDS.find((kind) => text.includes(LINK_PATHS[kind]));
+  isRegisterLink(text) ? 'register' : kindOfPath(text);
 
-/** What a link that opens the app invites to. */
-export const kindOfAction = (action: string | undefined): ProductKind | undefined =>
-  PRODUCT_KINDS.find((kind) => PRODUCT_INVITES[kind].action === action);
+/** The product that a link invites to when it opens the app. Those that members share name it by their path. */
+export function kindOfOpenedLink(url: string): ProductKind | undefined {
+  const action = readQuery(url)?.('action');
+  return PRODUCT_KINDS.find((kind) => PRODUCT_INVITES[kind].action === action) ?? kindOfPath(url);
+}
 
 /** Query keys that only invitations and campaigns use. */
 const PROMOTION_KEYS =
