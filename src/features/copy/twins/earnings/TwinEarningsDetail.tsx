@@ -36,7 +36,7 @@ export function TwinEarningsDetail({ product }: { product: TwinProduct }) {
           ...page,
         });
         return {
-          rows: data.list?.map((row) => ({
+          rows: data.list.map((row) => ({
             period: row.settle_period,
             time: row.settle_time,
             share: row.share_fee,

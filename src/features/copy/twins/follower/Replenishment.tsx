@@ -33,9 +33,9 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   const t = useTwinText(product, 'copies');
   const { params } = useAppRoute(product.routes.replenishment);
   const { copy_id } = params;
-  const { send, isBusy, outcomeOf } = useSubmission(`replenishment/${product.followType}`, {
-    subject: copy_id,
-  });
+  const { send, isBusy, isChanging, outcomeOf } = useSubmission(
+    `replenishment/${product.followType}`,
+  );
   const { data, status, reload } = useLoaded([copy_id], async ([copy_id]) => {
     // What is on its way would be offered again.
     await outcomeOf(copy_id);
@@ -77,7 +77,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         status !== 'loading' && (
           <DebounceButton
             text={t('subscription.confirmReplenishment')}
-            loading={isBusy}
+            loading={isBusy || isChanging(copy_id)}
             onPress={confirm}
           />
         )

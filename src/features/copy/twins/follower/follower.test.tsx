@@ -52,6 +52,28 @@ test('a copy that is being cancelled stays locked, and its reply closes no other
   expect(countOf(CANCEL)).toBe(1);
 });
 
+test('whoever comes back while some positions are copied can go on to the others', async () => {
+  const { data } = await standardFollowApi.getCopies({ page: 1, page_size: 100, status: 1 });
+  const copy = data.list.find(({ signal_name }) => signal_name === 'Quiet Majors')!;
+  const open = () =>
+    openScreens({ originReplenishment: ReplenishmentScreen }, toReplenishment(copy));
+  open();
+  const offered = await screen.findAllByRole('checkbox');
+  const left = offered[0]!.props['aria-label'];
+  fireEvent.press(offered[0]!);
+  const copying = sandbox.faults.hold(REPLENISH);
+  await press('Confirm Replenishment');
+  await copying.arrived;
+  screen.unmount();
+
+  open();
+  await screen.findByLabelText('Loading...');
+  copying.release();
+  await waitFor(() => expect(toasts).toContain('Replenishment successful'));
+  await screen.findByRole('checkbox', { name: left, checked: true });
+  expect(screen.getByRole('button', { name: 'Confirm Replenishment' })).not.toBeBusy();
+});
+
 test('positions whose copying got no answer are offered again only out of a new list', async () => {
   const { data } = await standardFollowApi.getCopies({ page: 1, page_size: 100, status: 1 });
   const copy = data.list.find(({ signal_name }) => signal_name === 'Quiet Majors')!;

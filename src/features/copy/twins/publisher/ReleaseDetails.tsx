@@ -26,7 +26,7 @@ export function ReleaseDetails({ product, release, children }: ReleaseDetailsPro
   const t = useTwinText(product, 'releases');
   const { periodTexts: periods, levelText, rateText, timeText } = product.releases;
   const isSubscribed = !product.releases.isShared(release);
-  const inviters = release.invite_config ?? [];
+  const inviters = release.invite_config;
   const income = [
     { title: t('labels.distributedAmount'), value: `${formatCurrency(release.get_sub_fee)}USD` },
     { title: t('labels.frozenAmount'), value: `${formatCurrency(release.freeze_sub_fee)}USD` },

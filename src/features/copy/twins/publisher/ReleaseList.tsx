@@ -43,7 +43,7 @@ export function ReleaseList({
     query: { status: filters.status, ...filters.period },
     async load(query) {
       const reply = await api.getPublishedSignals(query);
-      if (query.page === 1 && reply.data?.config) onEditRate(reply.data.config.follow_edit_rate);
+      if (query.page === 1 && reply.data.config) onEditRate(reply.data.config.follow_edit_rate);
       return reply;
     },
     idOf: releaseId,

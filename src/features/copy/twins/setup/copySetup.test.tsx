@@ -72,7 +72,7 @@ test('a copy that is being started cannot be started a second time', async () =>
   expect([countOf(SUB), copiesOf('Nordic Swing').length]).toEqual([1, 1]);
 });
 
-test('whoever goes back hears that the copy has started, and a form opened before then leaves too', async () => {
+test('whoever goes back hears that the copy has started, and can go on in a form opened before then', async () => {
   await openNew();
   const { params } = containerRef.getCurrentRoute()!;
   await goToPassword('Confirm Follow');
@@ -87,9 +87,7 @@ test('whoever goes back hears that the copy has started, and a form opened befor
   await waitFor(() =>
     expect(toasts).toEqual(['You have successfully follow Nordic Swing, follow multiplier 1.00%']),
   );
-  await waitFor(() => expect(containerRef.getCurrentRoute()?.name).toBe('originMyCopy'), {
-    timeout: 3000,
-  });
+  await waitFor(() => expect(again).not.toBeBusy());
   expect([countOf(SUB), copiesOf('Nordic Swing').length]).toEqual([1, 1]);
 });
 

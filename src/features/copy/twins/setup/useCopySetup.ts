@@ -26,10 +26,12 @@ export function useCopySetup(product: TwinProduct) {
   const { t: common } = useTranslation();
   const { t: detail } = useTranslation('originDetail');
   const copies = useTwinText(product, 'copies');
-  const subject = isEdit ? signal.copy_id! : signal.signal_id;
-  const { isBusy, send } = useSubmission(`${isEdit ? 'copyEdit' : 'copyStart'}/${followType}`, {
-    subject,
+  const id = isEdit ? signal.copy_id! : signal.signal_id;
+  // Another account can copy the same signal: a form that was opened for it stays when this one has begun.
+  const submission = useSubmission(`${isEdit ? 'copyEdit' : 'copyStart'}/${followType}`, {
+    subject: isEdit ? id : undefined,
   });
+  const isBusy = submission.isBusy || submission.isChanging(id);
 
   const signalSymbols = useLoaded([signal.signal_id], ([signal_id]) =>
     api.getSignalSourceSymbols({ signal_id }),
@@ -118,7 +120,7 @@ export function useCopySetup(product: TwinProduct) {
         signalName: signal.signal_name,
         multiplier: (Number(form.values.times) * 100).toFixed(2),
       });
-      const isDone = await send(subject, {
+      const isDone = await submission.send(id, {
         send: () =>
           isEdit
             ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })

@@ -29,7 +29,7 @@ export function FiledLogList({ product, totals }: LogProps) {
     query: {},
     load: async (_, { page, pageSize }) => {
       const { data } = await product.api.getFailLog({ page, page_size: pageSize });
-      return { rows: data?.list };
+      return { rows: data.list };
     },
   });
 

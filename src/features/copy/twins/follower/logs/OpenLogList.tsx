@@ -20,7 +20,7 @@ export function OpenLogList({ product, totals }: LogProps) {
     query: {},
     load: async (_, { page, pageSize }) => {
       const { data } = await product.api.getOpenLog({ page, page_size: pageSize });
-      return { rows: data?.list };
+      return { rows: data.list };
     },
   });
 

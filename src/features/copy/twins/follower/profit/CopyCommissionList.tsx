@@ -38,7 +38,7 @@ export function CopyCommissionList({ product, totals }: LogProps) {
         page,
         page_size: pageSize,
       });
-      return { rows: data?.list, summary: data?.summary };
+      return { rows: data.list, summary: data.summary };
     },
   });
   useReturn(list.refresh);

@@ -28,7 +28,7 @@ export function CopyEarningsList({ product, totals }: LogProps) {
     query: filters.query,
     load: async (query, { page, pageSize }) => {
       const { data } = await product.api.getCloseLog({ ...query, page, page_size: pageSize });
-      return { rows: data?.list, sums: data };
+      return { rows: data.list, sums: data };
     },
   });
   useReturn(list.refresh);

@@ -146,7 +146,7 @@ interface FeesProps {
 /** The periods that were paid for, in order. */
 const Fees = ({ copy, t }: FeesProps) => (
   <View className="shrink items-end gap-1">
-    {(copy.length_log ?? []).map((months, index, all) => {
+    {copy.length_log.map((months, index, all) => {
       const period = PERIODS[Number(months) as keyof typeof PERIODS];
       return (
         <Text key={index} className="text-end text-xs text-text-900">
