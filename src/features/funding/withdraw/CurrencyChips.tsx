@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { RetryButton } from '@/components/forms/RetryButton';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
+import { Spinner } from '@/components/ui/Spinner';
 import { Loading } from '@/components/widgets/Loading';
 
 import type { ReceiveCurrency } from './useReceiveCurrency';
@@ -33,10 +34,17 @@ export function CurrencyChips({ currency, disabled }: CurrencyChipsProps) {
             className={cn(
               'min-h-11 items-center justify-center rounded-lg border px-4 py-2 active:opacity-70',
               isChosen ? 'border-primary-950' : 'border-border-200',
-              (disabled || isAsked) && 'opacity-50',
+              disabled && 'opacity-50',
             )}
           >
-            <Text className="text-sm text-text-900">{channel.title}</Text>
+            <Text className={cn('text-sm text-text-900', isAsked && 'opacity-30')}>
+              {channel.title}
+            </Text>
+            {isAsked && (
+              <View className="absolute inset-0 items-center justify-center">
+                <Spinner size={20} />
+              </View>
+            )}
           </ChoicePressable>
         );
       })}
