@@ -17,8 +17,9 @@ test('a document of pictures shows as high as it is', async ({ page, sandbox }) 
     reply: { code: 200, data: { content: `<img src="${picture}"><p>The end</p>` } },
   });
   await page.goto(`${sandbox.url}/richText?type=poster&title=Poster`);
+  const height = async () => (await page.locator('iframe').boundingBox())?.height;
+  await expect.poll(height).toBeGreaterThan(2000);
   const end = page.frameLocator('iframe').getByText('The end');
   await end.scrollIntoViewIfNeeded();
   await expect(end).toBeInViewport();
-  expect((await page.locator('iframe').boundingBox())?.height).toBeGreaterThan(2000);
 });
