@@ -71,7 +71,7 @@ function loadAhead([route, ...others] = NEXT_ROUTES): void {
 
 async function loadSymbolIcons(): Promise<void> {
   const { data } = await getSymbolSvgList({ image_type: 'png' });
-  store.dispatch(setSymbolSvgList(Array.isArray(data) ? data : []));
+  store.dispatch(setSymbolSvgList(data));
 }
 
 function useRouteGuard() {

@@ -58,8 +58,7 @@ export function useAIContentReview({
 
   const requestReview = async (values: CheckValue[]): Promise<CheckedText[] | 'limited'> => {
     try {
-      const { data } = await checkContent({ scene, check_value: values });
-      return Array.isArray(data) ? data : [];
+      return (await checkContent({ scene, check_value: values })).data;
     } catch (failure) {
       const { code, data } = (failure ?? {}) as { code?: number; data?: SubmitLimit };
       if (code !== LIMIT_REACHED) throw failure;

@@ -24,7 +24,7 @@ export function AgreementsList({ status = '', loads, opening, onPress }: Agreeme
     idOf: ({ id, agreement_id, uuid }: Agreement) => id ?? agreement_id ?? uuid,
     async load({ status }, { page, pageSize }) {
       const { data } = await getAgreements({ page, page_size: pageSize, status });
-      return { rows: Array.isArray(data?.list) ? data.list : [] };
+      return { rows: data.list };
     },
   });
   return (

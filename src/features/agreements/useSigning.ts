@@ -14,7 +14,7 @@ const PAGE_SIZE = 100;
 
 async function isSigned(uuid: Id): Promise<boolean> {
   const { data } = await getAgreements({ page: 1, page_size: PAGE_SIZE, status: String(SIGNED) });
-  return !!data?.list?.some((agreement) => agreement.uuid === uuid);
+  return data.list.some((agreement) => agreement.uuid === uuid);
 }
 
 /** The member's signature under an agreement, and their consent to it. */

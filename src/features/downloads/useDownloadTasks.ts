@@ -49,8 +49,8 @@ export function useDownloadTasks() {
         buildDownloadCenterListParams({ ...filters, page, pageSize }),
         { isBackground: isRenewal },
       );
-      const rows = data?.list?.filter((task) => isInTab(task, filters.activeStatusTab)) ?? [];
-      return { rows: dedupeDownloadCenterItemsByKey(rows), total: Number(data?.total) || 0 };
+      const rows = data.list.filter((task) => isInTab(task, filters.activeStatusTab));
+      return { rows: dedupeDownloadCenterItemsByKey(rows), total: Number(data.total) || 0 };
     },
   });
 

@@ -18,7 +18,7 @@ interface StepSectionsProps {
 /** The sections of a step: the fields of each in one card, then a card for each agreement. */
 export const StepSections = ({ step, renderField, documentAt = documentOf }: StepSectionsProps) =>
   sectionsOf(step).map((section, index) => {
-    const items = section.child ?? [];
+    const items = section.child;
     const fields = items.filter((item) => !isAgreement(item));
     return (
       <View key={index} className="gap-3">

@@ -33,7 +33,7 @@ export function savedContent(step: KycStepForm | undefined): SavedContent {
 export const sectionsOf = (step: KycStepForm | undefined): KycSection[] => step?.detail ?? [];
 
 export const fieldsOf = (step: KycStepForm | undefined): KycField[] =>
-  sectionsOf(step).flatMap(({ child }) => child ?? []);
+  sectionsOf(step).flatMap(({ child }) => child);
 
 export const isAgreement = ({ type }: KycField): boolean => type === 'agrement';
 
@@ -46,7 +46,7 @@ export const isShareholderList = ({ type }: KycField): boolean => type === 'stoc
 export const shareholderTemplate = (steps: readonly KycStepForm[]): KycField[] =>
   steps
     .flatMap(sectionsOf)
-    .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child?.length)?.child ?? [];
+    .findLast(({ type_desc, child }) => type_desc === LEGAL_PERSON && child.length)?.child ?? [];
 
 /** The ones that the member fills in: fewer kinds than for the legal person. */
 export const shareholderFields = (steps: readonly KycStepForm[]): KycField[] =>

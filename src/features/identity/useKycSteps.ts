@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { serverKycInfo, type KycStepForm, type KycSubmission } from '@/core/api/identityApi';
-import { isRecord } from '@/core/records';
 import { Toast } from '@/core/toast';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo, getLogin } from '@/store/session';
@@ -44,7 +43,6 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     if (memberId === undefined) await forceUpdateUserInfo();
     const requestedAt = now();
     const { data } = await serverKycInfo();
-    if (!Array.isArray(data) || !data.every(isRecord)) throw new Error('These are no steps');
     if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
     for (const step of data) {
       if (isLocked(statusOf(step))) draftOf(memberId, step.id).discard();

@@ -24,7 +24,7 @@ async function register(uniqueId: string, installId: string): Promise<void> {
     manu_facturer: '',
     fcm_token: '',
   });
-  const given = normalizeDeviceId(data?.device_id) || normalizeDeviceId(data?.deivce_id);
+  const given = normalizeDeviceId(data.device_id) || normalizeDeviceId(data.deivce_id);
   await persistDeviceId(given || uniqueId);
 }
 

@@ -41,8 +41,8 @@ export function useMaterials() {
       };
       const { data } = await getMaterialList(query, kind.label);
       return {
-        rows: data?.list?.map((material) => ({ ...material, kind })),
-        hasMore: page * pageSize < (data?.total ?? 0),
+        rows: data.list.map((material) => ({ ...material, kind })),
+        hasMore: page * pageSize < data.total,
         search: JSON.stringify(search),
       };
     },

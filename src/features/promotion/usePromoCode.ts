@@ -61,7 +61,7 @@ export function usePromoCode(material: MaterialRow, flags: VideoFlags) {
     if (title === 'landingPages')
       return group ? buildLandingPromoLink(landingPage, group.code) : '';
 
-    const host = partner.data?.hosts?.[0]?.label;
+    const host = partner.data?.hosts[0]?.label;
     const partnerCode = partner.data?.code;
     if (!host || !partnerCode) return '';
     if (title === 'videos') return buildVideoCode(host, flags);

@@ -28,7 +28,7 @@ export default function DailyCommission() {
         commission_start_time: startTimestamp,
         commission_end_time: endTimestamp,
       });
-      const isFull = data.list?.length === pageSize;
+      const isFull = data.list.length === pageSize;
       return { rows: data.list, hasMore: isFull && page * pageSize < data.total };
     },
     idOf: (record) => record.id,

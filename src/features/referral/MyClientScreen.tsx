@@ -30,7 +30,7 @@ export default function MyClient() {
       });
       return {
         rows: data.list,
-        hasMore: data.list?.length === pageSize,
+        hasMore: data.list.length === pageSize,
         clients: data.total,
         newClients: data.month_total_number,
         query: JSON.stringify(query),

@@ -25,7 +25,7 @@ interface RewardsPageProps {
 
 async function loadToken() {
   const { data } = await getIbWidgetToken();
-  if (!data?.token) throw new Error('The server gave no token');
+  if (!data.token) throw new Error('The server gave no token');
   return { data: data.token };
 }
 

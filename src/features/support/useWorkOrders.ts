@@ -30,9 +30,8 @@ export function useWorkOrders() {
       const request = (newestRef.current = Symbol());
       const query = { page, page_size: pageSize, status, ...NO_FILTERS };
       const { data } = await getWorkOrders(query);
-      if (data?.num && newestRef.current === request) setCounted({ memberId, num: data.num });
-      const { list: rows, total = 0 } = data?.list ?? {};
-      if (!rows) throw new Error('A reply without a list is no empty one');
+      if (data.num && newestRef.current === request) setCounted({ memberId, num: data.num });
+      const { list: rows, total } = data.list;
       // Without a total nobody knows of further ones.
       return { rows, hasMore: rows.length === pageSize && page * pageSize < total };
     },

@@ -17,7 +17,7 @@ async function findSymbol(loginid: number, exchange_name: string) {
     try {
       const query = { loginid: String(loginid), exchange_name, type, keyword: '' };
       const { data } = await getTradeAccountSymbolApi({ ...query, page: 1, pageSize: 1 });
-      const symbol = data?.list?.[0]?.symbol;
+      const symbol = data.list[0]?.symbol;
       if (symbol) return { data: symbol };
     } catch (reason) {
       failure = reason;

@@ -43,8 +43,6 @@ const toList = (
   return { records, state: status === 'loading' ? 'loading' : withoutList, reload };
 };
 
-const asList = (data: TradingAccountRecord[] | undefined) => (Array.isArray(data) ? data : []);
-
 /** The member's accounts, loaded anew at each `opening` of the sheet that shows them. */
 export function useAccountLists(opening: number | undefined): AccountLists {
   const keys = opening === undefined ? null : [opening];
@@ -66,8 +64,8 @@ export function useAccountLists(opening: number | undefined): AccountLists {
     return () => void requests.off('platform', onPlatform).off('external', onExternal);
   }, []);
 
-  const { live, demo, archived } = sortAccounts(asList(platform.data));
-  const bound = asList(external.data);
+  const { live, demo, archived } = sortAccounts(platform.data ?? []);
+  const bound = external.data ?? [];
 
   // The first account of a member becomes the current one without their doing.
   const isWithoutAccount = Number(useAppSelector(selectAccountLoginId)) === 0;

@@ -23,9 +23,9 @@ export function useWithdrawEntry() {
     const sheet = topSheet();
     const { data } = await getForbiddenTime();
     if (!isHere.current || topSheet() !== sheet) return;
-    const seconds = Number(data?.remaining_time) || 0;
+    const seconds = Number(data.remaining_time) || 0;
     dispatch(setWithdrawBanTime(seconds));
-    dispatch(setWithdrawRiskSecurityText(data?.risk_security_text ?? null));
+    dispatch(setWithdrawRiskSecurityText(data.risk_security_text ?? null));
     if (seconds > 0) globalDialogs.withdrawLimit.open();
     else withdraw(params);
   }

@@ -28,7 +28,7 @@ export const readInviteServers = (
   (list ?? []).map(({ server_id, exchange_name, invite_info }) => ({
     server_id,
     exchange_name: exchange_name ?? '',
-    groups: (invite_info ?? [])
+    groups: invite_info
       .filter(({ code }) => code)
       .map(({ tag, code }) => ({ server_id, tag, code, name: `${exchange_name ?? ''}/${tag}` })),
   }));

@@ -15,7 +15,7 @@ export function useInvitation(chosen: InviteGroupKey | undefined) {
   const group = findInviteGroup(servers, chosen) ?? servers[0]?.groups[0];
   const code = group?.code ?? data?.code ?? '';
   return {
-    list: data && (data.invite_list ?? []),
+    list: data && data.invite_list,
     servers,
     group,
     code,

@@ -42,7 +42,7 @@ export function useFundFlow({ from, loads, isWanted = true }: FundFlow) {
         page_size: pageSize,
         search_member: '',
       });
-      const rows = Array.isArray(data?.data) ? data.data : [];
+      const rows = data.data;
       return { rows, hasMore: rows.length === PAGE_SIZE };
     },
     idOf: movementId,

@@ -23,8 +23,6 @@ export function useHistoryAccount() {
   return loginid && server_id ? { loginid, server_id } : null;
 }
 
-const rowsOf = <Row>(list: Row[] | undefined): Row[] => (Array.isArray(list) ? list : []);
-
 export interface HistoryOptions {
   /** Another number loads the list afresh. */
   loads?: number;
@@ -48,7 +46,7 @@ export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions =
         page_size: pageSize,
         ...(isGrouped && { is_group: 1 }),
       });
-      const records = rowsOf(data?.list);
+      const records = data.list;
       const rows = records.map((record) => ({ type: record.accountType ?? accountType, record }));
       return {
         rows: rows.filter(({ type }) => type in ACCOUNT_TYPE) as ClosedRow[],
@@ -74,7 +72,7 @@ export function usePositionExits(positionId: number | undefined) {
         page_size: pageSize,
         position_id: positionId,
       });
-      const rows = rowsOf(data?.list);
+      const rows = data.list;
       const count = (page - 1) * pageSize + rows.length;
       // Without a total there is but this page.
       return { rows, hasMore: rows.length > 0 && count < Number(data.total) };

@@ -28,7 +28,7 @@ export async function checkSceneRestriction(
     server_id: serverId || undefined,
     email: email || undefined,
   });
-  if (!data?.is_banned) return true;
+  if (!data.is_banned) return true;
   explainRestriction(data);
   return false;
 }

@@ -90,8 +90,7 @@ export async function loadOrders(
     return { hasFailed: true, nextPage: page > 1 ? page : undefined };
   }
 
-  const { data, total = 0 } = reply.payload.data ?? {};
-  const loaded = Array.isArray(data) ? data : [];
+  const { data: loaded, total } = reply.payload.data;
   for (const order of kind === 'positions' ? loaded : []) {
     const isValued = selectBaseValueBySymbol(order.SYMBOL)(store.getState());
     if (!isValued) store.dispatch(setBaseValueFromOrder(order));
@@ -113,5 +112,5 @@ export async function loadPendingCount(source: PageSource): Promise<void> {
   const query = { page: 1, pageSize: 10, cmd: 2 } as const;
   const reply = await request(source, fetchPeddingPosition, query);
   if (!reply || !fetchPeddingPosition.fulfilled.match(reply)) return;
-  store.dispatch(setPeddingOrderNumber({ source, total: reply.payload.data?.total ?? 0 }));
+  store.dispatch(setPeddingOrderNumber({ source, total: reply.payload.data.total }));
 }

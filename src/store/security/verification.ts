@@ -103,7 +103,7 @@ export function createVerification() {
   /** Shows the steps of the policy, or what the member lacks for them. */
   function askFor(policy: SecurityPolicy): void {
     if (!run || !state.factors) return;
-    const { steps, obstacles } = readPolicy(policy.steps ?? [], state.factors);
+    const { steps, obstacles } = readPolicy(policy.steps, state.factors);
     const kind = run.onFlow && noticeFor(obstacles);
     if (kind) {
       reveal({ notice: { kind, isNewDevice: policy.security_code === 'new_device_login' } });
@@ -202,7 +202,7 @@ export function createVerification() {
       take(
         async (run, inTurn) => {
           const policy = await inTurn(begin(run, WITHOUT_PASSKEY, '1'));
-          const verification_type = policy.steps?.[0]?.conditions[0]?.type;
+          const verification_type = policy.steps[0]?.conditions[0]?.type;
           const { data } = await inTurn(
             sendRiskCode<{ device_info?: DeviceInfo } | null>(
               { ...keyOf(policy), verification_type },

@@ -28,7 +28,7 @@ export const fetchAppReviewConfig = createAppThunk<Omit<AppReviewConfigState, 's
   'appReviewConfig/fetch',
   async () => {
     const reply = await getAppReviewConfig().catch(() => null);
-    const features = reply?.data?.features;
+    const features = reply?.data.features;
     return isFeatures(features) ? { features, source: 'remote' } : defaults;
   },
   { condition: (_, { getState }) => getState().appReviewConfig.status === 'not_started' },

@@ -148,7 +148,7 @@ test('positions are asked for in one large page, and a failure gives its reason'
   const loaded = await dispatch(slice.fetchOpenPosition({ source, ...query }));
   const apiParams = { ...query, pageSize: 10000 };
   expect(loaded.payload).toEqual({ source, data, apiParams });
-  expect(posting).toHaveBeenLastCalledWith('/api/trade/order_position', apiParams);
+  expect(posting.mock.lastCall?.slice(0, 2)).toEqual(['/api/trade/order_position', apiParams]);
 
   posting.mockRejectedValueOnce({ code: 500, message: 'Closed for maintenance' });
   const refused = await dispatch(slice.fetchPeddingPosition({ source, ...query, cmd: 2 }));

@@ -49,8 +49,8 @@ export async function loadSymbols(
   const request = tradesOnAccount(state) ? getTradeAccountSymbolApi : getTradeSymbolNoLoginApi;
   const { data } = await request({ ...accountQuery(state), ...wanted });
   return {
-    list: (data?.list ?? []).map((row) => ({ ...row, uuid: uuid() })),
-    total: data?.total ?? 0,
+    list: data.list.map((row) => ({ ...row, uuid: uuid() })),
+    total: data.total,
   };
 }
 
@@ -76,7 +76,7 @@ type TypeQuery = Parameters<typeof getTradeTypeApi>[0];
 async function loadTypes(state: RootState, params: TypeQuery): Promise<SymbolCategory[]> {
   const hasAccount = tradesOnAccount(state);
   const { data } = await (hasAccount ? getTradeTypeApi : getTradeTypeNoLoginApi)(params);
-  const categories = (Array.isArray(data) ? data : []).map((category) => {
+  const categories = data.map((category) => {
     const title = category.title || category.type_name || '';
     return { ...category, title, type: title };
   });

@@ -10,8 +10,8 @@ type Reply = Awaited<ReturnType<typeof openPositionApi>>['data'];
 
 /** What was heard since a list was asked for holds over the answer, which may be older. */
 function bringUpToDate(reply: Reply, changes: Change[], page: number): Reply {
-  const before = reply?.data;
-  if (!Array.isArray(before) || changes.length === 0) return reply;
+  const before = reply.data;
+  if (changes.length === 0) return reply;
   const after = changes.reduce(
     (orders, change) => applyChange(orders, { ...change, mayAdd: change.mayAdd && page === 1 }),
     before,

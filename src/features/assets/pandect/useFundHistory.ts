@@ -65,9 +65,9 @@ export function useFundHistory(loads: number) {
         next_cursor: cursor === undefined ? null : (cursor as string | null),
       });
       return {
-        rows: Array.isArray(data?.data) ? data.data : [],
-        hasMore: Boolean(data?.has_next),
-        cursor: data?.next_cursor ?? null,
+        rows: data.data,
+        hasMore: Boolean(data.has_next),
+        cursor: data.next_cursor ?? null,
       };
     },
     idOf: movementId,

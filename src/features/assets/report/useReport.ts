@@ -13,8 +13,6 @@ import { useRenewed } from '../useRenewed';
 
 import { getTimeRange, type TimeType } from './timeRange';
 
-const asList = <Row>(data: Row[] | undefined): Row[] => (Array.isArray(data) ? data : []);
-
 /** What is known of an account's trades. Another number of `loads` asks anew, for all symbols. */
 export function useReport(account: TradingAccountRecord | undefined, loads: number) {
   const [timeType, setTimeType] = useState<TimeType>('1');
@@ -54,20 +52,20 @@ export function useReport(account: TradingAccountRecord | undefined, loads: numb
     analysis: analysis.data,
     equity: {
       ...equity,
-      points: asList(equity.data).map(({ dateh, balance_equity }) => ({
+      points: (equity.data ?? []).map(({ dateh, balance_equity }) => ({
         label: formatDate(dateh, 'MM/DD'),
         value: Number(balance_equity) || 0,
       })),
     },
     profit: {
       ...profit,
-      bars: asList(profit.data).map(({ dateh, total_profit_amount }) => ({
+      bars: (profit.data ?? []).map(({ dateh, total_profit_amount }) => ({
         name: formatDate(dateh, timeType === '1' ? 'MM/DD' : 'HH:00'),
         value: Number(total_profit_amount) || 0,
       })),
     },
     isRefreshing: [analysis, equity, profit, symbols].some(({ status }) => status === 'refreshing'),
-    symbols: asList(symbols.data).map((row) => row.symbol),
+    symbols: (symbols.data ?? []).map((row) => row.symbol),
     symbol,
     timeType,
     chooseSymbol(next: string) {

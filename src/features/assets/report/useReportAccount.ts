@@ -27,7 +27,7 @@ export function useReportAccount(views: number) {
   const { data, status, reload } = useRenewed(views, [], () =>
     getOptMyAccount({ type: 'all', sort_type: 'newest' }),
   );
-  const accounts = (Array.isArray(data) ? data : []).filter(
+  const accounts = (data ?? []).filter(
     (account) => Number(account.status) === 1 && Number(account.real) === 1,
   );
 

@@ -18,7 +18,7 @@ export function AssetDistributionTrade(props: AssetDistributionTradeProps) {
   const isMissing = data === undefined;
   return (
     <AssetDistribution
-      chartData={(Array.isArray(data) ? data : []).map(({ mt_type, loginid, balance_usd }) => ({
+      chartData={(data ?? []).map(({ mt_type, loginid, balance_usd }) => ({
         label: orDash`${mt_type}-${loginid}`,
         value: balance_usd,
         currency: 'USD',

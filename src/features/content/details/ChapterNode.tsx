@@ -29,8 +29,8 @@ const ROW = 'min-h-11 flex-row items-center gap-2';
 /** A chapter that opens to its lessons and then its own chapters. */
 export function ChapterNode({ chapter, chapterIndex, depth = 0, catalogue }: ChapterNodeProps) {
   const id = idText(chapter.id);
-  const hours = chapter.hours ?? [];
-  const children = chapter.children ?? [];
+  const hours = chapter.hours;
+  const children = chapter.children;
   const isExpanded = catalogue.expanded.has(id);
   const title = (
     <Text numberOfLines={1} className="shrink text-sm font-medium text-text-900">

@@ -28,7 +28,7 @@ export default function LiveDetails() {
   const { id } = useAppRoute('liveDetails').params;
   const loaded = useLoaded([id], async ([id]) => {
     const { data } = await getLiveDetailApi({ id: Number(id) });
-    return { data: data?.detail };
+    return { data: data.detail };
   });
 
   const link = loaded.data && linkOf(loaded.data);

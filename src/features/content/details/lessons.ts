@@ -27,7 +27,7 @@ export const saveLastPlay = (lesson: LastPlayRecord): Promise<void> =>
 
 function firstLesson({ id, chapteres }: CourseDetail): LastPlayRecord | undefined {
   const chapter = chapteres?.[0];
-  const hour = chapter?.hours?.[0];
+  const hour = chapter?.hours[0];
   if (!hour?.video_url) return undefined;
   return {
     courseId: idText(id),
@@ -57,8 +57,7 @@ export async function loadLastPlay(course: CourseDetail): Promise<LastPlayRecord
 
 function findLesson(chapters: readonly CourseChapter[], hourId: string): CourseLesson | undefined {
   for (const { hours, children } of chapters) {
-    const lesson =
-      hours?.find(({ id }) => idText(id) === hourId) ?? findLesson(children ?? [], hourId);
+    const lesson = hours.find(({ id }) => idText(id) === hourId) ?? findLesson(children, hourId);
     if (lesson) return lesson;
   }
   return undefined;
@@ -73,7 +72,7 @@ export function videoAddress(
   lesson?: LastPlayRecord,
 ): string | undefined {
   if (!chapteres) return undefined;
-  if (lesson?.courseId !== idText(id)) return chapteres[0]?.hours?.[0]?.video_url;
+  if (lesson?.courseId !== idText(id)) return chapteres[0]?.hours[0]?.video_url;
   const known = findLesson(chapteres, lesson.hourId);
   return known ? known.video_url : lesson.videoUrl;
 }

@@ -34,7 +34,7 @@ export default function ConfirmDepositScreen() {
     isForBankTransfers: false,
     send: pay,
     onDone({ data }) {
-      if (data?.url) setPayment({ url: data.url, isOpen: false });
+      if (data.url) setPayment({ url: data.url, isOpen: false });
       else Toast.error(t('confirmDeposit.messages.emptyUrl'));
     },
   });

@@ -13,5 +13,5 @@ export async function exceedsIdentityLimit(
 ): Promise<boolean> {
   if (isVerified(member)) return false;
   const { data } = await getMoneyPayed();
-  return new Decimal(data?.amount || 0).plus(amount || 0).greaterThan(LIMIT);
+  return new Decimal(data.amount || 0).plus(amount || 0).greaterThan(LIMIT);
 }

@@ -18,7 +18,7 @@ export function usePayoutAccounts() {
   const known = useRef<{ lists: PayoutLists; rules: LimitRules }>({ lists: {}, rules: {} });
   const lists = useLoaded([], async () => {
     const { data } = await getBankList();
-    const told = Object.entries(data ?? {}).filter(([, list]) => list);
+    const told = Object.entries(data).filter(([, list]) => list);
     known.current.lists = { ...known.current.lists, ...Object.fromEntries(told) };
     return { data: known.current.lists };
   });

@@ -32,10 +32,10 @@ export function useTransferTabs(onInternal: () => void) {
       return false;
     }
     const { data } = await getForbiddenTime();
-    const seconds = Number(data?.remaining_time) || 0;
+    const seconds = Number(data.remaining_time) || 0;
     if (seconds <= 0) return true;
     if (isHere.current && wanted.current === '2') {
-      setLimit({ seconds, reason: data?.risk_security_text ?? '' });
+      setLimit({ seconds, reason: data.risk_security_text ?? '' });
     }
     return false;
   }

@@ -57,7 +57,7 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
     const password = await fundPassword.current?.check();
     if (!password) return;
     const { data } = await getOutHtml({ id: channel.id, ...sourceOf(account) });
-    const url = data?.complete_url ?? '';
+    const url = data.complete_url ?? '';
     const context = {
       screen: 'withdraw',
       api: '/api/pay/get_out_html',
@@ -66,8 +66,8 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
       accountType: account.type,
       hasCompleteUrl: url !== '',
     };
-    reportWithdrawUrlReady(url, { ...context, hasUrl: !!data?.url });
-    if (!data?.url || !isHere.current) return;
+    reportWithdrawUrlReady(url, { ...context, hasUrl: !!data.url });
+    if (!data.url || !isHere.current) return;
     const opened = { ...context, event: 'withdraw_modal_open' };
     const facts = { url, stage: 'modal_open', elapsedMs: 0 };
     reportWithdrawWebViewDiagnostic('modal_open', url, facts, opened);

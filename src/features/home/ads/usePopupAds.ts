@@ -22,7 +22,7 @@ export function usePopupAds(mayOpen: boolean) {
     let isHere = true;
     getPopupAdsListApi()
       .then(({ data }) => {
-        if (isHere && Array.isArray(data)) setAds(data);
+        if (isHere) setAds(data);
       })
       // Without a list there are no ads.
       .catch(() => {});

@@ -44,7 +44,7 @@ export function BannerCarousel({ reloads }: { reloads: number }) {
   const { data, status } = useLoaded(['home', reloads], ([location]) =>
     getBannerListApi({ location }),
   );
-  const loaded = status === 'idle' && Array.isArray(data) ? data : [];
+  const loaded = (status === 'idle' && data) || [];
   const ratioOf = usePictureRatios(
     loaded.map(({ pic }) => pic),
     reloads,

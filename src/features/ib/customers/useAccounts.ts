@@ -24,7 +24,7 @@ export function useAccounts({ level, keyword }: AccountSearch) {
     search: keyword,
     async load({ level, search }, { page, pageSize }) {
       const { data } = await getMtList({ page, page_size: pageSize, keyword: search, level });
-      const rows = data.list ?? [];
+      const rows = data.list;
       return { rows, hasMore: rows.length === pageSize };
     },
   });

@@ -71,7 +71,7 @@ export function useMyCustomers(onExported: () => void) {
     filters: { ...filter, ...search },
     async send(filters) {
       const { data } = await exportMyMembersAll(buildMyCustomerExportPayload(filters));
-      return { data: { ...data, module_name: data?.module_name || DEFAULT_MODULE } };
+      return { data: { ...data, module_name: data.module_name || DEFAULT_MODULE } };
     },
     onDuplicate: () => Toast.warning(t('export.duplicate')),
     count: (filters) => getMyMembersAll(buildMyCustomerPayload(filters), { isBackground: true }),

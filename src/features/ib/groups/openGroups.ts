@@ -8,7 +8,7 @@ export function readOpenGroups(servers: readonly OpenGroupServer[]) {
   for (const { exchange_name, group } of servers) {
     const name = exchange_name?.trim();
     if (name && !exchangeNames.includes(name)) exchangeNames.push(name);
-    for (const { tag, invent_code } of group ?? []) {
+    for (const { tag, invent_code } of group) {
       if (tag && invent_code) {
         options.push({ label: tag, value: invent_code, keyName: name || undefined });
       }

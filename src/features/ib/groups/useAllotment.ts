@@ -51,7 +51,7 @@ const useMemberChoices = (search: string) =>
         page_size: pageSize,
         ...(search && { search }),
       });
-      const rows = (data.list ?? []).map(({ member_id, nickname, email }) => ({
+      const rows = data.list.map(({ member_id, nickname, email }) => ({
         label: nickname || email || String(member_id),
         value: member_id,
       }));
@@ -66,7 +66,7 @@ const useGroupChoices = () =>
     pageSize: PAGE_SIZE,
     async load(_, { page, pageSize }) {
       const { data } = await getMyGroupList({ page, page_size: pageSize });
-      const rows = (data ?? []).map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
+      const rows = data.map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
       return { rows, hasMore: rows.length === pageSize };
     },
     idOf: ({ value }: Choice) => value,

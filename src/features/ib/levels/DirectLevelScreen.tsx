@@ -55,7 +55,7 @@ export default function DirectLevelScreen() {
         page_size: pageSize,
         keyword: search,
       });
-      const rows = data.list ?? [];
+      const rows = data.list;
       return { rows, summary: data.all, hasMore: rows.length === pageSize };
     },
     idOf: ({ id }: DirectLevelMemberRecord) => id,
@@ -92,7 +92,7 @@ export default function DirectLevelScreen() {
           <EarnerCard
             row={member}
             label={t('commissionReport.stats.totalCommission')}
-            amount={member.commission_amount?.commission_all || '--'}
+            amount={member.commission_amount.commission_all || '--'}
             onPress={() => details.open(member)}
           />
         )}

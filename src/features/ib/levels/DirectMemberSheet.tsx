@@ -25,7 +25,7 @@ export function DirectMemberSheet({ isOpen, onClose, member }: DirectMemberSheet
         <Earner
           row={member}
           label={t('commissionReport.stats.totalCommission')}
-          amount={earned?.commission_all ? formatCurrency(earned.commission_all) : '--'}
+          amount={earned.commission_all ? formatCurrency(earned.commission_all) : '--'}
         />
       </DetailCard>
       <DetailCard
@@ -47,14 +47,14 @@ export function DirectMemberSheet({ isOpen, onClose, member }: DirectMemberSheet
             title: t('commissionReport.stats.totalVolume'),
             value: volumePair(t, member.total_volume_nums || 0, member.total_usd_amount || 0),
           },
-          { title: t('commissionDetails.filters.trading'), value: earned?.commission || '--' },
+          { title: t('commissionDetails.filters.trading'), value: earned.commission || '--' },
           {
             title: t('commissionDetails.filters.copy'),
-            value: earned?.follow_sale_commission || '--',
+            value: earned.follow_sale_commission || '--',
           },
           {
             title: t('commissionDetails.filters.pamm'),
-            value: earned?.pamm_sale_commission || '--',
+            value: earned.pamm_sale_commission || '--',
           },
         ]}
       />

@@ -53,7 +53,7 @@ export default function MemberAccountsScreen() {
     query: params.member_id,
     async load(member_id, { page, pageSize }) {
       const { data } = await getMemberMtAccounts({ page, page_size: pageSize, member_id });
-      const rows = data.data ?? [];
+      const rows = data.data;
       return { rows, hasMore: rows.length === pageSize };
     },
   });

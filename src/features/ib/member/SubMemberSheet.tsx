@@ -27,7 +27,7 @@ export function SubMemberSheet({ isOpen, onClose, memberId, onChoose }: SubMembe
     query: Number(memberId),
     async load(member_id, { page, pageSize }) {
       const { data } = await getMemberList({ page, page_size: pageSize, member_id });
-      const rows = data.list ?? [];
+      const rows = data.list;
       return { rows, hasMore: rows.length === pageSize };
     },
     idOf: ({ member_id }: SubMemberRecord) => member_id,

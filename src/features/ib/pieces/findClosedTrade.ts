@@ -21,7 +21,7 @@ export async function findClosedTrade(ticket: Id, server: Id): Promise<FoundTrad
       cmd: '',
       search_between: '3',
     });
-    const rows = data.list ?? [];
+    const rows = data.list;
     const trade = rows.find((row) => String(row.ticket) === String(ticket));
     if (trade) return { trade, summary: data.total_data };
     if (rows.length < PAGE_SIZE) return {};

@@ -14,7 +14,7 @@ import { useRebateUnit } from './useRebateUnit';
 
 async function hasRebate(rule: CommissionRule, value: number): Promise<boolean> {
   const { data } = await commissionData({ member_id: Number(rule.member_id), ver: '', title: '' });
-  const saved = (data ?? []).find((one) => ruleId(one) === ruleId(rule));
+  const saved = data.find((one) => ruleId(one) === ruleId(rule));
   return Number(saved?.member_value) === value;
 }
 

@@ -40,7 +40,7 @@ export function RuleCard({ rule, nickname, onEdit }: RuleCardProps) {
       </View>
       <View className="gap-1">
         <Text className="text-xs text-text-600">{t('commissionSet.tradeType')}</Text>
-        <Text className="text-sm text-text-900">{rule.symbol_title?.join(', ')}</Text>
+        <Text className="text-sm text-text-900">{rule.symbol_title.join(', ')}</Text>
       </View>
       {rebates.map(({ label, value }) => (
         <View key={label} className="flex-row items-end justify-between gap-3">

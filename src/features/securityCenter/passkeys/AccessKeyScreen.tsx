@@ -29,7 +29,7 @@ export default function AccessKeyList() {
   function renderPasskeys() {
     if (status === 'loading') return <Loading />;
     if (passkeys === undefined) return <LoadFailedView onRetry={reload} />;
-    if (!passkeys?.length) return <NoDataView />;
+    if (!passkeys.length) return <NoDataView />;
     return passkeys.map((passkey) => (
       <PasskeyCard
         key={passkey.id}

@@ -46,7 +46,7 @@ async function loadCandles(symbol: string, date: number, end: number): Promise<C
     start: 0,
     count: CANDLES_PER_REQUEST,
   });
-  return (data ?? []).map(toCandle);
+  return data.map(toCandle);
 }
 
 interface CandleChartOptions {

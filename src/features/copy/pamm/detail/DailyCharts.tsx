@@ -81,7 +81,7 @@ export function NetValueChart({ product, ...chart }: ChartProps) {
       load={async (days) => {
         const { data } = await getPammDailyNetValue({ uuid, ...netValueWindow(days, created_at) });
         return {
-          data: (data ?? []).map(({ dateh, equity }) => ({
+          data: data.map(({ dateh, equity }) => ({
             label: formatDates(dateh),
             value: Number(equity) || 0,
           })),
@@ -106,7 +106,7 @@ export function DrawdownChart({ product, ...chart }: ChartProps) {
       load={async (days) => {
         const window = getAlignedRangePastFuture(days);
         const { data } = await getPammDailyMaxDrawdown({ uuid, ...window });
-        return { data: lastDrawdowns(data ?? [], days) };
+        return { data: lastDrawdowns(data, days) };
       }}
       draw={(bars) => (
         <BarChart
@@ -133,7 +133,7 @@ export function ProfitChart({ product, ...chart }: ChartProps) {
       load={async (days) => {
         const { data } = await getPammDailyProfit({ uuid, ...getAlignedRangePastFuture(days) });
         return {
-          data: (data ?? []).map(({ dateh, profit }) => ({
+          data: data.map(({ dateh, profit }) => ({
             name: formatDates(dateh),
             value: Number(profit) || 0,
           })),

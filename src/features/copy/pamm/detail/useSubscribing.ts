@@ -14,9 +14,9 @@ type Subscription = Omit<Extract<PammSheet, { kind: 'subscription' }>, 'kind'>;
 async function findSheet(subscription: Subscription): Promise<PammSheet | undefined> {
   const { uuid } = subscription.product;
   const { data: signed } = await getMyPammLopa({ uuid });
-  if (signed?.lpoa_url) return { kind: 'subscription', ...subscription };
+  if (signed.lpoa_url) return { kind: 'subscription', ...subscription };
   const { data: blank } = await getAgreementTemplate();
-  return blank?.lpoa_url ? { kind: 'attorney', url: blank.lpoa_url, subscription } : undefined;
+  return blank.lpoa_url ? { kind: 'attorney', url: blank.lpoa_url, subscription } : undefined;
 }
 
 /** Leads from the page of a product to the sheet that takes the member's money. */

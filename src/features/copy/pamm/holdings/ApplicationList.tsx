@@ -38,7 +38,7 @@ export function ApplicationList({ cancellation }: { cancellation: Cancellation }
         ...(type && { type: Number(type) }),
         ...period,
       });
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ apply_id }) => apply_id,
   });

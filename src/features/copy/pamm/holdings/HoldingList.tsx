@@ -42,8 +42,8 @@ export function HoldingList({ canInvest }: HoldingListProps) {
     async load({ status, period }, { page, pageSize }) {
       const m_status = status as 1 | 2 | 3;
       const { data } = await getPammRecord({ page, page_size: pageSize, m_status, ...period });
-      Config.setConfig(data?.config);
-      return { rows: data?.list };
+      Config.setConfig(data.config);
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

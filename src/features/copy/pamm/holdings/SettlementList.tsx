@@ -25,7 +25,7 @@ export function SettlementList() {
     async load({ keyword, period }, { page, pageSize }) {
       const query = { page, page_size: pageSize, ...(keyword && { keywords: keyword }), ...period };
       const { data } = await getPammProfitSharing(query);
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

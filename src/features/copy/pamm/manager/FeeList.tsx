@@ -26,7 +26,7 @@ export function FeeList() {
     async load({ keyword, period }, { page, pageSize }) {
       const query = { page, page_size: pageSize, ...(keyword && { keywords: keyword }), ...period };
       const { data } = await getPammProfitSharingRecord(query);
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

@@ -36,7 +36,7 @@ export function ReviewList({ decisions, canApprove }: ReviewListProps) {
     async load({ status, period }, { page, pageSize }) {
       const query = { page, page_size: pageSize, check_status: Number(status), ...period };
       const { data } = await getPammAuditList(query);
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

@@ -43,7 +43,7 @@ export function AttorneySheet({ uuid, url, isOpen, onClose, onSigned }: Attorney
       signing.outcomeOf(uuid) ??
       signing.change(uuid, {
         send: () => signLpoa({ uuid }),
-        isMade: async () => Boolean((await getMyPammLopa({ uuid })).data?.lpoa_url),
+        isMade: async () => Boolean((await getMyPammLopa({ uuid })).data.lpoa_url),
         doneText: agreements('details.signSuccess'),
         refused: t('agreementModal.messages.signFailed'),
         notMadeText: t('agreementModal.messages.signFailed'),

@@ -28,7 +28,7 @@ export function useSharePoster({ getFigures, ...product }: PosterSource) {
 
   // The link is the same for all periods, and stays while the figures of another one load.
   const [lastBase, setLastBase] = useState<string>();
-  const base = figures?.web_urls?.[0] ?? lastBase;
+  const base = figures?.web_urls[0] ?? lastBase;
   if (base !== lastBase) setLastBase(base);
 
   return {

@@ -46,7 +46,7 @@ export default function MyCopy() {
     query: { m_status: status },
     async load(query, { page, pageSize }) {
       const { data } = await getMyQelCopies({ ...query, page, page_size: pageSize });
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

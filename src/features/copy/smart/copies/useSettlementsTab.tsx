@@ -33,7 +33,7 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
     query: isShown ? { uuid, copy_id, ...(range.start && periodOf(range)) } : null,
     async load(query, { page, pageSize }) {
       const { data } = await getMyQelCopySettlements({ ...query, page, page_size: pageSize });
-      return { rows: data?.list, summary: data?.summary };
+      return { rows: data.list, summary: data.summary };
     },
     idOf: ({ id }) => id,
   });

@@ -30,7 +30,7 @@ export function useFollowersTab({ signal, isShown }: FollowersTabOptions): TabCo
     query: isShown ? { uuid } : null,
     async load({ uuid }, { page, pageSize }) {
       const { data } = await getQelCopyMyFollowers({ uuid, page, page_size: pageSize });
-      return { rows: data?.list satisfies Follower[] };
+      return { rows: data.list satisfies Follower[] };
     },
     idOf: ({ id }: Follower) => id,
   });

@@ -45,7 +45,7 @@ export function useFollowersTab({
     query: isShown ? { uuid, ...filters.query } : null,
     async load(query, { page, pageSize }) {
       const { data } = await getQelCopyMyFollowers({ ...query, page, page_size: pageSize });
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ copy_id, id }: SmartCopyFollowerRecord) => copy_id ?? id,
   });

@@ -43,7 +43,7 @@ export function useSettlementsTab({
     query: isShown ? { uuid, ...filters.query } : null,
     async load(query, { page, pageSize }) {
       const { data } = await getQelSettlements({ ...query, page, page_size: pageSize });
-      return { rows: data?.list, summary: data?.summary };
+      return { rows: data.list, summary: data.summary };
     },
   });
   const summary = list.firstPage?.summary;

@@ -20,9 +20,9 @@ export function EarnerSheet({ isOpen, onClose, row }: EarnerSheetProps) {
   const { t } = useTranslation('ibReport');
   const { commission_amount: earned, register_time, trade_last_time } = row;
   const rebates = [
-    ['0', t('agentYiDetail.tradeYj'), earned?.commission],
-    ['1', t('agentYiDetail.gdYj'), earned?.follow_sale_commission],
-    ['2', t('agentYiDetail.pamYj'), earned?.pamm_sale_commission],
+    ['0', t('agentYiDetail.tradeYj'), earned.commission],
+    ['1', t('agentYiDetail.gdYj'), earned.follow_sale_commission],
+    ['2', t('agentYiDetail.pamYj'), earned.pamm_sale_commission],
   ] as const;
   return (
     <DetailSheet title={t('commissionReport.detail.title')} isOpen={isOpen} onClose={onClose}>
@@ -30,7 +30,7 @@ export function EarnerSheet({ isOpen, onClose, row }: EarnerSheetProps) {
         <Earner
           row={row}
           label={t('agentYiDetail.totalCommissionNew')}
-          amount={formatCurrency(earned?.commission_all)}
+          amount={formatCurrency(earned.commission_all)}
         />
       </DetailCard>
       <DetailCard

@@ -36,7 +36,7 @@ export function RebateReportTab() {
           <EarnerCard
             row={row}
             label={t('commissionReport.stats.personCommTotal')}
-            amount={row.commission_amount?.commission_all || '--'}
+            amount={row.commission_amount.commission_all || '--'}
             onPress={() => details.open(row)}
           />
         )}
