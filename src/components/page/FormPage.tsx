@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 
@@ -15,31 +15,44 @@ interface FormPageProps {
   banner?: ReactNode;
   /** The button that sends the form; it stays in view. */
   footer?: ReactNode;
+  /** What stands in the form is on its way, and not to change: whoever corrects it now corrects nothing. */
+  isSending?: boolean;
   /** Classes of the content. */
   className?: string;
   children?: ReactNode;
 }
 
 /** A screen with a form, whose focused field stays above the keyboard. */
-export const FormPage = ({
+export function FormPage({
   title,
   onBackPress,
   banner,
   footer,
+  isSending = false,
   className,
   children,
-}: FormPageProps) => (
-  <Page
-    title={title}
-    onBackPress={onBackPress}
-    isScrollView={false}
-    contentPadX={false}
-    contentPadTop={false}
-  >
-    {banner}
-    <KeyboardWrapper>
-      <View className={cn('gap-3 px-3 py-4', className)}>{children}</View>
-    </KeyboardWrapper>
-    {footer && <Footer>{footer}</Footer>}
-  </Page>
-);
+}: FormPageProps) {
+  useEffect(() => {
+    if (isSending) Keyboard.dismiss();
+  }, [isSending]);
+  return (
+    <Page
+      title={title}
+      onBackPress={onBackPress}
+      isScrollView={false}
+      contentPadX={false}
+      contentPadTop={false}
+    >
+      {banner}
+      <KeyboardWrapper>
+        <View
+          pointerEvents={isSending ? 'none' : 'auto'}
+          className={cn('gap-3 px-3 py-4', isSending && 'opacity-60', className)}
+        >
+          {children}
+        </View>
+      </KeyboardWrapper>
+      {footer && <Footer>{footer}</Footer>}
+    </Page>
+  );
+}

@@ -24,6 +24,7 @@ export default function EditPersonalBioScreen() {
   return (
     <FormPage
       title={t('bio')}
+      isSending={isBusy}
       banner={
         <ReviewBand tone={notice?.type ?? 'neutral'}>
           {notice ? t(NOTICES[notice.type], notice.infoOptions) : t('bioReviewNotice')}

@@ -27,6 +27,7 @@ export default function NewWorkOrderScreen() {
   return (
     <FormPage
       title={t('newTitle')}
+      isSending={isBusy}
       footer={
         <DebounceButton
           text={t('new.submit')}

@@ -25,6 +25,7 @@ export default function AddBankCardScreen() {
   return (
     <FormPage
       title={useTitle(form)}
+      isSending={form.isSending}
       footer={!isView && <DebounceButton text={buttonText()} loading={isBusy} onPress={submit} />}
     >
       {!isView && <NonFirstBindWarning type={kind} isEdit={isEdit} />}

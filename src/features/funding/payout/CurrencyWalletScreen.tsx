@@ -23,7 +23,10 @@ export default function CurrencyWalletScreen() {
   const isEdit = isEditing(params);
   const [address, setAddress] = useState(editData?.address ?? '');
   const [type, setType] = useState(editData?.type || 'erc');
-  const { isBusy, save, verification } = usePayoutChange('trc20', isEdit ? editData : undefined);
+  const { isSending, isBusy, save, verification } = usePayoutChange(
+    'trc20',
+    isEdit ? editData : undefined,
+  );
 
   function submit(): void {
     if (!address.trim()) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
@@ -41,6 +44,7 @@ export default function CurrencyWalletScreen() {
   return (
     <FormPage
       title={isEdit ? t('currencyWallet.titles.editWallet') : t('currencyWallet.titles.addWallet')}
+      isSending={isSending}
       footer={
         <DebounceButton
           text={

@@ -16,7 +16,7 @@ export function useBankForm(params: ParamsRead<'addBankCard'>) {
   const { type: kind = 'bank', isView = false, editData } = params;
   const isEdit = isEditing(params);
   const account = isEdit ? editData : undefined;
-  const { isBusy, save, verification } = usePayoutChange(kind, account);
+  const { isSending, isBusy, save, verification } = usePayoutChange(kind, account);
   const form = useForm({
     initial: toBankForm(editData),
     check: (values) => checkBankForm(values, kind, t),
@@ -52,6 +52,7 @@ export function useBankForm(params: ParamsRead<'addBankCard'>) {
     isEdit,
     isView,
     name,
+    isSending,
     isBusy,
     verification,
     submit: form.submit,

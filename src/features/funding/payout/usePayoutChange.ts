@@ -9,6 +9,7 @@ export function usePayoutChange(kind: PayoutKind, account: WithdrawAccount | und
   const request = useVerifiedRequest('withdraw_address', 'payoutAccount', { subject: account?.id });
   const id = account?.id ?? kind;
   return {
+    isSending: request.isBusy,
     isBusy: request.isBusy || request.isChanging(id),
     verification: request.verification,
     save: (change: Parameters<typeof request.start>[1]): void =>

@@ -89,6 +89,7 @@ export default function CreateCodeScreen() {
   return (
     <FormPage
       title={tForm('title')}
+      isSending={isBusy}
       footer={
         <DebounceButton
           text={tForm('confirm')}

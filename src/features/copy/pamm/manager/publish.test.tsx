@@ -71,6 +71,9 @@ test('whoever has left the form hears that the product was published, and publis
   const { arrived, release } = sandbox.faults.hold('/api/v2/pamm/publish');
   await press('Confirm Publish');
   await arrived;
+  // Whoever corrected something now would believe that it had gone out.
+  fireEvent.press(screen.getByRole('radio', { name: 'Daily' }));
+  expect(screen.getByRole('radio', { name: 'Weekly' })).toBeChecked();
   screen.unmount();
   await open();
   expect(screen.getByRole('button', { name: 'Confirm Publish' })).toBeBusy();

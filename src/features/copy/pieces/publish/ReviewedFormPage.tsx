@@ -12,7 +12,7 @@ interface ReviewedFormPageProps {
   banner: ReactNode;
   submitText: string;
   onSubmit: () => void;
-  review: Pick<ReviewedForm, 'isBusy' | 'limit' | 'endLimit' | 'dialog'>;
+  review: Pick<ReviewedForm, 'isBusy' | 'isSending' | 'limit' | 'endLimit' | 'dialog'>;
   children: ReactNode;
 }
 
@@ -22,12 +22,13 @@ export const ReviewedFormPage = ({
   banner,
   submitText,
   onSubmit,
-  review: { isBusy, limit, endLimit, dialog },
+  review: { isBusy, isSending, limit, endLimit, dialog },
   children,
 }: ReviewedFormPageProps) => (
   <FormPage
     title={title}
     banner={banner}
+    isSending={isSending}
     footer={
       <>
         {limit && <SubmitRateLimitHint {...limit} onCountdownEnd={endLimit} className="mb-3" />}

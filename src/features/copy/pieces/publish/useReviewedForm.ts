@@ -96,9 +96,12 @@ export function useReviewedForm<Values extends Profile, Reply = unknown>({
     },
   });
 
+  const isSending = review.checking || submission.isBusy;
   return {
     form,
-    isBusy: review.checking || submission.isBusy || isChanging,
+    /** These very values are on their way, to the review or beyond it. */
+    isSending,
+    isBusy: isSending || isChanging,
     limit: submitRateLimit,
     endLimit: () => setSubmitRateLimit(null),
     dialog: {

@@ -23,7 +23,7 @@ interface PublishWizardProps {
   sources: AccountSources;
   /** Hears of the account whenever the member goes on to the product. */
   onAccount: (account: NewAccount) => void;
-  review: Pick<ReviewedForm, 'isBusy' | 'limit' | 'endLimit' | 'dialog'> & {
+  review: Pick<ReviewedForm, 'isBusy' | 'isSending' | 'limit' | 'endLimit' | 'dialog'> & {
     form: { submit: () => void };
   };
   /** Nothing leads back to the first step then. */
