@@ -36,6 +36,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
   return (
     <FormPage
       title={t(isEdit ? 'titleEdit' : 'title')}
+      isSending={setup.isSending}
       footer={
         <DebounceButton
           text={submitText}

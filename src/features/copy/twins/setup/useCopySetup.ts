@@ -103,6 +103,7 @@ export function useCopySetup(product: TwinProduct) {
       multiplier.current?.settle();
       form.submit();
     },
+    isSending: submission.isBusy,
     isBusy,
     async confirm(fund_password: string): Promise<void> {
       const settings = {
@@ -114,7 +115,6 @@ export function useCopySetup(product: TwinProduct) {
         }),
         fund_password,
       };
-      // The form can be changed while it is on its way.
       const doneText = t('messages.successMessage', {
         action: t(isEdit ? 'messages.edit' : 'messages.follow'),
         signalName: signal.signal_name,
