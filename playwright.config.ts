@@ -15,6 +15,8 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     locale: 'en-US',
     timezoneId: 'Europe/London',
+    // Nobody can press what is still moving: sheets and dialogs come and go at once.
+    contextOptions: { reducedMotion: 'reduce' },
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium',

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
@@ -8,6 +8,7 @@ import { Spinner } from '@/components/ui/Spinner';
 
 interface DebounceButtonProps {
   text?: string;
+  variant?: ComponentProps<typeof Button>['variant'];
   onPress?: () => void;
   enableDebounce?: boolean;
   /** Milliseconds after a press in which the button rests. */
@@ -24,9 +25,10 @@ interface DebounceButtonProps {
   children?: ReactNode;
 }
 
-/** The full-width primary button. It swallows repeated presses and can show that its action runs. */
+/** The full-width button. It swallows repeated presses and can show that its action runs. */
 export function DebounceButton({
   text = '提交',
+  variant,
   onPress,
   enableDebounce = true,
   debounceDelay = 300,
@@ -53,6 +55,7 @@ export function DebounceButton({
 
   return (
     <Button
+      variant={variant}
       disabled={loading || disabled || isResting}
       aria-busy={loading}
       onPress={press}

@@ -2,22 +2,18 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
-import { Button, ButtonText } from '@/components/ui/Button';
-import { useThrottle } from '@/core/hooks/useThrottle';
+import { ButtonText } from '@/components/ui/Button';
+import { DebounceButton } from '@/components/widgets/DebounceButton';
 
 import { shareholderKey } from './shareholderValues';
 import { StepField } from './StepField';
 import { inputAt, type StepFormState } from './useStepForm';
-
-/** Two taps that come closer add one shareholder. */
-const TAP_MS = 300;
 
 /** Everybody who owns a part of the company, each with the fields of its legal representative. */
 export function Shareholders({ form }: { form: StepFormState }) {
   const { t } = useTranslation(['kyc', 'common']);
   const { fields, count, add, remove } = form.shareholders;
   const titleOf = (index: number) => `${t('archive.stockholder')} ${index + 1}`;
-  const addOne = useThrottle(add, TAP_MS);
   return (
     <View className="mb-5">
       {Array.from({ length: count }, (_, index) => (
@@ -45,10 +41,10 @@ export function Shareholders({ form }: { form: StepFormState }) {
           ))}
         </View>
       ))}
-      <Button variant="outline" onPress={() => addOne()}>
+      <DebounceButton variant="outline" onPress={add}>
         <Icon name="plus" size={16} className="text-text-900" />
         <ButtonText>{t('archive.stockholderAdd')}</ButtonText>
-      </Button>
+      </DebounceButton>
     </View>
   );
 }
