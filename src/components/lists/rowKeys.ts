@@ -3,7 +3,7 @@ export type IdOf<Row> = (row: Row) => string | undefined;
 
 /** Servers write the same number as a number and as text, and none in many ways. */
 export const idText = (id: string | number | null | undefined): string | undefined =>
-  id === null || Number(id) === 0 ? undefined : id?.toString();
+  id && id !== '0' ? String(id) : undefined;
 
 export interface Rows<Row> {
   rows: readonly Row[];

@@ -51,6 +51,16 @@ test.each<[string, (list: ReturnType<List>) => unknown]>([
   expect(asked).toEqual(['all "gold" 1', 'all "gold" 2', 'all "" 1', 'all "" 2']);
 });
 
+test('what comes late looks at the field of now', async () => {
+  const { list, type, asked } = await setUp('');
+  type({ text: 'gol' });
+  const { reload } = list();
+  type({ text: 'gold' });
+  await act(async () => list().ask());
+  await act(async () => reload());
+  expect(asked).toEqual(['all "" 1', 'all "gold" 1', 'all "gold" 1']);
+});
+
 test('another tab takes it too, and a new try unless a further page had failed', async () => {
   const { list, type, asked, server } = await setUp('gold');
   server.isDown = true;

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { useLatest } from '@/core/hooks/useLatest';
+
 import { usePagedList } from './usePagedList';
 
 interface Search<Query extends object, Text> {
@@ -16,13 +18,17 @@ const isSame = (one: unknown, other: unknown): boolean =>
 export function useSearch<Query extends object, Text>({ query, search }: Search<Query, Text>) {
   const [asked, setAsked] = useState({ query, search });
   if (!isSame(asked.query, query)) setAsked({ query, search });
+  const latestRef = useLatest({ query, search, asked });
   return {
     /** What is shown, for figures about the same. */
     shown: { ...asked.query, search: asked.search },
     /** Has `again` load the same once more, unless something else is wanted, which loads by itself. */
-    async begin(again?: () => unknown, next = search): Promise<void> {
-      if (isSame(next, asked.search)) await again?.();
-      else setAsked({ query, search: next });
+    async begin(again?: () => unknown, next?: Text): Promise<void> {
+      // Whoever calls late means the field of now.
+      const { query, search, asked } = latestRef.current;
+      const wanted = next ?? search;
+      if (isSame(wanted, asked.search)) await again?.();
+      else setAsked({ query, search: wanted });
     },
   };
 }
