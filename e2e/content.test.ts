@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './app';
 
+// A finger swipes over a sheet that is still closing.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
 /** The paths asked for the lists from now on. */
 function watchLists(page: Page): string[] {
   const asked: string[] = [];

@@ -35,6 +35,7 @@ test('what lies beside a toast or an order notice can be pressed while it shows'
   sandbox,
   startAs,
 }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await startAs(TRADER);
   sandbox.faults.set('/api/trade/symbol', { status: 500, reply: {} });
   await page.getByRole('tab', { name: 'Metals' }).click();
@@ -51,7 +52,6 @@ test('what lies beside a toast or an order notice can be pressed while it shows'
 });
 
 test('an order notice stays to be read with reduced motion', async ({ page, startAs }) => {
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   await startAs(TRADER);
   await refuseOrder(page);
   const notice = page.getByText('Market closed');
