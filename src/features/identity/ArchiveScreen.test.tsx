@@ -122,7 +122,7 @@ test('what was typed survives a refusal that comes after leaving, and ends with 
   await screen.findByDisplayValue('CD654321');
   await press('Submit');
   await screen.findByText('Client Agreement');
-  expect(draftOf(newcomer().id, IDENTITY).changes.get()).toEqual({});
+  expect(draftOf(IDENTITY).changes.get()).toEqual({});
 });
 
 test('the outside page opens once, and closes before the member leaves', async () => {

@@ -45,7 +45,7 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     const { data } = await serverKycInfo();
     if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
     for (const step of data) {
-      if (isLocked(statusOf(step))) draftOf(memberId, step.id).discard();
+      if (isLocked(statusOf(step))) draftOf(step.id).discard();
     }
     return { data: { steps: data, requestedAt } };
   });

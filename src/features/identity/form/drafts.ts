@@ -1,7 +1,7 @@
 import { createUploadSlot, type UploadSlot } from '@/components/forms/FileUploader/uploadSlot';
 import type { Id } from '@/core/api/shapes';
+import { forgetWithLogin } from '@/core/memberData';
 import { createObservable, type Observable } from '@/core/observable';
-import { getLogin } from '@/store/session';
 
 import type { FormValues } from './formValues';
 
@@ -48,14 +48,12 @@ function createDraft(): Draft {
   };
 }
 
-/** In memory alone: they hold what proves who somebody is. */
-const drafts = new Map<string, Draft>();
+/** By step, and in memory alone: they hold what proves who somebody is. */
+const drafts = new Map<Id | undefined, Draft>();
+forgetWithLogin(() => drafts.clear());
 
-/** The draft of this member and step. While the login alone tells who they are, it is that one's. */
-export function draftOf(memberId: Id | undefined, stepId: Id | undefined): Draft {
-  const ofLogin = `login ${getLogin()}/${stepId}`;
-  const key = memberId === undefined ? ofLogin : `${memberId}/${stepId}`;
-  const draft = drafts.get(key) ?? drafts.get(ofLogin) ?? createDraft();
-  drafts.set(key, draft);
+export function draftOf(stepId: Id | undefined): Draft {
+  const draft = drafts.get(stepId) ?? createDraft();
+  drafts.set(stepId, draft);
   return draft;
 }

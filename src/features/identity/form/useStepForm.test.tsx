@@ -92,7 +92,7 @@ beforeAll(async () => {
 });
 
 afterEach(() => {
-  for (const id of [1, 2, 4, 5]) draftOf(memberOf('trader').id, id).discard();
+  for (const id of [1, 2, 4, 5]) draftOf(id).discard();
 });
 
 test('what was typed stays when the member’s record and the countries come late', async () => {
@@ -119,18 +119,17 @@ test('what was typed outlives a load, a look at another step and the form itself
   expect(city()).toHaveProp('value', 'Rome');
 });
 
-test('what was typed is for the eyes of its member alone', async () => {
+test('what was typed ends with the login', async () => {
   open();
   await settle();
   type('City', 'Valletta');
   screen.unmount();
-  await signIn('newcomer');
-  open();
-  expect(city()).toHaveProp('value', '');
-  screen.unmount();
-  await signIn('trader');
-  open();
-  expect(city()).toHaveProp('value', 'Valletta');
+  for (const member of ['newcomer', 'trader'] as const) {
+    await signIn(member);
+    open();
+    expect(city()).toHaveProp('value', '');
+    screen.unmount();
+  }
 });
 
 test('the submission cleans the share in focus, and is locked while it waits for pictures', async () => {

@@ -7,7 +7,7 @@ import { useObservable } from '@/core/observable';
 import type { Country } from '@/core/types';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
-import { selectUserId, selectUserInfo } from '@/store/slice/AuthSlice';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 import type { StepSources } from '../stepFields';
 
@@ -53,7 +53,7 @@ export function useStepValues(options: StepFormOptions) {
   const initial = buildStepValues(sources);
   const { errors, showAll, clear } = useFieldErrors<string>();
 
-  const draft = draftOf(useAppSelector(selectUserId), step?.id);
+  const draft = draftOf(step?.id);
   const changes = useObservable(draft.changes);
   const [shown, setShown] = useState(draft);
   if (shown !== draft) {
