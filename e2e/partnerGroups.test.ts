@@ -54,7 +54,7 @@ test('a broker applies for groups, once more after a rejection, and grants other
   await button('Submit(3)').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('tab', { name: 'All' }).click();
-  await expect(page.getByText('Islamic')).toBeVisible();
+  await expect(page.getByText('Islamic')).toHaveCount(1);
 });
 
 test('two quick presses make nobody an agent, wherever the question stands', async ({
