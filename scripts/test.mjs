@@ -72,6 +72,7 @@ const passed = (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser
 const broken =
   (unit?.numFailedTests ?? 0) + (unit?.numRuntimeErrorTestSuites ?? 0) + (browser?.unexpected ?? 0);
 
+if (browser?.flaky) console.log(`\nJourneys that passed at the second try alone: ${browser.flaky}`);
 if (failures.length) console.log(`\nFailed: ${failures.join(', ')}`);
 console.log(`\ntests: ${passed} passed, ${broken} failed`);
 process.exitCode = failures.length || broken || !unit || !browser ? 1 : 0;

@@ -3,11 +3,12 @@ import type { GestureResponderEvent, ViewProps } from 'react-native';
 
 /** Milliseconds and points between two presses that a finger means as one. */
 const HASTE = 500;
-const SPOT = 20;
+const SPOT = 40;
 
 function createGuard(getScene: () => string): ViewProps {
   let last = { pageX: NaN, pageY: NaN, timestamp: NaN };
-  let scene = '';
+  /** What lay under the finger at first; nothing once it has changed. */
+  let scene: string | undefined;
 
   const isSamePress = ({ pageX, pageY, timestamp }: typeof last): boolean =>
     timestamp - last.timestamp < HASTE && Math.hypot(pageX - last.pageX, pageY - last.pageY) < SPOT;
@@ -16,7 +17,8 @@ function createGuard(getScene: () => string): ViewProps {
     onStartShouldSetResponderCapture({ nativeEvent }: GestureResponderEvent) {
       const now = getScene();
       if (!isSamePress(nativeEvent)) scene = now;
-      return scene !== now;
+      else if (scene !== now) scene = undefined;
+      return scene === undefined;
     },
     // A finger that scrolls or drags something ends in another way.
     onTouchEndCapture({ nativeEvent: { pageX, pageY, timestamp } }) {

@@ -91,12 +91,15 @@ test.each<[string, () => void]>([
   expect(touch(1000)).toBe(true);
 });
 
-test('a press is heard on what has opened half a second after another, or under a finger that scrolled', () => {
+test('the rest of them reach nothing, whatever lies there by then; later presses and those after a scroll are heard', () => {
   render(<App />);
   touch(0);
   screen.rerender(<App first />);
-  expect(touch(500)).toBe(true);
-  touch(2000, { isScrolling: true });
+  expect(touch(200)).toBe(false);
   screen.rerender(<App />);
+  expect(touch(400)).toBe(false);
+  expect(touch(900)).toBe(true);
+  touch(2000, { isScrolling: true });
+  screen.rerender(<App first />);
   expect(touch(2100)).toBe(true);
 });
