@@ -1,6 +1,8 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { rowNow } from '@/components/lists/rowKeys';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { SheetStackHost, useSheetStack } from '@/components/sheets/sheetStack';
@@ -50,6 +52,21 @@ export function HoldingList({ canInvest }: HoldingListProps) {
   const config = useListConfig();
   const pulled = pulledWith(list, totals);
   useAppEvent('pammMoney:unanswered', pulled.refresh);
+
+  // Money can be asked for in a sheet that was opened while more was on its way.
+  const current = sheets.entries.map((entry) => {
+    const { sheet } = entry;
+    if (sheet.kind !== 'redemption') return entry;
+    return { ...entry, sheet: { ...sheet, holding: rowNow(list, sheet.holding) } };
+  });
+  const closePaidOut = useEffectEvent(() => {
+    for (const { id, isOpen, sheet } of current) {
+      if (!isOpen || sheet.kind !== 'redemption') continue;
+      if (!list.rows.includes(sheet.holding)) sheets.closeEntry(id);
+    }
+  });
+  useEffect(() => closePaidOut(), [list.rows]);
+
   const total = (amount?: Numeric) => (totals.data ? formatCurrency(amount ?? 0) : '--');
 
   function actionsOf(holding: PammHolding) {
@@ -136,7 +153,7 @@ export function HoldingList({ canInvest }: HoldingListProps) {
           />
         )}
       />
-      <SheetStackHost stack={sheets} views={PAMM_SHEETS} />
+      <SheetStackHost stack={{ ...sheets, entries: current }} views={PAMM_SHEETS} />
     </>
   );
 }

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { appEvents } from '@/core/events';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -90,6 +91,19 @@ test('A redemption whose answer is lost is sent once, and the member looks for i
   await waitFor(() => expect(infos[0]?.content).toMatch(/“Application Records”/));
   await waitFor(() => expect(screen.queryByLabelText('Redemption Amount')).toBeNull());
   expect([countOf('/api/pamm/redeem'), sandbox.pamm().applications.length]).toEqual([1, sent]);
+});
+
+test('A sheet for a holding that has been paid out meanwhile closes', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  await press('Redeem Now');
+  await screen.findByLabelText('Redemption Amount');
+  sandbox.faults.set('/api/pamm/my_sub_list', { reply: { code: 200, data: { list: [] } } });
+  // So ends the answer to an earlier sheet.
+  act(() => void appEvents.emit('pammMoney:unanswered'));
+  await waitFor(() => expect(screen.queryByLabelText('Redemption Amount')).toBeNull(), {
+    timeout: 5000,
+  });
 });
 
 test('A cancellation stays on its way while its dialog is closed and opened again, and ends that one too', async () => {
