@@ -309,6 +309,9 @@ test('in a browser no way back or forth leads to what the member before had open
   await button(page, 'Log Out').click();
   await button(page, 'Confirm').click();
   await expect(page).toHaveURL(/login/);
+  await page.goBack();
+  await expect(tab(page, 'Market')).toBeVisible();
+  await page.goForward();
 
   await signIn(page, 'partner@demo.example');
   await expect(tab(page, 'Market')).toBeVisible();

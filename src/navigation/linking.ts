@@ -45,6 +45,8 @@ export const linking: LinkingOptions<RootParamList> = {
   config: { initialRouteName: 'homeTabs' } as LinkingOptions<RootParamList>['config'],
   getStateFromPath(path, options) {
     if (INVITE_PATHS.test(path)) return undefined;
+    // Only browsers come here: on the way back to where they began.
+    if (path === '/') return { routes: [{ name: 'homeTabs' }] };
     const state = getStateFromPath(path, options);
     const target = state && findFocusedRoute(state);
     if (target?.params) {
