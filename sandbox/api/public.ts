@@ -29,6 +29,6 @@ export const createPublicHandlers: Family = ({ broker }) => ({
     return tokens;
   },
   '/api/rrohibited/checkRestrictionStatus': forAnyone<typeof api.checkSceneRestrictions>(() => ({
-    is_banned: 0,
+    is_banned: false,
   })),
 });

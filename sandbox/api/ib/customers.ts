@@ -117,7 +117,7 @@ export const createIbCustomerHandlers: Family = (services) => {
       };
     }),
     '/api/agent/commission_permission': forMember<typeof api.getCommPermission>(({ member }) => ({
-      status: member.userType === 'agent' ? 1 : 0,
+      status: member.userType === 'agent',
     })),
     '/api/agent/look_member_info': forMember<typeof api.lookMemberInfo>(
       ({ member, body }) => personOf(network, member, body.member_id).client.email,

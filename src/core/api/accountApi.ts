@@ -17,7 +17,7 @@ export const getDefaultAccount = (options?: RequestOptions) =>
 
 /** `id` is the account's `ext_id`. */
 export const switchDefaultAccount = (params: { id: Numeric }) =>
-  ask<number | boolean>(false, '/api/exchange/switch', params);
+  ask<boolean>(false, '/api/exchange/switch', params);
 
 export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
   ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params);
@@ -152,7 +152,7 @@ export const getExtServerListes = () =>
   ask<{ label: string; value: Numeric }[]>([], '/api/exchange/get_ext_server_list', {});
 
 export const reloadAccount = (params: { id: Numeric; node_id: Numeric }) =>
-  ask<number | boolean>(false, '/api/exchange/reload_account', params);
+  ask<boolean>(false, '/api/exchange/reload_account', params);
 
 export const deleteAccount = (params: { id: Numeric }) =>
   post('/api/exchange/delete_account', params);
@@ -188,8 +188,20 @@ export const changeLeverage = (params: {
 
 // What gates trading and withdrawals
 
+const flag = () => false;
+
 export const getSafetyGuaranteeTipInfo = () =>
-  ask<SafetyTipInfo>({}, '/api/member/safety_guarantee_tip_info', {});
+  ask<SafetyTipInfo>(
+    {
+      show_tip: flag,
+      has_real_mt_account: flag,
+      has_demo_mt_account: flag,
+      has_ib_apply: flag,
+      phone_verify: flag,
+    },
+    '/api/member/safety_guarantee_tip_info',
+    {},
+  );
 
 export interface WithdrawUserInfo {
   /** Open orders block withdrawals and transfers out of the account. */
@@ -199,4 +211,4 @@ export interface WithdrawUserInfo {
 }
 
 export const getWithdrawUserInfo = (params: ServerAccount & { exchange_name: string }) =>
-  ask<WithdrawUserInfo>({}, '/api/cash/get_withdraw_userinfo', params);
+  ask<WithdrawUserInfo>({ show_tip: false }, '/api/cash/get_withdraw_userinfo', params);

@@ -11,7 +11,9 @@ interface ExportReply {
 export const exportTo =
   <Filter extends object = object>(path: string) =>
   async (filter: Filter): Promise<ApiEnvelope<ExportReply>> => {
-    const reply = await ask<ExportReply>({}, path, filter, { isBackground: true });
+    const reply = await ask<ExportReply>({ duplicate: () => false }, path, filter, {
+      isBackground: true,
+    });
     // Some servers say so beside the data.
     const duplicate = (reply as ExportReply).duplicate || reply.data.duplicate;
     return { ...reply, data: { ...reply.data, duplicate } };

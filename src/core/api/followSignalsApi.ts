@@ -190,7 +190,7 @@ export const createSignalsApi = (family: FollowFamily) => {
   const path = (name: string): string => `/api/${family}/${name}`;
   return {
     /** Whether the member earns on copies of others. */
-    isShareOrInvite: () => ask<Numeric | boolean>(false, path('is_share_or_invite'), {}),
+    isShareOrInvite: () => ask<boolean>(false, path('is_share_or_invite'), {}),
 
     getPlatformCopyIndexData: (
       params: PageQuery &

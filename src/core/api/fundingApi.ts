@@ -95,7 +95,7 @@ export interface PayChannel {
   disabled?: boolean;
 }
 
-export const getPay = () => ask<PayChannel[]>([], '/api/pay/get_pay', {});
+export const getPay = () => ask<PayChannel[]>([{ disabled: () => false }], '/api/pay/get_pay', {});
 
 /** All that the member has ever deposited, in USD. */
 export const getMoneyPayed = () =>
@@ -247,7 +247,7 @@ export const bindWithdrawAddress = (
   params: { id: Id; address: string; type: string },
   headers?: PassageHeaders,
 ) =>
-  ask<Numeric | boolean>(false, '/api/member/bind_withdraw_address', params, {
+  ask<boolean>(false, '/api/member/bind_withdraw_address', params, {
     headers: { ...headers },
     showToast: false,
   });

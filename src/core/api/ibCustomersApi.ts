@@ -79,7 +79,7 @@ export const applyIb = (params: { member_id: Id; user_type: 'agent' }) =>
 
 /** A truthy `status` lets the broker set the rebates of others. */
 export const getCommPermission = () =>
-  ask<{ status: unknown }>({}, '/api/agent/commission_permission', {});
+  ask<{ status: boolean }>({ status: false }, '/api/agent/commission_permission', {});
 
 // Levels
 

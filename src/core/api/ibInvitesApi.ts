@@ -86,7 +86,7 @@ export interface OpenGroupMember {
 }
 
 export const getOpenAccountList = (params: SearchQuery & { user_type: string; level: Id }) =>
-  ask<List<OpenGroupMember>>({ list: [] }, '/api/agent/open_group_list', params);
+  ask<List<OpenGroupMember>>({ list: [{ set_able: false }] }, '/api/agent/open_group_list', params);
 
 export interface OpenGroupServer {
   exchange_name: string;
@@ -100,7 +100,7 @@ export const getOpenGroupSave = (params: { member_id: Id; from_invent_code: stri
   post('/api/agent/open_group_save', params);
 
 /** Truthy data shows the level tabs. */
-export const getAgentGroupAuth = () => post('/api/agent/agent_group_priv', {});
+export const getAgentGroupAuth = () => ask<boolean>(false, '/api/agent/agent_group_priv', {});
 
 // Invitation codes
 

@@ -4,8 +4,7 @@ import type { Numeric } from '../trading/types';
 import type { Id, List, OptionalWindow, PageQuery } from './shapes';
 
 /** Whether the member earns on investments of others. */
-export const getPammIsShareOrInvite = () =>
-  ask<Numeric | boolean>(false, '/api/pamm/is_share_or_invite', {});
+export const getPammIsShareOrInvite = () => ask<boolean>(false, '/api/pamm/is_share_or_invite', {});
 
 /** An investment that the member has brought. Amounts are in its currency, rates percent. */
 export interface PammShareInviteRecord {

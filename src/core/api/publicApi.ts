@@ -25,7 +25,7 @@ export const getCountry = () =>
 
 export interface SceneRestriction {
   /** Truthy: the scene is blocked for this account. */
-  is_banned?: number | boolean;
+  is_banned: boolean;
   type_name?: string;
   remark?: string;
   operation_time?: Numeric;
@@ -36,4 +36,4 @@ export const checkSceneRestrictions = (params: {
   loginid?: number | string;
   server_id?: number | string;
   email?: string;
-}) => ask<SceneRestriction>({}, '/api/rrohibited/checkRestrictionStatus', params);
+}) => ask<SceneRestriction>({ is_banned: false }, '/api/rrohibited/checkRestrictionStatus', params);

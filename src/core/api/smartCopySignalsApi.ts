@@ -126,8 +126,7 @@ export const getQelCopyStore = (
 ) => ask<List<SmartCopyListItem>>({ list: [{ earning_days: [] }] }, '/api/follow1/store', params);
 
 /** Whether the member earns on copies of others. */
-export const isQelShareOrInvite = () =>
-  ask<Numeric | boolean>(false, '/api/follow1/is_share_or_invite', {});
+export const isQelShareOrInvite = () => ask<boolean>(false, '/api/follow1/is_share_or_invite', {});
 
 /** Publishers ask for their own signals with a `code`. */
 export const getQelCopyDetail = (params: { uuid: Id; code?: 0 }) =>

@@ -45,7 +45,10 @@ export interface SymbolQuery extends AccountQuery {
 
 type SymbolPage = Page<Omit<SymbolRow, 'uuid'>>;
 
-const NO_SYMBOLS: EmptyReply<SymbolPage> = { list: [{ id: 0, digits: () => 0 }], total: 0 };
+const NO_SYMBOLS: EmptyReply<SymbolPage> = {
+  list: [{ id: 0, digits: () => 0, is_favorite: () => 0 }],
+  total: 0,
+};
 
 export const getTradeTypeNoLoginApi = (params: Partial<AccountQuery>) =>
   ask<SymbolTypeRecord[]>([{ id: 0 }], '/api/symbol/type', params);
@@ -62,7 +65,11 @@ export const getTradeAccountSymbolApi = (params: SymbolQuery & { pageSize?: numb
 /** No price is cut where nobody knows how long it is. */
 const MOST_DECIMALS = 5;
 
-const NO_INFO: EmptyReply<SymbolInfo> = { symbol_id: 0, digits: MOST_DECIMALS };
+const NO_INFO: EmptyReply<SymbolInfo> = {
+  symbol_id: 0,
+  digits: MOST_DECIMALS,
+  is_favorite: () => 0,
+};
 
 /** `symbol` holds the symbols joined by commas. */
 export async function getTradeSymbolInfoApi(
@@ -166,6 +173,7 @@ export interface MoneyChangePage {
 
 export const NO_MONEY_CHANGES: EmptyReply<MoneyChangePage> = {
   data: [{ from_txt: '', to_txt: '' }],
+  has_next: () => false,
 };
 
 export const getMoneyChangeDetailApi = (

@@ -73,7 +73,9 @@ test.each<[string, unknown, object]>([
 test.each([
   [null, false, false],
   [{}, false, false],
-  ['5', false, '5'],
+  ['5', false, true],
+  ['0', false, false],
+  ['', true, true],
   [5, '', '5'],
   [null, '', ''],
   ['much', 1, 1],

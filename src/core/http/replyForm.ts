@@ -2,8 +2,8 @@ import { isRecord } from '../records';
 
 /**
  * What a reply looks like with nothing in it. It names all that screens go into or reckon with: the
- * lists, with one sample row where rows hold any of this, the records that are always there, and what
- * has to be a number. Null stands where it has a meaning, and a function gives the form of what may be
+ * lists, with one sample row where rows hold any of this, the records that are always there, numbers
+ * and flags. Null stands where it has a meaning, and a function gives the form of what may be
  * missing.
  */
 export type EmptyReply<Reply> =
@@ -27,7 +27,7 @@ type IsNamed<Value> = [Value] extends [object]
   ? true
   : [NonNullable<Value>] extends [never]
     ? false
-    : [NonNullable<Value>] extends [readonly unknown[] | number]
+    : [NonNullable<Value>] extends [readonly unknown[] | number | boolean]
       ? true
       : false;
 
@@ -43,8 +43,13 @@ function rowsIn(came: unknown): unknown[] {
   return Object.keys(came).every((key) => Number(key) >= 0) ? Object.values(came) : [];
 }
 
-/** A text becomes a number, or a number a text, where the form names one. */
+/** Whether a flag is set, as a number, a text or otherwise. */
+const isSet = (came: unknown): boolean =>
+  isRecord(came) ? !isHollow(came) : !!came && Number(came) !== 0 && came !== 'false';
+
+/** Makes of a value what the form names: a flag, a number or a text. */
 function valueIn(came: unknown, empty: unknown): unknown {
+  if (typeof empty === 'boolean') return (came ?? '') === '' ? empty : isSet(came);
   if (isRecord(came)) return empty;
   if (typeof empty === 'string') return String(came ?? empty);
   if (typeof empty === 'number') {

@@ -65,7 +65,9 @@ test.each([
   [['OR sms app'], 'any'],
   [['AND email sms'], undefined],
 ])('with e-mail alone, %j brings the notice %s', (steps, notice) => {
-  const { obstacles } = readPolicy(steps.map(step), factorsOf({ email: 'a@demo.example' }));
+  const unset = { phone: '+44 7700', phone_verify: '0', bind_google_secret: '0' };
+  const factors = factorsOf({ email: 'a@demo.example', ...unset });
+  const { obstacles } = readPolicy(steps.map(step), factors);
   expect(obstacles).not.toEqual([]);
   expect(noticeFor(obstacles)).toBe(notice);
 });

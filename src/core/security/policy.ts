@@ -21,13 +21,14 @@ export interface Factors {
 
 /** Flags come as numbers or as texts. */
 const is = (flag: Flag | undefined, value: 0 | 1) => String(flag) === String(value);
+const isSet = (flag: Flag | undefined) => Boolean(flag) && !is(flag, 0);
 
 export function factorsOf({ strategy, ...params }: RiskParams): Factors {
   const kinds = params.credential ?? [];
   return {
     email: params.email ?? '',
-    phone: (params.phone_verify && params.phone) || '',
-    hasAuthenticator: Boolean(params.bind_google_secret),
+    phone: (isSet(params.phone_verify) && params.phone) || '',
+    hasAuthenticator: isSet(params.bind_google_secret),
     hasPasskey: kinds.some((kind) => Number(kind) === PASSKEY_KIND),
     offers: {
       passkey: is(strategy?.biometric, 1) && kinds.length > 0,

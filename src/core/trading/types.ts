@@ -82,18 +82,18 @@ export interface TradingAccountRecord {
 
 /** How far the member has come with identity, deposits and accounts. */
 export interface SafetyTipInfo {
-  show_tip?: Numeric | boolean;
+  show_tip?: boolean;
   tip_time?: Numeric;
-  has_real_mt_account?: Numeric | boolean;
-  has_demo_mt_account?: Numeric | boolean;
+  has_real_mt_account?: boolean;
+  has_demo_mt_account?: boolean;
   /** 0: never deposited. */
   first_pay_time?: Numeric;
   kyc_expired_time?: Numeric;
   kyc_status?: Numeric;
   kyc_type?: Numeric;
   kyc_level?: Numeric;
-  has_ib_apply?: Numeric | boolean;
-  phone_verify?: Numeric | boolean;
+  has_ib_apply?: boolean;
+  phone_verify?: boolean;
   step_total?: Numeric;
   step_now?: Numeric;
   ib_type_text?: string;

@@ -56,7 +56,12 @@ describe('opening an account', () => {
     ['demo ones from the demo tab', DEMO, undefined, [2]],
     ['demo ones before the first deposit', ARCHIVED, newcomer, [2]],
     ['all after it', EXTERNAL, { ...newcomer, first_pay_time: 1700000000 }, [1, 2]],
-    ['all to owners of a live account', EXTERNAL, { ...newcomer, has_real_mt_account: 1 }, [1, 2]],
+    [
+      'all to owners of a live account',
+      EXTERNAL,
+      { ...newcomer, has_real_mt_account: true },
+      [1, 2],
+    ],
   ])('offers servers: %s', (_, tab, tip, ids) => {
     expect(offeredServers(SERVERS, tab, tip).map(({ id }) => id)).toEqual(ids);
   });

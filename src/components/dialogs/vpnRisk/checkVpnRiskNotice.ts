@@ -1,5 +1,6 @@
 import { formed } from '@/core/http/ask';
 import { get } from '@/core/http/client';
+import type { EmptyReply } from '@/core/http/replyForm';
 import { getNetworkState } from '@/platform/network';
 import { readVpnSignals } from '@/platform/vpnSignals';
 
@@ -21,6 +22,15 @@ export interface VpnRiskCheckResult extends VpnRiskJudgement {
 
 const UNJUDGED = { isRisky: false, isVpn: false, isProxy: false, confidence: 'none' };
 
+const unknown = () => false;
+const NO_JUDGEMENT: EmptyReply<VpnRiskReply> = {
+  is_vpn: unknown,
+  isVpn: unknown,
+  is_proxy: unknown,
+  isProxy: unknown,
+  reasons: [],
+};
+
 /** Judges whether the phone reaches the network through a VPN or a proxy. */
 export async function checkVpnRiskNotice(): Promise<VpnRiskCheckResult> {
   const { enabled, mode, backendEndpoint } = VPN_RISK_NOTICE_CONFIG;
@@ -28,7 +38,7 @@ export async function checkVpnRiskNotice(): Promise<VpnRiskCheckResult> {
 
   if (mode === 'backend') {
     const asked = get(backendEndpoint, undefined, { showToast: false });
-    const reply = await formed<VpnRiskReply>({ reasons: [] }, asked);
+    const reply = await formed<VpnRiskReply>(NO_JUDGEMENT, asked);
     return { enabled, mode, ...readReply(reply.data) };
   }
   const [network, told] = await Promise.all([

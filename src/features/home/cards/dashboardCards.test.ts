@@ -16,8 +16,7 @@ test.each<[string, SafetyTipInfo, string[]]>([
   ['a status of 0 as text has begun', { ...verified, kyc_status: '0' }, []],
   ['a deadline ahead', { ...verified, kyc_expired_time: seconds(3) }, ['kyc_expired_time']],
   ['a deadline that has passed', { ...verified, kyc_status: 0, kyc_expired_time: seconds(-1) }, []],
-  ['flags come as texts too', { ...verified, has_real_mt_account: '0' }, ['has_real_mt_account']],
-  ['an agreement', { ...verified, has_ib_apply: '1' }, ['has_ib_apply']],
+  ['an agreement', { ...verified, has_ib_apply: true }, ['has_ib_apply']],
 ])('the steps still open: %s', (_, member, steps) => {
   expect(openSteps(true, member)).toEqual(steps);
   expect(openSteps(false, member)).toEqual(['login']);

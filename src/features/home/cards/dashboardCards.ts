@@ -13,10 +13,10 @@ export function openSteps(isLoggedIn: boolean, member: SafetyTipInfo): Dashboard
   if (!isLoggedIn) return ['login'];
   const expiry = Number(member.kyc_expired_time) || 0;
   const isOpen = {
-    has_real_mt_account: !Number(member.has_real_mt_account),
+    has_real_mt_account: !member.has_real_mt_account,
     kyc_expired_time: expiry > dayjs().unix(),
     kyc_status: expiry <= 0 && !hasBegunKyc(member),
-    has_ib_apply: Boolean(Number(member.has_ib_apply)),
+    has_ib_apply: Boolean(member.has_ib_apply),
   };
   return (Object.keys(isOpen) as (keyof typeof isOpen)[]).filter((id) => isOpen[id]);
 }

@@ -2,13 +2,11 @@ import { useEffect, useRef } from 'react';
 
 import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
 
-/** Undefined when the server does not say. */
+/** Undefined when the server does not answer. */
 async function askServer(): Promise<boolean | undefined> {
   try {
     const { data } = await getSafetyGuaranteeTipInfo();
-    return data
-      ? Number(data.first_pay_time) !== 0 || Boolean(data.has_real_mt_account)
-      : undefined;
+    return Number(data.first_pay_time) !== 0 || Boolean(data.has_real_mt_account);
   } catch {
     return undefined;
   }
