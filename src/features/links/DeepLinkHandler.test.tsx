@@ -129,7 +129,7 @@ test('a product that a friend has shared opens from their link', async () => {
   await wait(200);
   fireEvent.press(screen.getByText('Follow Now'));
   await wait(0);
-  expect(routes().at(-1)).toEqual(['signalDetail', { id: 'S1', referrer_code: null }]);
+  expect(routes()?.at(-1)).toEqual(['signalDetail', { id: 'S1', referrer_code: null }]);
 });
 
 test.each([
