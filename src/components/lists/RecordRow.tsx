@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { useRoomFor } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 
 export interface Column<Row> {
@@ -20,6 +21,7 @@ interface RecordRowProps<Row> {
 }
 
 export function RecordRow<Row>({ row, columns, details, isOpen, onPress }: RecordRowProps<Row>) {
+  const size = useRoomFor(columns.length) ? 'text-sm' : 'text-xs';
   const arrow = isOpen ? 'Arrow-up' : 'Arrow-down';
   return (
     <View className="border-b border-border-50">
@@ -31,12 +33,14 @@ export function RecordRow<Row>({ row, columns, details, isOpen, onPress }: Recor
       >
         {columns.map(({ title, text, className }, index) =>
           index < columns.length - 1 ? (
-            <Text key={title} className={cn('min-w-0 text-sm text-text-900', className)}>
+            <Text key={title} className={cn('min-w-0 text-text-900', size, className)}>
               {text(row)}
             </Text>
           ) : (
             <View key={title} className={cn('flex-row items-center justify-end gap-1', className)}>
-              <Text className="shrink text-end text-sm font-medium text-text-950">{text(row)}</Text>
+              <Text className={cn('shrink text-end font-medium text-text-950', size)}>
+                {text(row)}
+              </Text>
               <Icon
                 name={details ? arrow : 'Arrow-Right'}
                 size={14}

@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, useWindowDimensions } from 'react-native';
 
 /** The window when the app started; neither follows a later rotation. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('window');
@@ -10,4 +10,14 @@ export const CONTROL_TEXT_SCALE = 1.4;
 export function scaleSize(size: number): number {
   const { width, height } = Dimensions.get('window');
   return Math.round((width / (height > width ? 375 : 812)) * size);
+}
+
+/** An amount of seven digits with the space beside it, and what a page and a card keep free at their sides. */
+const AMOUNT = 96;
+const SIDES = 48;
+
+/** Whether so many amounts stand side by side in a card, none of them broken. */
+export function useRoomFor(amounts: number): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  return amounts * AMOUNT * fontScale + SIDES <= width;
 }

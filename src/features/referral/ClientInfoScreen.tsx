@@ -49,7 +49,7 @@ export default function ClientInfo() {
           {
             title: t('commissionUsd'),
             text: ({ sale_commission }) => commissionText(sale_commission),
-            className: 'flex-3',
+            className: 'flex-4',
           },
         ]}
         onPress={(day) =>

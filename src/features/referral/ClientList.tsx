@@ -29,11 +29,11 @@ export function ClientList({ list }: ClientListProps) {
           text: ({ realname }) => realname || NOTHING,
           className: 'flex-3',
         },
-        { title: t('memberId'), text: ({ id }) => orDash`${id}`, className: 'flex-4' },
+        { title: t('memberId'), text: ({ id }) => orDash`${id}`, className: 'flex-3' },
         {
           title: t('totalCommission'),
           text: ({ sale_commission }) => formatCurrency(sale_commission || 0),
-          className: 'flex-3',
+          className: 'flex-4',
         },
       ]}
       details={(client) => (

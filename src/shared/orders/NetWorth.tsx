@@ -30,9 +30,9 @@ export function NetWorth({ pageSource }: { pageSource: PageSource }) {
           role="link"
           hitSlop={10}
           onPress={() => navigate('report')}
-          className="shrink-0 flex-row items-center active:opacity-60"
+          className="max-w-[40%] shrink-0 flex-row items-center active:opacity-60"
         >
-          <Text className="text-xs text-text-700">{t('tradeReport')}</Text>
+          <Text className="shrink text-end text-xs text-text-700">{t('tradeReport')}</Text>
           <Icon name="Arrow-Right" size={14} className="text-text-700 rtl:-scale-x-100" />
         </Pressable>
       </View>

@@ -19,6 +19,8 @@ import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { AccountChangeNotice } from './AccountChangeNotice';
 import { PnlValue } from './liveFigures';
 
+const FIGURE = 'text-[11px] leading-[13px] text-text-600';
+
 /** The top of the trading screens: the way back, and the current account with its live profit. */
 export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
   const { t } = useTranslation('trade', { keyPrefix: 'tradeHeader' });
@@ -31,29 +33,29 @@ export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
   const name = `${isLive ? 'Live' : 'Demo'} | ${loginid}`;
   return (
     <>
-      <View className="h-11 flex-row items-center bg-background-0 px-3">
+      <View className="min-h-11 flex-row items-center bg-background-0 px-3">
         <BackButton onPress={NavigationService.goBack} />
         {hasAccount ? (
           <View className="flex-1">
             <Text
               numberOfLines={1}
               maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
-              className="max-w-[200px] text-sm font-bold text-text-950"
+              className="max-w-[200px] text-sm leading-4.5 font-bold text-text-950"
             >
               {name}
             </Text>
-            <Text
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              maxFontSizeMultiplier={1}
-              className="text-[11px] text-text-600"
-            >
-              {t('balance')}
-              {figuresInOrder(`${formatAmount(balance, 2)} ${currency}  `)}
-              {t('floatingPnl')}
-              <PnlValue pageSource={pageSource} showColor />
-              {` ${currency}`}
-            </Text>
+            {/* The profit has a line of its own where both need more than one. */}
+            <View className="flex-row flex-wrap gap-x-2">
+              <Text maxFontSizeMultiplier={1} className={FIGURE}>
+                {t('balance')}
+                {figuresInOrder(`${formatAmount(balance, 2)} ${currency}`)}
+              </Text>
+              <Text maxFontSizeMultiplier={1} className={FIGURE}>
+                {t('floatingPnl')}
+                <PnlValue pageSource={pageSource} showColor />
+                {` ${currency}`}
+              </Text>
+            </View>
           </View>
         ) : (
           <Text

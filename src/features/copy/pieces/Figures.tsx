@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { useRoomFor } from '@/components/theme/screenSize';
 import { toneOf } from '@/core/trading/priceColors';
 import type { PriceChange } from '@/core/trading/types';
 
@@ -14,41 +15,62 @@ export interface Figure {
   onPress?: () => void;
 }
 
-/** Figures side by side, each below its label. */
-export const Figures = ({ figures }: { figures: readonly Figure[] }) => (
-  <View className="flex-row gap-1.5">
-    {figures.map(({ onPress, ...figure }) =>
-      onPress ? (
-        <Pressable
-          key={figure.label}
-          role="button"
-          hitSlop={8}
-          onPress={onPress}
-          className={`${BOX} active:opacity-70`}
-        >
-          <LabelAndValue {...figure} isExplained />
-        </Pressable>
-      ) : (
-        <View key={figure.label} className={BOX}>
-          <LabelAndValue {...figure} />
-        </View>
-      ),
-    )}
-  </View>
-);
+/** Figures side by side, each below its label; on narrow phones in lines of their own. */
+export function Figures({ figures }: { figures: readonly Figure[] }) {
+  const look = useRoomFor(figures.length) ? COLUMNS : LINES;
+  return (
+    <View className={look.all}>
+      {figures.map(({ onPress, ...figure }) =>
+        onPress ? (
+          <Pressable
+            key={figure.label}
+            role="button"
+            hitSlop={8}
+            onPress={onPress}
+            className={`${look.one} active:opacity-70`}
+          >
+            <LabelAndValue {...figure} look={look} isExplained />
+          </Pressable>
+        ) : (
+          <View key={figure.label} className={look.one}>
+            <LabelAndValue {...figure} look={look} />
+          </View>
+        ),
+      )}
+    </View>
+  );
+}
 
-const BOX = 'flex-1 justify-between gap-0.5';
+const COLUMNS = {
+  all: 'flex-row gap-1.5',
+  one: 'flex-1 justify-between gap-0.5',
+  label: '',
+  value: '',
+};
+const LINES: typeof COLUMNS = {
+  all: 'gap-1.5',
+  one: 'flex-row justify-between gap-3',
+  label: 'max-w-[60%]',
+  value: 'shrink items-end',
+};
 
-const LabelAndValue = ({ label, value, tone, isExplained }: Figure & { isExplained?: boolean }) => (
+interface LabelAndValueProps extends Figure {
+  look: typeof COLUMNS;
+  isExplained?: boolean;
+}
+
+const LabelAndValue = ({ label, value, tone, look, isExplained }: LabelAndValueProps) => (
   <>
-    <View className="flex-row items-center gap-1">
+    <View className={`flex-row items-center gap-1 ${look.label}`}>
       <Text className="shrink text-xs text-text-500">{label}</Text>
       {isExplained && <Icon name="kyc_tips" size={12} className="text-text-500" />}
     </View>
-    {typeof value === 'string' || typeof value === 'number' ? (
-      <Text className={`text-sm font-medium ${toneOf(tone)}`}>{value}</Text>
-    ) : (
-      value
-    )}
+    <View className={look.value}>
+      {typeof value === 'string' || typeof value === 'number' ? (
+        <Text className={`text-sm font-medium ${toneOf(tone)}`}>{value}</Text>
+      ) : (
+        value
+      )}
+    </View>
   </>
 );

@@ -56,7 +56,7 @@ export function MarketRoute(props: MarketRouteProps) {
             onSearch={() => setIsSearching(true)}
           />
         )}
-        <View className={isLandscape ? 'flex-1' : 'min-h-80 flex-1'}>
+        <View className={isLandscape ? 'flex-1' : 'min-h-45 flex-1'}>
           <KLineChartView
             currentSymbol={currentSymbol}
             digits={digits}

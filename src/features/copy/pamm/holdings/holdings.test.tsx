@@ -44,8 +44,11 @@ test('Totals that could not be loaded do not read 0', async () => {
   openScreens({ subscribePamm: HoldingsScreen });
   await screen.findByRole('button', { name: 'Retry' });
   expect(screen.getAllByText('--')).toHaveLength(3);
+  const totals = { total_profit: -1234.567, total_investment: 5000, balance: 3765.43 };
+  sandbox.faults.set('/api/pamm/my_sub_sum', { reply: { code: 200, data: totals } });
   await press('Retry');
-  await waitFor(() => expect(screen.queryByText('--')).toBeNull());
+  await screen.findByText('-1,234.56');
+  expect(screen.queryByText('--')).toBeNull();
 });
 
 test('A cancellation whose answer is lost counts once the records show it', async () => {

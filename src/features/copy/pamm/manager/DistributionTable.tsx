@@ -39,12 +39,12 @@ export function DistributionTable(info: ProductInfoProps) {
         {
           title: t('customerName'),
           text: ({ copy_member_nickname }) => copy_member_nickname || '-',
-          className: 'flex-4',
+          className: 'flex-3',
         },
         {
           title: t('customerId'),
           text: ({ copy_member_id }) => String(copy_member_id || '-'),
-          className: 'flex-2',
+          className: 'flex-3',
         },
         {
           title: `${fees('performanceFee')} (${currencyOf(info.product)})`,

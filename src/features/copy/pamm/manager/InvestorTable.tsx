@@ -57,12 +57,12 @@ export function InvestorTable(info: ProductInfoProps) {
         {
           title: t('labels.customerName'),
           text: ({ nickname }) => nickname || t('placeholders.customerNamePlaceholder'),
-          className: 'flex-4',
+          className: 'flex-3',
         },
         {
           title: t('labels.customerId'),
           text: ({ member_id }) => String(member_id || '-'),
-          className: 'flex-2',
+          className: 'flex-3',
         },
         {
           title: orDash`${t('labels.totalSubscriptionAmount')} (${currency})`,

@@ -33,7 +33,9 @@ export function FigureRow({ label, value, isExplained }: FigureRowProps) {
         <DashedDivider color={textLabelGray} dash={1} gap={2} />
       </View>
       {typeof value === 'string' ? (
-        <Text className="max-w-[70%] text-sm font-semibold text-text-label-white">{value}</Text>
+        <Text className="max-w-[60%] text-end text-sm font-semibold text-text-label-white">
+          {value}
+        </Text>
       ) : (
         value
       )}

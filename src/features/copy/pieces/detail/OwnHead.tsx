@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { useRoomFor } from '@/components/theme/screenSize';
+import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 
 import { FigureRow, type HeadFigure } from './FigureRow';
@@ -16,7 +18,7 @@ interface OwnHeadProps {
   onOpenSignal: () => void;
   translation?: TranslationSwitch;
   figures: readonly HeadFigure[];
-  /** The main figures, side by side. */
+  /** The main figures, side by side where there is room. */
   results: readonly HeadFigure[];
 }
 
@@ -60,17 +62,28 @@ export const OwnHead = ({
         <FigureRow key={figure.label} {...figure} />
       ))}
     </View>
-    <View className="flex-row gap-3 rounded-lg bg-black/30 p-3">
-      {results.map(({ label, value }) => (
-        <View key={label} className="flex-1 justify-between gap-0.5">
-          <Text className="text-xs text-text-label-white">{label}</Text>
-          {typeof value === 'string' ? (
-            <Text className="text-sm font-semibold text-text-label-white">{value}</Text>
-          ) : (
-            value
-          )}
-        </View>
-      ))}
-    </View>
+    <Results results={results} />
   </View>
 );
+
+function Results({ results }: Pick<OwnHeadProps, 'results'>) {
+  const isWide = useRoomFor(results.length);
+  return (
+    <View className={cn('rounded-lg bg-black/30 p-3', isWide ? 'flex-row gap-3' : 'gap-1.5')}>
+      {results.map(({ label, value }) =>
+        isWide ? (
+          <View key={label} className="flex-1 justify-between gap-0.5">
+            <Text className="text-xs text-text-label-white">{label}</Text>
+            {typeof value === 'string' ? (
+              <Text className="text-sm font-semibold text-text-label-white">{value}</Text>
+            ) : (
+              value
+            )}
+          </View>
+        ) : (
+          <FigureRow key={label} label={label} value={value} />
+        ),
+      )}
+    </View>
+  );
+}

@@ -76,7 +76,7 @@ export function TradeCard({
             <OrderTag tone={isBuy ? 'buy' : 'sell'}>{isBuy ? words.buy : words.sell}</OrderTag>
             {tag && <OrderTag tone="plain">{tag}</OrderTag>}
             <Text className="text-xs text-text-900">{`${paddedLots(volume)} ${words.volume}`}</Text>
-            {note && <Text className="text-xs text-text-700">{note}</Text>}
+            {note && <Text className="shrink text-xs text-text-700">{note}</Text>}
           </View>
           <View className="shrink-0">{result}</View>
         </View>

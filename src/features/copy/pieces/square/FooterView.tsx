@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
+import { useRoomFor } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 
 export interface FooterItem {
@@ -17,6 +18,7 @@ const MIDDLE = { box: 'items-center', text: 'text-center' };
 
 /** Figures side by side: the first and the last keep to the edges. */
 export function FooterView({ items }: { items: readonly FooterItem[] }) {
+  const size = useRoomFor(items.length) ? 'text-sm' : 'text-xs';
   return (
     <View className="flex-row gap-2">
       {items.map(({ label, value }, index) => {
@@ -27,7 +29,7 @@ export function FooterView({ items }: { items: readonly FooterItem[] }) {
             {typeof value === 'string' ? (
               <>
                 <Text className={cn('text-xs text-text-500', side.text)}>{label}</Text>
-                <Text className={cn('text-sm text-text-950', side.text)}>{value}</Text>
+                <Text className={cn('text-text-950', size, side.text)}>{value}</Text>
               </>
             ) : (
               value

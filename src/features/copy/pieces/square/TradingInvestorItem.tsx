@@ -6,7 +6,6 @@ import { SimpleLineChart } from '@/components/charts/SimpleLineChart';
 import { Icon } from '@/components/theme/Icon';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
-import { Divider } from '@/components/ui/Divider';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { Id } from '@/core/api/shapes';
@@ -103,16 +102,18 @@ export function TradingInvestorItem({
 }
 
 const Publisher = ({ item: { avatar, nickname, created_at } }: { item: SignalSquareItem }) => (
-  <View className="flex-row items-center gap-1">
-    <AvatarImage uri={avatar} width={16} height={16} />
-    <Text numberOfLines={2} className="shrink text-xs text-text-700">
-      {nickname || MISSING}
-    </Text>
-    <Divider orientation="vertical" className="h-3" />
-    <Icon name="calendar" size={12} className="text-text-700" />
-    <Text numberOfLines={1} className="shrink-0 text-xs text-text-700">
-      {formatDates(created_at)}
-    </Text>
+  // The day stands below a long name.
+  <View className="flex-row flex-wrap items-center gap-x-2 gap-y-1">
+    <View className="shrink flex-row items-center gap-1">
+      <AvatarImage uri={avatar} width={16} height={16} />
+      <Text numberOfLines={2} className="shrink text-xs text-text-700">
+        {nickname || MISSING}
+      </Text>
+    </View>
+    <View className="flex-row items-center gap-1">
+      <Icon name="calendar" size={12} className="text-text-700" />
+      <Text className="text-xs text-text-700">{formatDates(created_at)}</Text>
+    </View>
   </View>
 );
 

@@ -43,7 +43,7 @@ export function TradingVolumeChartCard({ product, detail, renewals }: OverviewPr
       title={t('overview.charts.tradingVolume')}
       right={
         <>
-          <Text className="-ms-2 shrink text-xs text-text-700">
+          <Text className="shrink text-xs text-text-700">
             {t('overview.charts.tradingVolumeUnit')}
           </Text>
           <ChartSelect

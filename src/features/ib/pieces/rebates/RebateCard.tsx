@@ -1,6 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
+import { useRoomFor } from '@/components/theme/screenSize';
+import { cn } from '@/components/ui/cn';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
 import { formatCurrency } from '@/core/format/number';
@@ -29,6 +31,7 @@ export function RebateCard({
 }: RebateCardProps) {
   const { t } = useTranslation('ibReport');
   const ticket = orDash`#${rebate.ticket}`;
+  const size = useRoomFor(3) ? 'text-sm' : 'text-xs';
   return (
     <View className="mb-3 rounded-lg bg-background-0 p-4">
       {/* What can be pressed lies beside what opens the rebate, or nobody could tell them apart. */}
@@ -57,31 +60,31 @@ export function RebateCard({
       </View>
       {/* The values stand in one line, however many their labels need. */}
       <View className="flex-row gap-1 pt-3">
-        <View className="w-[35%] items-start justify-between gap-1">
+        <View className="flex-1 items-start justify-between gap-1">
           <Text className="text-xs text-text-600">
             {t('commissionDetails.user.receiveUserName')}
           </Text>
           {onReceiverPress && rebate.nickname ? (
-            <DashedLink text={rebate.nickname} onPress={onReceiverPress} />
+            <DashedLink text={rebate.nickname} onPress={onReceiverPress} className={size} />
           ) : (
-            <Text className="text-sm text-text-900">{rebate.nickname || '--'}</Text>
+            <Text className={cn('text-text-900', size)}>{rebate.nickname || '--'}</Text>
           )}
         </View>
         <Pressable
           onPress={onPress}
           role="button"
           aria-label={`${middle.label}: ${middle.value}`}
-          className="flex-1 flex-row gap-1 active:opacity-70"
+          className="flex-2 flex-row gap-1 active:opacity-70"
         >
           <View className="min-w-0 flex-1 items-center justify-between gap-1">
             <Text className="text-center text-xs text-text-600">{middle.label}</Text>
-            <Text className="text-center text-sm text-text-900">{middle.value}</Text>
+            <Text className={cn('text-center text-text-900', size)}>{middle.value}</Text>
           </View>
-          <View className="max-w-[62%] shrink-0 items-end justify-between gap-1">
+          <View className="min-w-0 flex-1 items-end justify-between gap-1">
             <Text className="text-end text-xs text-text-600">
               {t('commissionDetails.user.commissionAmount')}
             </Text>
-            <Text className="text-sm font-semibold text-text-950">
+            <Text className={cn('font-semibold text-text-950', size)}>
               {formatCurrency(rebate.amount)}
             </Text>
           </View>

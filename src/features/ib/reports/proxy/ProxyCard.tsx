@@ -46,7 +46,11 @@ export function ProxyCard({ row, onPress }: ProxyCardProps) {
       <View className="flex-row justify-between gap-3 border-b border-border-50 pb-3">
         <View className="min-w-0 shrink gap-1.5">
           <View className="flex-row items-center gap-1.5">
-            <StatusBadge tone="primary" text={formatProxyReportLevel(row.level)} />
+            <StatusBadge
+              tone="primary"
+              text={formatProxyReportLevel(row.level)}
+              className="shrink-0"
+            />
             <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-900">
               {row.nickname || row.realname || '--'}
             </Text>
