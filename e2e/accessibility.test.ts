@@ -33,18 +33,59 @@ async function findFaults(page: Page, colorScheme: 'light' | 'dark'): Promise<st
   );
 }
 
+const AMOUNT = /amount|balance|profit|equity|earn(?!ing_rate)/;
+
+/** Writes every amount but 0 with seven digits. */
+function inMillions(data: unknown, key = ''): unknown {
+  if (Array.isArray(data)) return data.map((one) => inMillions(one, key));
+  if (data && typeof data === 'object')
+    return Object.fromEntries(
+      Object.entries(data).map(([name, value]) => [name, inMillions(value, name)]),
+    );
+  return AMOUNT.test(key) && Number(data) ? String(Math.sign(Number(data)) * 1234567.89) : data;
+}
+
+/** Amounts that do not stand in one line on the narrowest phones. */
+async function findBrokenAmounts(page: Page): Promise<string[]> {
+  const viewport = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 568 });
+  const broken = await page.evaluate(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const range = document.createRange();
+    const found: string[] = [];
+    while (texts.nextNode()) {
+      const text = texts.currentNode;
+      if (!text.parentElement?.checkVisibility()) continue;
+      for (const { 0: amount, index } of text.textContent?.matchAll(/\d[\d,]*\.\d+/g) ?? []) {
+        range.setStart(text, index);
+        range.setEnd(text, index + amount.length);
+        const lines = new Set([...range.getClientRects()].map(({ top }) => Math.round(top)));
+        if (lines.size > 1) found.push(`${amount} is broken at 320 points`);
+      }
+    }
+    return found;
+  });
+  await page.setViewportSize(viewport);
+  return broken;
+}
+
 async function checkScreen(page: Page, [text, ...opening]: Screen): Promise<string[]> {
   // Closes the screen before. The checker would go through all that lie below, too.
   await openScreen(page, 'homeTabs', { screen: 'home' });
   await openScreen(page, ...opening);
   await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
-  return [...(await findFaults(page, 'light')), ...(await findFaults(page, 'dark'))];
+  return [
+    ...(await findFaults(page, 'light')),
+    ...(await findFaults(page, 'dark')),
+    ...(await findBrokenAmounts(page)),
+  ];
 }
 
-test.describe('an outside checker finds nothing that keeps people from using their screens', () => {
-  test.beforeEach(({ page }) =>
-    page.addInitScript(() => localStorage.setItem('followSystem', 'true')),
-  );
+test.describe('nothing keeps people from using and reading their screens', () => {
+  test.beforeEach(async ({ page, sandbox }) => {
+    sandbox.faults.rewrite((data) => inMillions(data));
+    await page.addInitScript(() => localStorage.setItem('followSystem', 'true'));
+  });
 
   for (const [email, screens] of SCREENS)
     for (const group of inGroups(screens, SCREENS_PER_TEST))
