@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import type { EconomicCalendarEvent } from '@/core/api/contentApi';
@@ -10,7 +10,6 @@ import { CalendarEventItem } from './CalendarEventItem';
 import { Financial } from './Financial';
 import Notice from './NoticeScreen';
 
-configure({ asyncUtilTimeout: 10_000 });
 const ANNOUNCEMENTS = '/api/article/index';
 const CALENDAR = '/api/article/get_calendar';
 

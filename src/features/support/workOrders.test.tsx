@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
@@ -9,7 +9,6 @@ import NewWorkOrderScreen from './NewWorkOrderScreen';
 import WorkOrderCenterScreen from './WorkOrderCenterScreen';
 import WorkOrderDetailScreen from './WorkOrderDetailScreen';
 
-configure({ asyncUtilTimeout: 10_000 });
 const INDEX = '/api/work_order/index';
 const REPLY = '/api/work_order/reply';
 const SUBMIT = '/api/work_order/submit';
