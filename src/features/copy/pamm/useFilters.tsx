@@ -37,6 +37,7 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
         <Select<StatusOption>
           className="flex-1"
           triggerClassName="gap-1"
+          triggerTextClassName="text-xs"
           title={title}
           options={options}
           value={chosen.status}
