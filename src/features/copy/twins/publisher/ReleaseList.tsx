@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { cancelFollowSignal, type PublishedSignalRecord } from '@/core/api/followPublisherApi';
@@ -34,6 +35,8 @@ export function ReleaseList({
   onEditRate,
 }: ReleaseListProps) {
   const t = useTwinText(product, 'releases');
+  // Only standard signals share their profit.
+  const { t: standard } = useTranslation('originRelease');
   const { navigate } = useAppNavigation();
   const { api, routes, editType } = product;
   const { totalFeeText } = product.releases;
@@ -106,7 +109,7 @@ export function ReleaseList({
               tag={<ReleaseStatusTag status={release.status} />}
               figure={
                 product.releases.isShared(release) &&
-                `${t('labels.profitRatioLabel')}：${ratioText(release.profit_fee)}`
+                `${standard('labels.profitRatioLabel')}：${ratioText(release.profit_fee)}`
               }
               isCard={false}
               onPress={() => {
