@@ -26,7 +26,7 @@ export default function ClientInfo() {
         page_size: pageSize,
         end_time: dayjs().endOf('day').unix(),
       });
-      return { rows: data.list, hasMore: data.list?.length === pageSize };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
     idOf: (day) => day.id,
   });

@@ -25,7 +25,7 @@ export function DistributionTable(info: ProductInfoProps) {
       const name = search && { keywords: search };
       const query = { uuid, page, page_size: pageSize, ...name, ...period };
       const { data } = await getPammProfitSharingRecord(query);
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });

@@ -42,7 +42,7 @@ export function InvestorTable(info: ProductInfoProps) {
         ...period,
       };
       const { data } = await getPammSubList(query);
-      return { rows: data?.list };
+      return { rows: data.list };
     },
     idOf: ({ id }) => id,
   });
