@@ -45,11 +45,9 @@ function inMillions(data: unknown, key = ''): unknown {
   return AMOUNT.test(key) && Number(data) ? String(Math.sign(Number(data)) * 1234567.89) : data;
 }
 
-/** Amounts that do not stand in one line on the narrowest phones. */
-async function findBrokenAmounts(page: Page): Promise<string[]> {
-  const viewport = page.viewportSize()!;
-  await page.setViewportSize({ width: 320, height: 568 });
-  const broken = await page.evaluate(() => {
+/** Amounts that do not stand in one line. */
+const brokenNow = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
     const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     const range = document.createRange();
     const found: string[] = [];
@@ -65,6 +63,16 @@ async function findBrokenAmounts(page: Page): Promise<string[]> {
     }
     return found;
   });
+
+/** The same on the narrowest phones, once the screen has followed the window. */
+async function findBrokenAmounts(page: Page): Promise<string[]> {
+  const viewport = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 568 });
+  let broken: string[] = [];
+  await expect
+    .poll(async () => (broken = await brokenNow(page)), { timeout: 3000 })
+    .toEqual([])
+    .catch(() => {});
   await page.setViewportSize(viewport);
   return broken;
 }
