@@ -202,6 +202,7 @@ test('the accounts of earlier sign-ins are offered until they are removed', asyn
   await expect(field(page, 'Email')).toHaveValue('trader@demo.example');
   const arrow = button(page, 'Remembered accounts');
   await arrow.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await page.keyboard.press('Escape');
   await arrow.click();
   await button(page, 'partner@demo.example').click();
