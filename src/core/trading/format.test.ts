@@ -1,4 +1,4 @@
-import { calculateSpread, formatAmount, formatNumber, formatPrice } from './format';
+import { calculateSpread, formatAmount, formatCurrency, formatNumber, formatPrice } from './format';
 import { getBuySellText, getBuySellType, getPendingBuySellText } from './orderTexts';
 
 test.each<[string, ...Parameters<typeof formatAmount>]>([
@@ -19,6 +19,15 @@ test.each<[string, ...Parameters<typeof formatAmount>]>([
   ['--', true],
 ])('formatAmount gives %s', (text, ...args) => {
   expect(formatAmount(...args)).toBe(text);
+});
+
+test('money is cut to cents, also where binary fractions fall short', () => {
+  expect([1.15, 1234.569, -0.011, '8.2'].map((value) => formatCurrency(value))).toEqual([
+    '1.15',
+    '1,234.56',
+    '-0.02',
+    '8.20',
+  ]);
 });
 
 test('formatNumber cuts unless told to round', () => {

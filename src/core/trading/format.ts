@@ -27,7 +27,11 @@ export function formatAmount(value: unknown, decimals = -1, rounding = true): st
   return groupThousands((shown + 0).toFixed(decimals));
 }
 
-/** Cuts unless told to round, and groups nothing. */
+/** Money on trading screens, cut to cents. */
+export const formatCurrency = (value: unknown, decimals = 2, rounding = false): string =>
+  formatAmount(value, decimals, rounding);
+
+/** The same without thousands separators. */
 export function formatNumber(value: unknown, decimals = 2, rounding = false): string {
   const number = toNumber(value);
   if (!Number.isFinite(number)) return NOTHING;
