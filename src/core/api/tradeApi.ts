@@ -62,12 +62,9 @@ export const getTradeSymbolNoLoginApi = (params: SymbolQuery) =>
 export const getTradeAccountSymbolApi = (params: SymbolQuery & { pageSize?: number }) =>
   ask<SymbolPage>(NO_SYMBOLS, '/api/trade/symbol', params);
 
-/** No price is cut where nobody knows how long it is. */
-const MOST_DECIMALS = 5;
-
 const NO_INFO: EmptyReply<SymbolInfo> = {
   symbol_id: 0,
-  digits: MOST_DECIMALS,
+  digits: () => 0,
   is_favorite: () => 0,
 };
 
@@ -129,7 +126,7 @@ export interface PositionQuery extends AccountQuery {
 
 export const openPositionApi = (params: PositionQuery, options?: RequestOptions) =>
   ask<{ data: OpenOrderRecord[]; total: number }>(
-    { data: [{ TICKET: 0, CMD: 0, DIGITS: MOST_DECIMALS }], total: 0 },
+    { data: [{ TICKET: 0, CMD: 0, DIGITS: () => 0 }], total: 0 },
     '/api/trade/order_position',
     params,
     options,

@@ -143,7 +143,8 @@ export interface SymbolInfo {
   symbol: string;
   symbol_id: number;
   description?: string;
-  digits: number;
+  /** The decimals of its prices; a few servers do not tell. */
+  digits?: number;
   contract_size: Numeric;
   /** The margin currency. */
   currency?: string;
@@ -221,7 +222,8 @@ export interface OpenOrderRecord {
   SWAPS: Numeric;
   COMMISSION: Numeric;
   PROFIT: Numeric;
-  DIGITS: number;
+  /** Where nobody tells, prices show as they came. */
+  DIGITS?: number;
   COMMENT: string;
   MARGIN: Numeric;
   LOGIN: Numeric;
@@ -392,7 +394,7 @@ export interface GatewayOrder {
   Lots: Numeric;
   OpenPrice?: Numeric;
   ClosePrice?: Numeric;
-  Digits: number;
+  Digits?: number;
   Comment?: string;
   OpenTime?: string;
   margin?: Numeric;
