@@ -42,9 +42,9 @@ test('a newcomer pays in another currency, and the money is there once, and only
 
   const paying = await openPayment(page, '100');
   await paying.getByRole('button', { name: 'Pay', exact: true }).click();
-  // The first deposit has opened an account, which takes the place of the wallet.
-  await button(page, /^MT5/).click();
-  await expect(page.getByRole('radio', { name: /^Wallet/ })).toContainText('100.00 USD');
+  await expect(paying.getByText('Payment received')).toBeVisible();
+  // It lies on the account that it has opened, which takes the place of the wallet.
+  await expect(button(page, /^MT5/)).toContainText('100.00 USD');
 });
 
 test('a new account is filled from the home tab, and every tab tells of it', async ({
@@ -89,6 +89,5 @@ test('a bank transfer waits for the clerk with its receipt', async ({ page, sand
   expect(waiting).toMatchObject([{ kind: 'deposit' }]);
   sandbox.book.decide(waiting[0]?.id ?? 0, 'done');
   await button(page, /Card Payment/).click();
-  await button(page, /^MT5/).click();
-  await expect(page.getByRole('radio', { name: /^Wallet/ })).toContainText('250.00 USD');
+  await expect(button(page, /^MT5/)).toContainText('250.00 USD');
 });

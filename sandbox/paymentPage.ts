@@ -7,7 +7,10 @@ const OUTCOMES = [
 const button = ([outcome, label]: (typeof OUTCOMES)[number]) =>
   `<button data-outcome="${outcome}">${label}</button>`;
 
-/** Stands for the page of a payment provider: it takes the money, then tells the app how it ended. */
+/** How long the page itself tells the member how it ended. */
+const READING_TIME = 1500;
+
+/** Stands for the page of a payment provider: it takes the money, then tells member and app how it ended. */
 export const paymentPage = (id: string, sum: string): string => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -24,7 +27,12 @@ ${OUTCOMES.map(button).join('\n')}
   document.addEventListener('click', async ({ target }) => {
     const { outcome } = target.dataset;
     if (!outcome) return;
+    for (const button of document.querySelectorAll('button')) button.remove();
     if (outcome === 'success') await fetch('/sandbox/payment/done', { method: 'POST', body: JSON.stringify({ id: '${id}' }) });
+    if (outcome !== 'cancel') {
+      document.querySelector('p').textContent = outcome === 'success' ? 'Payment received' : 'Payment failed';
+      await new Promise((resolve) => setTimeout(resolve, ${READING_TIME}));
+    }
     const message = { type: 'payment_' + outcome };
     window.postMessage(message, '*');
     window.parent.postMessage(message, '*');

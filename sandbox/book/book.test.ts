@@ -128,7 +128,7 @@ test('the gateway, the replies and the records agree on every account, whatever 
   await expectBalances(600.45, 312_345, 10_075.5);
 });
 
-test('a first deposit opens a live account, and an archived one leaves its place to another', () => {
+test('a first deposit lies on the live account that it opens, and an archived one leaves its place to another', () => {
   const { book } = sandbox;
   const newcomer = memberWith('newcomer');
   expect(book.currentAccount(newcomer)).toBeUndefined();
@@ -136,7 +136,7 @@ test('a first deposit opens a live account, and an archived one leaves its place
   book.deposit(wallet, 250);
   const live = book.currentAccount(newcomer) as Account;
   expect(live).toMatchObject({ kind: 'trading', real: 1 });
-  expect([book.balanceOf(wallet), book.balanceOf(live)]).toEqual([250, 0]);
+  expect([book.balanceOf(wallet), book.balanceOf(live)]).toEqual([0, 250]);
 
   const demo = book.openAccount(newcomer, { server_id: 102, loginid: live.loginid });
   const named = { loginid: live.loginid, exchange_name: demo.server_name };

@@ -28,17 +28,19 @@ interface Options {
   rate?: number;
 }
 
-/** Where a member's first deposit opens an account. */
+/** Where a member's first deposit opens an account, which is in dollars as the wallet is. */
 const FIRST_SERVER = 101;
 
 /** The ways in which members move their money. */
 export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, now }: Services) {
-  ledger.onWrite((entry) => {
-    if (entry.kind !== 'deposit' || entry.state !== 'done' || !entry.to.account) return;
-    const member = { id: entry.to.account.memberId };
-    if (accounts.accountsOf(member).some(({ real }) => real)) return;
-    accounts.makeCurrent(accounts.openAccount(member, { server_id: FIRST_SERVER }));
-  });
+  /** Where a deposit arrives: the first one on the account that it opens. */
+  function destinationOf(named: Account): Account {
+    const member = { id: named.memberId };
+    if (accounts.accountsOf(member).some(({ real }) => real)) return named;
+    const opened = accounts.openAccount(member, { server_id: FIRST_SERVER });
+    accounts.makeCurrent(opened);
+    return opened;
+  }
 
   /** Money on its way; `to` gets what is left after the fee. */
   function move(
@@ -71,13 +73,20 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     });
   }
 
+  const side = (account: Account) => ({ account, currency: account.currency });
+
   /** Lets a clerk decide a movement that waits. */
   const submit = (kind: 'deposit' | 'withdrawal', { memberId }: Account, movement: Movement) =>
-    cases.openCase({ memberId, kind }, (state) =>
-      ledger.write<Movement>({ ...movement, state, decidedAt: now() }),
-    );
-
-  const side = (account: Account) => ({ account, currency: account.currency });
+    cases.openCase({ memberId, kind }, (state) => {
+      const { account } = movement.to;
+      const to = account && state === 'done' ? side(destinationOf(account)) : {};
+      ledger.write<Movement>({
+        ...movement,
+        to: { ...movement.to, ...to },
+        state,
+        decidedAt: now(),
+      });
+    });
 
   return {
     firstDeposit: ({ id }: { id: number }): Movement | undefined =>
@@ -120,7 +129,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     },
     /** Money that is there at once, as from a card. */
     deposit: (to: Account, amount: number, { currency = to.currency, rate }: Options = {}) =>
-      move('deposit', 'done', { amount, currency }, side(to), { rate }),
+      move('deposit', 'done', { amount, currency }, side(destinationOf(to)), { rate }),
     /** Money that a clerk has to find first, as from a bank. */
     announceDeposit: (
       to: Account,
