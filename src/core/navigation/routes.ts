@@ -122,11 +122,16 @@ export const IB_TAB_ROUTES = ['PanelIb', 'CustomerIb', 'ReportIb', 'FundsIb', 'M
 
 export type IbTabRoute = (typeof IB_TAB_ROUTES)[number];
 
+/** Holds routes alone, and can be asked about any name. */
+interface RouteList extends ReadonlyArray<RootRoute | TabRoute> {
+  includes(name: string): boolean;
+}
+
 /**
  * Each of these shows one record, or a form about it, and opens above whatever is there. All others
  * are returned to where they are open already.
  */
-export const RECORD_ROUTES: readonly string[] = [
+export const RECORD_ROUTES: RouteList = [
   'kline',
   'pammDetail',
   'releasePammDetail',
@@ -165,7 +170,7 @@ export const RECORD_ROUTES: readonly string[] = [
 ];
 
 /** The broker's own side of the app, closed to all others. */
-export const BROKER_ROUTES: readonly string[] = [
+export const BROKER_ROUTES: RouteList = [
   'IBAppMain',
   'customerDetail',
   'commissionDetails',
@@ -181,7 +186,7 @@ export const BROKER_ROUTES: readonly string[] = [
 ];
 
 /** Copy-trading pages to browse, where a signed-out visitor is not told of an expired login. */
-export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
+export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: RouteList = [
   'followTradePage',
   'signalDetail',
   'qelMore',
@@ -195,7 +200,7 @@ export const LOGIN_EXPIRED_NO_POPUP_WHITELIST: readonly string[] = [
 ];
 
 /** Open without login. */
-export const PUBLIC_ROUTES: readonly string[] = [
+export const PUBLIC_ROUTES: RouteList = [
   'homeTabs',
   'login',
   'register',
@@ -216,13 +221,13 @@ export const PUBLIC_ROUTES: readonly string[] = [
 ];
 
 /** Open without login too: two tabs and the quote details. */
-export const PUBLIC_TAB_ROUTES: readonly string[] = ['home', 'mine', 'kline'];
+export const PUBLIC_TAB_ROUTES: RouteList = ['home', 'mine', 'kline'];
 
 /** Closed while the remote switches turn trading off. */
-export const TRADE_FEATURE_ROUTES: readonly string[] = ['trade', 'orders'];
+export const TRADE_FEATURE_ROUTES: RouteList = ['trade', 'orders'];
 
 /** Closed while the remote switches turn copy trading off. */
-export const FOLLOW_FEATURE_ROUTES: readonly string[] = [
+export const FOLLOW_FEATURE_ROUTES: RouteList = [
   'copy',
   'followTradePage',
   'searchPage',
@@ -267,7 +272,7 @@ export const FOLLOW_FEATURE_ROUTES: readonly string[] = [
 ];
 
 /** Opening one of these root routes reloads the member's profile. */
-export const UPDATE_USER_INFO_ROUTES: readonly string[] = [
+export const UPDATE_USER_INFO_ROUTES: RouteList = [
   'depositChannel',
   'withdraw',
   'transfer',
@@ -278,4 +283,4 @@ export const UPDATE_USER_INFO_ROUTES: readonly string[] = [
 ];
 
 /** Opening one of these root routes reloads the follow settings. */
-export const REFRESH_FOLLOW_SETTINGS_ROUTES: readonly string[] = ['homeTabs'];
+export const REFRESH_FOLLOW_SETTINGS_ROUTES: RouteList = ['homeTabs'];
