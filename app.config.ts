@@ -3,6 +3,7 @@ import 'tsx/cjs'; // lets this file load TypeScript of the app
 import type { ExpoConfig } from 'expo/config';
 
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
+import { withSendOnce } from './scripts/withSendOnce';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 import { LINK_PATHS, OWN_HOSTS, SHORT_LINK_HOST, SITE_HOSTS } from './src/platform/appLinks';
 import { APP_SCHEME } from './src/platform/appScheme';
@@ -84,9 +85,26 @@ const config: ExpoConfig = {
         microphonePermission: 'Records what you say when your identity is verified by video.',
       },
     ],
-    'expo-localization',
-    // Its backup rules would clash with those of the attribution SDK; nothing is backed up anyway.
-    ['expo-secure-store', { configureAndroidBackup: false }],
+    [
+      'expo-localization',
+      {
+        supportedLocales: {
+          // An iPhone shows its pickers and menus in these. Arabic, Persian and Uighur are left out:
+          // it would mirror the layout for them, and they change the texts alone.
+          // prettier-ignore
+          ios: ['en', 'zh-Hans', 'zh-Hant', 'vi', 'fil', 'fr', 'hi', 'ja', 'th', 'id', 'es', 'ru', 'pt'],
+        },
+      },
+    ],
+    [
+      'expo-secure-store',
+      {
+        // Its backup rules would clash with those of the attribution SDK; nothing is backed up anyway.
+        configureAndroidBackup: false,
+        // Nothing kept there asks for a face.
+        faceIDPermission: false,
+      },
+    ],
     [
       'expo-splash-screen',
       {
@@ -112,4 +130,4 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default withoutDeviceTransfer(config);
+export default withSendOnce(withoutDeviceTransfer(config));

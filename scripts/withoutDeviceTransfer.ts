@@ -37,8 +37,8 @@ export const withoutDeviceTransfer: ConfigPlugin = (config) => {
     const manifest = AndroidConfig.Manifest.ensureToolsAvailable(config.modResults);
     const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
     $['android:dataExtractionRules'] = `@xml/${NAME}`;
-    // The attribution SDK has rules of its own.
-    $['tools:replace'] = 'android:dataExtractionRules';
+    // The attribution SDK says otherwise. Android's build crashes on a blank after the comma.
+    $['tools:replace'] = 'android:allowBackup,android:dataExtractionRules';
     return config;
   });
 };
