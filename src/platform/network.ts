@@ -1,14 +1,14 @@
-import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import NetInfo, { NetInfoStateType, type NetInfoState } from '@react-native-community/netinfo';
 
 import type { NetworkState } from './network.types';
 
 export type { NetworkState };
 
-const asKnown = ({ isConnected, isInternetReachable, type }: NetInfoState): NetworkState => ({
-  isConnected: isConnected ?? true,
-  isInternetReachable,
-  type,
-});
+/** Phones that don't know their network yet call it unknown, and say that they have none. */
+const asKnown = ({ isConnected, isInternetReachable, type }: NetInfoState): NetworkState =>
+  type === NetInfoStateType.unknown
+    ? { isConnected: true, isInternetReachable: null, type }
+    : { isConnected, isInternetReachable, type };
 
 /**
  * An iPhone knows its network, but not whether that leads anywhere: the library asks this address,

@@ -5,14 +5,14 @@ import { Text } from 'react-native';
 import { DomainInitializer } from './gates';
 
 test.each([
-  [true, 'The app'],
-  [null, 'The app'],
-  [false, 'No network'],
-])('with a network state of %s shows "%s"', async (isConnected, text) => {
+  ['wifi', true, 'The app'],
+  ['unknown', false, 'The app'],
+  ['none', false, 'No network'],
+])('on a network of type %s, connected: %s, shows "%s"', async (type, isConnected, text) => {
   jest.mocked(NetInfo.fetch).mockResolvedValue({
-    type: 'unknown',
+    type,
     isConnected,
-    isInternetReachable: null,
+    isInternetReachable: isConnected,
   } as Awaited<ReturnType<typeof NetInfo.fetch>>);
   render(
     <DomainInitializer>
