@@ -23,10 +23,13 @@ interface OutsidePageProps extends Omit<WebViewProps, 'source' | 'className' | '
  */
 export function OutsidePage({ isOpen, url, label, onClose, ...view }: OutsidePageProps) {
   const { t } = useTranslation();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
-      <View className="flex-1 bg-background-0" style={{ paddingTop: top, paddingBottom: bottom }}>
+      <View
+        className="flex-1 bg-background-0"
+        style={{ paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right }}
+      >
         <View className="h-11 flex-row items-center justify-end px-1">
           <Pressable
             role="button"
