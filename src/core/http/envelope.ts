@@ -16,6 +16,9 @@ export function failureMessage(failure: unknown): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
+/** Whether the request layer has told the member in a dialog already: the account is restricted. */
+export const isTold = (failure: unknown): boolean => isRecord(failure) && failure.code === -9;
+
 /** Whether a request came to nothing because the login has ended, which the member knows by then. */
 export const isLoginExpired = (failure: unknown): boolean =>
   isRecord(failure) && (failure.code === 401 || typeof failure.url === 'string');

@@ -18,17 +18,17 @@ import {
   type PolicyKey,
   type StepUpHeaders,
 } from '../api/securityApi';
+import { failureMessage, isTold } from '../http/envelope';
 import { i18n } from '../i18n';
 import { Toast } from '../toast';
 
-const RESTRICTED_ACCOUNT = -9;
 /** Failures that the user caused, or that the system has explained itself. */
 const EXPLAINED = /cancel|application|authentication|未能完成操作/i;
 
 function tell(failure: unknown): void {
-  const { code, message } = (failure ?? {}) as { code?: unknown; message?: unknown };
-  if (code === RESTRICTED_ACCOUNT || typeof message !== 'string' || !message) return;
-  if (!EXPLAINED.test(message)) Toast.error(JSON.stringify(message));
+  const message = failureMessage(failure);
+  if (!message || isTold(failure) || EXPLAINED.test(message)) return;
+  Toast.error(JSON.stringify(message));
 }
 
 /** Whether this device has passkeys. The user is told when it has not. */

@@ -1,7 +1,7 @@
 import type { LoginRiskChallenge } from '@/core/api/securityApi';
 import { checkGoogleIdentity, login, type Credentials } from '@/core/api/signInApi';
 import { hideLoading, showLoading } from '@/core/events';
-import { failureMessage, type ApiEnvelope } from '@/core/http/envelope';
+import { failureMessage, isTold, type ApiEnvelope } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { isRecord } from '@/core/records';
@@ -19,8 +19,6 @@ import {
   type RememberedLoginAccount,
 } from './rememberedAccounts';
 
-/** The request layer tells of it in a dialog. */
-const RESTRICTED_ACCOUNT = -9;
 const NEW_DEVICE = 10086;
 const TEMPORARY_PASSWORD = 10096;
 
@@ -52,7 +50,7 @@ const credentialsOf = (account: Account, password: string): Credentials =>
     : { type: 1, phone: fullNameOf(account), d_code: account.countryCode ?? '', password };
 
 function tell(failure: unknown): void {
-  if ((failure as Partial<ApiEnvelope> | undefined)?.code === RESTRICTED_ACCOUNT) return;
+  if (isTold(failure)) return;
   Toast.error(failureMessage(failure) ?? i18n.t('login:toasts.loginFailed'));
 }
 

@@ -1,11 +1,8 @@
 import { showInfoDialog } from '@/core/events';
-import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { failureMessage, isEnvelope, isLoginExpired, isTold } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { isRecord } from '@/core/records';
 import { Toast } from '@/core/toast';
-
-/** The request layer has shown the reason in a dialog. */
-const RESTRICTED = -9;
 
 /**
  * Whether nobody knows what became of a request: the answer was lost or late, or a server on the way
@@ -40,7 +37,7 @@ export function tellFailure(
     Toast.hide();
     return showInfoDialog({ content: unanswered ?? i18n.t('common:toast.paymentUnknown') });
   }
-  if (isEnvelope(failure) && failure.code === RESTRICTED) return;
+  if (isTold(failure)) return;
   const message = reason ?? failureMessage(failure) ?? refused;
   if (message) Toast.error(message);
 }

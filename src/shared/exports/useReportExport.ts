@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
-import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired, isTold } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 
@@ -52,9 +52,6 @@ type Outcome<Filters> = (
   /** Closes the sheet from which the file was asked for, but not one opened since. */
   closeAsker?: () => void;
 };
-
-/** The request layer has shown the reason in a dialog. */
-const RESTRICTED = -9;
 
 /**
  * Has the server make a file of a report. `ReportExportSheets` shows what became of it: where to find
@@ -109,7 +106,7 @@ export function useReportExport<Filters>({
       else Toast.warning(i18n.t('ibReport:exportLimit.warning'));
     },
     onFailure(failure) {
-      if (isLoginExpired(failure) || (isEnvelope(failure) && failure.code === RESTRICTED)) return;
+      if (isLoginExpired(failure) || isTold(failure)) return;
       Toast.error(failureMessage(failure) ?? failureText);
     },
   });
