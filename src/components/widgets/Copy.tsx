@@ -5,7 +5,7 @@ import { Pressable } from 'react-native';
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon, type IconName } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
-import { writeClipboard } from '@/platform/clipboard';
+import { copyText } from '@/core/copyToClipboard';
 
 const SUCCESS_MS = 1000;
 
@@ -45,7 +45,7 @@ export function Copy({
   const copy = async () => {
     if (!value) return;
     try {
-      await writeClipboard(value);
+      await copyText(value);
     } catch (error) {
       onError?.((error instanceof Error && error.message) || '复制失败');
       return;

@@ -5,6 +5,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/ui/Overlay';
+import { copyText } from '@/core/copyToClipboard';
 import { i18n } from '@/core/i18n';
 import { containerRef, type RootParamList } from '@/core/navigation/navigationRef';
 import { readClipboard } from '@/platform/clipboard';
@@ -233,6 +234,19 @@ test('a copied link to the product on screen, or one that waits for the sign-in,
   await pass('background', 'active');
   await wait(700);
   expect(screen.queryByText('Follow Now')).toBeNull();
+});
+
+test('who copies a link in the app is not invited to follow it', async () => {
+  const link = 'https://a.example/copy-trading/qel-copy/x?uuid=33';
+  await start();
+  await signIn();
+  for (const isOwn of [true, false]) {
+    await copyText(isOwn ? link : 'something else');
+    copied.mockResolvedValue(link);
+    await pass('background', 'active');
+    await wait(700);
+    expect(screen.queryByText('Follow Now') !== null).toBe(!isOwn);
+  }
 });
 
 test('the clipboard is read at the start and after a visit to another app, not after a question of the phone', async () => {

@@ -3,6 +3,7 @@ import {
   applyForeignLinkAttribution,
   applyUniversalLinkAttribution,
 } from '@/core/attribution/inviteAttribution';
+import { isOwnCopy } from '@/core/copyToClipboard';
 import { knownLanguage } from '@/core/languages';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { readPendingNavigation } from '@/core/pendingNavigation';
@@ -113,8 +114,10 @@ export async function checkClipboard(): Promise<void> {
   isExpected = false;
   isChecking = true;
   try {
-    const text = (await readClipboard()).trim();
-    if (!text || text === lastCopied) return;
+    const copied = await readClipboard();
+    const text = copied.trim();
+    // Who copies a link here wants to share it.
+    if (!text || text === lastCopied || isOwnCopy(copied)) return;
     lastCopied = text;
     const link = /https?:\/\/\S+/i.exec(text)?.[0] ?? text;
     await keepOriginOfCopied(link);

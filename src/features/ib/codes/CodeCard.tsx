@@ -7,9 +7,9 @@ import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { Card } from '@/components/widgets/Card';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { InviteCode } from '@/core/api/ibInvitesApi';
+import { copyText } from '@/core/copyToClipboard';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { Toast } from '@/core/toast';
-import { writeClipboard } from '@/platform/clipboard';
 
 import { canRename } from './codeRules';
 
@@ -30,7 +30,7 @@ export function CodeCard({ code, isOn, onSwitch, isSaving, onSave, onEdit }: Cod
   async function copy(): Promise<void> {
     if (!code.url) return;
     try {
-      await writeClipboard(code.url);
+      await copyText(code.url);
       Toast.success(t('copySuccuss'));
     } catch {
       Toast.error(t('copyErrorr'));

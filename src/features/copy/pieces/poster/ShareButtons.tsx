@@ -10,8 +10,8 @@ import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
 import type { Id } from '@/core/api/shapes';
+import { copyText } from '@/core/copyToClipboard';
 import { Toast } from '@/core/toast';
-import { writeClipboard } from '@/platform/clipboard';
 import { openOutside } from '@/platform/links';
 
 import { shareTargets } from './shareLink';
@@ -36,7 +36,7 @@ export function ShareButtons({ memberId, link, isLoading, canSave, onSave }: Sha
   const failed = () => Toast.error(t('messages.unsupportedShareMethod'));
 
   const copy = async (link: string) => {
-    await writeClipboard(link);
+    await copyText(link);
     Toast.success(t('messages.copySuccess'));
   };
   const sendEmail = (shareUrl: string) => {
