@@ -65,7 +65,18 @@ test.each([
     ['follow', 'leave', 'tell'],
   ],
   ['a funding route', { loggedIn: true }, stack('withdraw'), ['profile']],
-  ['a navigation that waits for sign-in', { pending: true }, stack('withdraw'), ['profile']],
+  [
+    'a member who is about to be taken on',
+    { loggedIn: true, pending: true, account: 0 as const },
+    stack('trade'),
+    [],
+  ],
+  [
+    'a visitor whose navigation waits for the sign-in',
+    { pending: true },
+    stack('withdraw'),
+    ['profile', 'reset login'],
+  ],
 ])('%s', async (_, facts, state, expected) => {
   const { guard, did } = guardWith(facts);
   await guard(state);

@@ -70,7 +70,8 @@ export function createRouteGuard(services: GuardServices) {
     if (REFRESH_FOLLOW_SETTINGS_ROUTES.includes(root.name)) services.refreshFollowSettings();
 
     if (start - lastRedirect < QUIET_AFTER_REDIRECT) return;
-    if (await services.hasPendingNavigation()) {
+    // A visitor's waits for as long as they look around, and protects nothing meanwhile.
+    if (services.isLoggedIn() && (await services.hasPendingNavigation())) {
       quietUntil = Date.now() + QUIET_WHILE_PENDING;
       return;
     }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import failureSound from '@/assets/sounds/stops.wav';
 import successSound from '@/assets/sounds/success.wav';
@@ -7,6 +7,7 @@ import { useAskingAgain } from '@/core/hooks/useAskingAgain';
 import { createSoundPlayer } from '@/platform/sounds';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
+import { getLogin } from '@/store/session';
 import { renewSymbolInfo, selectDefaultAccount } from '@/store/slice/AccountSlice';
 import { selectToken } from '@/store/slice/AuthSlice';
 import { fetchFollowSettings } from '@/store/slice/FollowSettingSlice';
@@ -27,14 +28,18 @@ function useMissingAccount(): void {
 /** Ties the current trading account and its socket to the login and to the app's being in front. */
 export function useTradingSession(): void {
   const token = useAppSelector(selectToken);
-  const { initAccount, updateAccount } = useTrade();
+  const { initAccount, updateAccount, renewAccount } = useTrade();
   useMissingAccount();
 
-  const followLogin = useEffectEvent(() => {
-    void (webSocketManager.isConnected() ? updateAccount() : initAccount());
+  const followed = useRef<ReturnType<typeof getLogin>>(undefined);
+  const followToken = useEffectEvent(() => {
+    // With the new token of a login that goes on, the market list stays on its tab.
+    if (followed.current === getLogin()) void renewAccount({ isBackground: true });
+    else void (webSocketManager.isConnected() ? updateAccount() : initAccount());
+    followed.current = getLogin();
     void store.dispatch(fetchFollowSettings());
   });
-  useEffect(() => followLogin(), [token]);
+  useEffect(() => followToken(), [token]);
 
   useEffect(() => {
     audioService.initializeSuccessPlayer(createSoundPlayer(successSound));
