@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess, type AlertDialogRef } from '@/components/dialogs/ActionsheetSuccess';
-import { Button, ButtonText } from '@/components/ui/Button';
+import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { loginOut } from '@/core/api/signInApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { logout } from '@/store/logout';
@@ -17,7 +17,6 @@ export function LogoutButton() {
   async function signOut(): Promise<void> {
     if (isRunningNow.current) return;
     setRunning(true);
-    dialog.current?.close();
     const login = getLogin();
     try {
       await loginOut();
@@ -31,15 +30,19 @@ export function LogoutButton() {
 
   return (
     <>
-      <Button variant="link" className="h-12 w-full" onPress={() => dialog.current?.open()}>
+      <Button
+        variant="link"
+        className="h-12 w-full"
+        disabled={isRunning}
+        onPress={() => dialog.current?.open()}
+      >
+        {isRunning && <ButtonSpinner />}
         <ButtonText className="text-error-500">{t('button')}</ButtonText>
       </Button>
       <ActionsheetSuccess
         ref={dialog}
         title={t('title')}
         label={t('confirm')}
-        rightButtonLoading={isRunning}
-        rightButtonCloseOnPress={false}
         onConfirm={() => void signOut()}
       />
     </>

@@ -54,13 +54,14 @@ test('a member whom the server refuses to sign out stays; else the login screen 
   press('Log Out');
   press('Confirm');
   await waitFor(() => expect(refuse).toBeDefined());
-  press('Log Out');
-  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+  const row = screen.getByRole('button', { name: 'Log Out' });
+  expect(row).toBeDisabled();
   refuse?.();
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled());
+  await waitFor(() => expect(row).toBeEnabled());
   expect(store.getState().auth.isLoggedIn).toBe(true);
   expect(await getCurrentAppMode()).toBe('ib');
 
+  press('Log Out');
   press('Confirm');
   await waitFor(() => expect(routeName()).toBe('login'));
   expect(store.getState().auth.isLoggedIn).toBe(false);
