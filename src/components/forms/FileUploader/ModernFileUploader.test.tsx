@@ -6,6 +6,8 @@ import { Toast } from '@/core/toast';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 import { uploadFile } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
+import { store } from '@/store';
+import { setLoginInfo } from '@/store/slice/AuthSlice';
 
 import { ModernFileUploader } from './ModernFileUploader';
 
@@ -55,6 +57,26 @@ test('sends the picked file, adds it to the list and takes it out again', async 
   screen.getByText('1/3');
   fireEvent.press(screen.getByRole('button', { name: 'Remove letter.pdf' }));
   expect(screen.queryByText('letter.pdf')).toBeNull();
+});
+
+test('nobody else hears that a file has arrived', async () => {
+  const tell = jest.spyOn(Toast, 'success').mockImplementation(() => {});
+  render(<Form />);
+  await press('Upload File');
+  expect(tell).toHaveBeenCalledTimes(1);
+
+  let arrive = () => {};
+  jest.mocked(uploadFile).mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        arrive = () => resolve({ code: 200, message: '', data: { file_path: FILE_PATH } });
+      }),
+  );
+  act(() => jest.advanceTimersByTime(1000));
+  await press('Upload File');
+  store.dispatch(setLoginInfo({ token: 'of the next member' }));
+  await act(async () => arrive());
+  expect(tell).toHaveBeenCalledTimes(1);
 });
 
 test('a file that failed stays in sight until it is tried again or given up', async () => {

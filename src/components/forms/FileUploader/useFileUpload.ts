@@ -15,6 +15,7 @@ import { FileRefusal, prepareFile, type UploadedFileItem } from '@/core/upload/p
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
 import { removeCopy } from '@/platform/pickedCopies';
+import { holdLogin } from '@/store/session';
 
 import { createUploadSlot, type UploadSlot, type UploadState } from './uploadSlot';
 
@@ -78,6 +79,7 @@ export function useFileUpload(options: UploadOptions) {
 
   const attach = async (file: PickedFile): Promise<void> => {
     const { autoUpload } = latest.current;
+    const isTheirs = holdLogin();
     const prepared = await prepareFile(file, latest.current).catch((failure: unknown) => {
       throw failure instanceof FileRefusal ? failure : new Error(t('fileProcessFailed'));
     });
@@ -85,7 +87,7 @@ export function useFileUpload(options: UploadOptions) {
     // Many are identity papers.
     if (autoUpload) [file, prepared].forEach(({ uri }) => removeCopy(uri));
     latest.current.onFilesChange?.([...latest.current.selectedFiles, item]);
-    if (autoUpload) Toast.success(t('uploadSuccess'));
+    if (autoUpload && isTheirs()) Toast.success(t('uploadSuccess'));
   };
 
   const take = async (file: PickedFile): Promise<void> => {
