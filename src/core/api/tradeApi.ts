@@ -2,6 +2,7 @@ import type { CountryBusinessPermission } from '../countryPermission';
 import { ask } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import { inForm, type EmptyReply } from '../http/replyForm';
+import { isRecord } from '../records';
 import type {
   ClosedOrderRecord,
   MoneyChangeRecord,
@@ -68,18 +69,19 @@ const NO_INFO: EmptyReply<SymbolInfo> = {
   is_favorite: () => 0,
 };
 
-/** `symbol` holds the symbols joined by commas. */
+/** `symbol` holds the symbols joined by commas. Those that the server does not know are left out. */
 export async function getTradeSymbolInfoApi(
   params: AccountQuery & { symbol: string },
   options?: RequestOptions,
 ) {
-  const path = '/api/trade/symbol_info';
-  const reply = await ask<Record<string, SymbolInfo> | null>(null, path, params, options);
-  const infos = Object.entries(reply.data ?? {}).map(([symbol, info]) => [
+  const reply = await post('/api/trade/symbol_info', params, options);
+  if (!isRecord(reply.data)) return { ...reply, data: null };
+  const infos = Object.entries(reply.data).map(([symbol, info]) => [
     symbol,
-    inForm(info, NO_INFO) as SymbolInfo,
+    inForm(info, () => NO_INFO),
   ]);
-  return { ...reply, data: reply.data && (Object.fromEntries(infos) as typeof reply.data) };
+  const known = infos.filter(([, info]) => info !== undefined);
+  return { ...reply, data: Object.fromEntries(known) as Record<string, SymbolInfo> };
 }
 
 /** Toggles the favourite mark. */

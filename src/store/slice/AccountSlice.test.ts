@@ -259,7 +259,13 @@ describe('symbol specifications', () => {
     expect(select(slice.selectSymbolInfo)).toEqual({});
   });
 
-  test('a reply without any is a failure', async () => {
+  test('a symbol that the server does not know is no failure, a reply without any is one', async () => {
+    for (const nothing of [{}, [], { A: null }, { A: [] }]) {
+      const asked = ask('A');
+      await take('/api/trade/symbol_info').reply(nothing);
+      expect(await asked).not.toHaveProperty('error');
+      expect(select(slice.selectSymbolInfo)).toEqual({});
+    }
     const asked = ask('A');
     await take('/api/trade/symbol_info').reply(null);
     expect(await asked).toMatchObject({ error: { message: '获取品种信息失败' } });
