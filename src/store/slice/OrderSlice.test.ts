@@ -141,6 +141,37 @@ test('what was heard since a list was asked for holds over its answer', async ()
   expect(store.getState().order.heard).toEqual({});
 });
 
+test('positions that a server gives in smaller pages come whole', async () => {
+  const query = { source, page: 1, loginid: '1001', cmd: 1 } as const;
+  let open = [1, 2, 3, 4, 5, 6, 7];
+  const asked: unknown[] = [];
+  posting.mockImplementation(async (_path, body) => {
+    const { page } = body as { page: number };
+    asked.push(page);
+    const data = open.slice((page - 1) * 3, page * 3).map((ticket) => record(ticket));
+    const total = open.length;
+    // One is closed behind the first page, so that number 4 moves up to it.
+    if (asked.length === 1) {
+      dispatch(slice.removeOrder({ source, orderId: 2 }));
+      open = open.filter((ticket) => ticket !== 2);
+    }
+    return { code: 200, message: '', data: { data, total } };
+  });
+  const load = async () => {
+    const { data } = await dispatch(slice.fetchOpenPosition(query)).unwrap();
+    return [tickets(data.data), data.total, asked.splice(0)];
+  };
+  expect(await load()).toEqual([[1, 3, 4, 5, 6, 7], 6, [1, 1, 2]]);
+
+  // It counts more than it gives.
+  posting.mockImplementation(async (_path, body) => {
+    asked.push((body as { page: number }).page);
+    return { code: 200, message: '', data: { data: [record(1)], total: 5 } };
+  });
+  expect(await load()).toEqual([[1], 5, [1, 2]]);
+  posting.mockReset();
+});
+
 test('positions are asked for in one large page, and a failure gives its reason', async () => {
   const query = { page: 1, exchange_name: 'Live', loginid: '1001', cmd: 1 } as const;
   const data = { data: [record(1, 'EURUSD', { DIGITS: 5 })], total: 1 };

@@ -21,6 +21,29 @@ function bringUpToDate(reply: Reply, changes: Change[], page: number): Reply {
   return { ...reply, data: after, total };
 }
 
+/**
+ * Some servers give fewer positions at once than they were asked for. The rest is asked for too: those
+ * that are missing in the list would be missing in the account's profit.
+ */
+async function loadAll(
+  load: (page: number) => Promise<Reply>,
+  upToDate: (reply: Reply) => Reply,
+): Promise<Reply> {
+  const first = await load(1);
+  let reply = upToDate(first);
+  let hasGrown = first.data.length > 0;
+  while (hasGrown && reply.data.length < reply.total) {
+    const held = reply.data;
+    // Those behind a position that has gone since have moved up, perhaps to the page before.
+    const next = await load(Math.floor(held.length / first.data.length) + 1);
+    const tickets = new Set(held.map(({ TICKET }) => TICKET));
+    const fresh = next.data.filter(({ TICKET }) => !tickets.has(TICKET));
+    reply = upToDate({ ...next, data: [...held, ...fresh] });
+    hasGrown = reply.data.length > held.length;
+  }
+  return reply;
+}
+
 /** Loads positions without storing them; page 1 replaces a list, further pages join it. */
 function createPositionThunk(
   of: Change['of'],
@@ -39,10 +62,18 @@ function createPositionThunk(
       { getState, requestId },
     ) => {
       const apiParams = { ...defaults, ...query };
-      const reply = await openPositionApi(apiParams, options);
-      const heard = getState().order.heard[requestId] ?? [];
-      const changes = heard.filter((change) => change.of === of);
-      return { source, data: bringUpToDate(reply.data, changes, query.page), apiParams };
+      const load = async (page: number) =>
+        (await openPositionApi({ ...apiParams, page }, options)).data;
+      function upToDate(reply: Reply): Reply {
+        const heard = getState().order.heard[requestId] ?? [];
+        const changes = heard.filter((change) => change.of === of);
+        return bringUpToDate(reply, changes, query.page);
+      }
+      const data =
+        of === 'positions' && query.page === 1
+          ? await loadAll(load, upToDate)
+          : upToDate(await load(query.page));
+      return { source, data, apiParams };
     },
     withFailureText(failureText),
   );
