@@ -26,8 +26,8 @@ interface ConnectionEvents {
 const BEAT = 5000;
 const FIRST_WAIT = 3000;
 const LONGEST_WAIT = 60_000;
-/** Unanswered pings after which a socket counts as lost, however open it looks. */
-const MISSED_PINGS = 3;
+/** Pings without a word in return, after which a socket counts as lost, however open it looks. */
+const MOST_SILENT_BEATS = 3;
 
 const OPEN = 1;
 const CLOSED = 3;
@@ -94,12 +94,14 @@ export function createConnection(events: ConnectionEvents) {
       return reconnectLater(failure as Error);
     }
     socket = own;
-    // Counts once the gateway has answered a first ping.
-    let unanswered = -Infinity;
+    // Counts once the gateway has shown that it keeps the connection alive too.
+    let silentBeats = -Infinity;
 
     function keepAlive(): void {
-      if (unanswered >= MISSED_PINGS) return reconnectLater(new Error('The gateway fell silent'));
-      unanswered += 1;
+      if (silentBeats >= MOST_SILENT_BEATS) {
+        return reconnectLater(new Error('The gateway fell silent'));
+      }
+      silentBeats += 1;
       own.send('ping');
       events.onBeat();
     }
@@ -112,8 +114,9 @@ export function createConnection(events: ConnectionEvents) {
     };
     own.onmessage = ({ data }: { data: unknown }) => {
       if (own !== socket) return;
-      if (data === 'pong') unanswered = 0;
-      else events.onFrame(String(data));
+      const isKeepAlive = data === 'ping' || data === 'pong';
+      if (isKeepAlive || silentBeats >= 0) silentBeats = 0;
+      if (!isKeepAlive) events.onFrame(String(data));
     };
     own.onclose = () => {
       if (own === socket) reconnectLater(new Error('The gateway closed the connection'));

@@ -23,5 +23,6 @@ export async function requestAuthFrame(account: GatewayAccount): Promise<string>
     exchange_name: account.server_name,
     loginid: String(account.loginid),
   });
+  if (!data.safe_code) throw new Error('No code to introduce the client with');
   return `auth:${data.safe_code}`;
 }

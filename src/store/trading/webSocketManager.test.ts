@@ -122,13 +122,32 @@ describe('a lost connection', () => {
     expect(sockets()).toBe(2);
   });
 
-  it('is noticed when the gateway stops answering pings', async () => {
+  it.each(['pong', 'ping'])(
+    'is noticed once a gateway that has sent "%s" falls silent',
+    async (sign) => {
+      const socket = await connected();
+      // Not every gateway answers pings, and quotes alone come when they come.
+      socket.receive('EURUSD 1.1 1.1 1700000000 1 1 1 1');
+      await wait(60_000);
+      expect(webSocketManager.isConnected()).toBe(true);
+      socket.receive(sign);
+      await wait(15_000);
+      socket.receive('EURUSD 1.1 1.1 1700000000 1 1 1 1');
+      await wait(15_000);
+      expect(webSocketManager.isConnected()).toBe(true);
+      await wait(5000);
+      expect(webSocketManager.isConnected()).toBe(false);
+    },
+  );
+
+  it('goes on until a code to introduce the client with is there', async () => {
+    safeCode.mockResolvedValueOnce(reply({} as { safe_code: string }));
     const socket = await connected();
-    await wait(60_000);
-    expect(webSocketManager.isConnected()).toBe(true);
-    socket.receive('pong');
-    await wait(20_000);
-    expect(webSocketManager.isConnected()).toBe(false);
+    expect(socket.sent).toEqual([]);
+    await wait(6000);
+    FakeSocket.last.accept();
+    await wait();
+    expect(FakeSocket.last.sent[0]).toBe('auth:once');
   });
 });
 
