@@ -6,7 +6,11 @@ import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import { forgetLastMember } from './forgetLastMember';
 import { mirrorUserInfo } from './mirrorUserInfo';
 import { persisted, restoreTokens } from './persistence';
-import account, { resetSymbolInfo } from './slice/AccountSlice';
+import account, {
+  nameChoices,
+  resetSymbolInfo,
+  selectHasUnnamedChoice,
+} from './slice/AccountSlice';
 import appReviewConfig from './slice/AppReviewConfigSlice';
 import auth from './slice/AuthSlice';
 import config from './slice/ConfigSlice';
@@ -26,7 +30,7 @@ const reduceAll = combineReducers({
     ['isLoggedIn', 'userInfo', 'banTime', 'withdrawBanTime', 'withdrawRiskSecurityText'],
     { migrate: restoreTokens },
   ),
-  account: persisted('account', account, ['defaultAccount', 'tradeMode']),
+  account: persisted('account', account, ['defaultAccount', 'tradeMode', 'choiceOwners']),
   language: persisted('language', language, ['lang', 'languageOptions', 'matchedLanguage']),
   marketData: persisted('marketData', marketData, ['marketData'], { throttle: 5000 }),
   htmlAsset,
@@ -39,12 +43,23 @@ const reduceAll = combineReducers({
   appReviewConfig,
 });
 
+/** Choices without a name are those of whoever is signed in first. */
+function reduceNamed(
+  state: ReturnType<typeof reduceAll> | undefined,
+  action: UnknownAction,
+): ReturnType<typeof reduceAll> {
+  const next = reduceAll(state, action);
+  const memberId = next.auth.userInfo?.id;
+  if (memberId === undefined || !selectHasUnnamedChoice(next)) return next;
+  return reduceAll(next, nameChoices(memberId));
+}
+
 /** Orders, and the terms on which symbols are traded, belong to an account and end with it. */
 function reduceOthers(
   state: ReturnType<typeof reduceAll> | undefined,
   action: UnknownAction,
 ): ReturnType<typeof reduceAll> {
-  const next = reduceAll(state, action);
+  const next = reduceNamed(state, action);
   const [before, after] = [state?.account.defaultAccount, next.account.defaultAccount];
   if (before === after || isSameTradingAccount(before, after)) return next;
   return [resetOrderState(), resetSymbolInfo()].reduce(reduceAll, next);

@@ -1,10 +1,12 @@
 import { i18n } from '@/core/i18n';
+import { TRADE_MODE } from '@/core/trading/constants';
 import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
 import { storage } from '@/platform/storage';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import { restoreTokens } from './persistence';
 import { clearToken, forceUpdateUserInfo, isTokenExpired } from './session';
+import { selectTradeMode, setTradeMode } from './slice/AccountSlice';
 import { fetchAppReviewConfig } from './slice/AppReviewConfigSlice';
 import { setBanTime } from './slice/AuthSlice';
 import { fetchFollowSettings } from './slice/FollowSettingSlice';
@@ -129,4 +131,25 @@ test('the language is applied, stored, and English where it has no texts', async
   await store.dispatch(setLanguage('de'));
   expect(i18n.t('common:cancel')).toBe('Cancel');
   expect(selectCurrentLanguageName(store.getState())).toBe('Deutsch');
+});
+
+test('a trade mode stays when its member leaves, and counts for nobody else', async () => {
+  const { QUICK, STANDARD } = TRADE_MODE;
+  const modeOf = async (who: string) => {
+    await signIn(who);
+    return selectTradeMode(store.getState());
+  };
+  await clearToken();
+  // From a time when nobody noted whose it was.
+  store.dispatch(setTradeMode(QUICK));
+  expect([await modeOf('trader'), await modeOf('partner')]).toEqual([QUICK, STANDARD]);
+  await clearToken();
+  expect(selectTradeMode(store.getState())).toBe(STANDARD);
+  expect(await modeOf('trader')).toBe(QUICK);
+  await persistor.flush();
+  expect(await storage.getItem('persist:account')).toContain('choiceOwners');
+
+  await signIn('partner');
+  store.dispatch(setTradeMode(QUICK));
+  expect([await modeOf('partner'), await modeOf('trader')]).toEqual([QUICK, STANDARD]);
 });

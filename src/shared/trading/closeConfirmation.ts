@@ -1,6 +1,8 @@
 import { forgetWithLogin } from '@/core/memberData';
 import { createObservable } from '@/core/observable';
 import { storage } from '@/platform/storage';
+import { store } from '@/store';
+import { selectIsOwnChoice, takeChoice } from '@/store/slice/AccountSlice';
 
 import type { OrderAccount, OrderKey } from './liveOrder';
 import { closePosition } from './orderCommands';
@@ -17,11 +19,19 @@ forgetWithLogin(() => closeConfirmation.set(null));
 const KEY = 'remindChecked';
 const NOT_AGAIN = 'remind';
 
-export const askNoMore = (): Promise<void> => storage.setItem(KEY, NOT_AGAIN);
+export function askNoMore(): Promise<void> {
+  store.dispatch(takeChoice(KEY));
+  return storage.setItem(KEY, NOT_AGAIN);
+}
+
+/** Whether the member closes positions without a question. */
+export async function closesUnasked(): Promise<boolean> {
+  const answer = await storage.getItem(KEY).catch(() => null);
+  return answer === NOT_AGAIN && selectIsOwnChoice(KEY)(store.getState());
+}
 
 /** Closes a whole position at market price, after a question unless the member wants none. */
 export async function askToClosePosition(request: CloseRequest): Promise<void> {
-  const answer = await storage.getItem(KEY).catch(() => null);
-  if (answer === NOT_AGAIN) closePosition(request.account, request.position);
+  if (await closesUnasked()) closePosition(request.account, request.position);
   else closeConfirmation.set(request);
 }

@@ -221,6 +221,13 @@ test('who has closed the sheet hears of the answer by a notice, also after anoth
 
 test('a position closes after a question, until the member wants none', async () => {
   const ask = () => press(() => askToClosePosition({ account, position }));
+  const signIn = (id: number) =>
+    act(() => {
+      store.dispatch(setLoginInfo({ token: 'token', userInfo: { id } }));
+      store.dispatch(setDefaultAccount(account));
+      list(order);
+    });
+  signIn(1);
   await ask();
   fireEvent.press(screen.getByRole('checkbox'));
   fireEvent.press(screen.getByText('Cancel'));
@@ -234,6 +241,14 @@ test('a position closes after a question, until the member wants none', async ()
   await ask();
   expect(send).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Close Order')).toBeNull();
+
+  // The next member of the phone has not said so.
+  signIn(2);
+  await ask();
+  expect(screen.getByText('Close Order')).toBeOnTheScreen();
+  signIn(1);
+  await ask();
+  expect(send).toHaveBeenCalledTimes(3);
 });
 
 test('the question closes what is left of the position, and goes when nothing is', async () => {

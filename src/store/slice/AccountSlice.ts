@@ -33,6 +33,10 @@ export {
   renewTradeTypes,
 };
 
+/** What outlives a login, and yet counts for nobody but the member who has chosen it. */
+const OWN_CHOICES = ['tradeMode', 'remindChecked'] as const;
+type OwnChoice = (typeof OWN_CHOICES)[number];
+
 export interface AccountState {
   /** The current trading account. */
   defaultAccount: MtAccount | null;
@@ -47,6 +51,8 @@ export interface AccountState {
   hasMore: boolean;
   tradeTypeIndex: number;
   tradeMode: OrderEntryMode;
+  /** Who has made each of these choices. */
+  choiceOwners: Partial<Record<OwnChoice, Numeric>>;
   symbolInfo: Record<string, SymbolInfo>;
   tradeTypesLoading: boolean;
   tradeSymbolLoading: boolean;
@@ -67,6 +73,7 @@ const initialState: AccountState = {
   hasMore: true,
   tradeTypeIndex: 0,
   tradeMode: TRADE_MODE.STANDARD,
+  choiceOwners: {},
   symbolInfo: {},
   tradeTypesLoading: false,
   tradeSymbolLoading: false,
@@ -126,6 +133,15 @@ const accountSlice = createSlice({
     },
     setTradeMode(state, { payload }: PayloadAction<OrderEntryMode>) {
       state.tradeMode = payload;
+      delete state.choiceOwners.tradeMode;
+    },
+    /** Makes a choice that of whoever is signed in now. */
+    takeChoice(state, { payload }: PayloadAction<OwnChoice>) {
+      delete state.choiceOwners[payload];
+    },
+    /** Puts a member's name to the choices that have none. */
+    nameChoices(state, { payload }: PayloadAction<Numeric>) {
+      for (const choice of OWN_CHOICES) state.choiceOwners[choice] ??= payload;
     },
     setSymbolInfo(state, { payload }: PayloadAction<Record<string, SymbolInfo>>) {
       Object.assign(state.symbolInfo, payload);
@@ -234,6 +250,8 @@ export const {
   resetTradeSymbol,
   resetErrors,
   setTradeMode,
+  takeChoice,
+  nameChoices,
   setSymbolInfo,
   setSymbolInfoProperty,
   resetSymbolInfo,
@@ -278,7 +296,17 @@ export const selectTradeSymbol = (state: RootState) => state.account.tradeSymbol
 export const selectPage = (state: RootState) => state.account.page;
 export const selectHasMore = (state: RootState) => state.account.hasMore;
 export const selectTradeTypeIndex = (state: RootState) => state.account.tradeTypeIndex;
-export const selectTradeMode = (state: RootState) => state.account.tradeMode;
+export const selectHasUnnamedChoice = ({ account }: Pick<RootState, 'account'>) =>
+  OWN_CHOICES.some((choice) => account.choiceOwners[choice] === undefined);
+/** Whether a choice counts for whoever is signed in, or has no name yet. */
+export const selectIsOwnChoice =
+  (choice: OwnChoice) =>
+  ({ account, auth }: RootState): boolean => {
+    const owner = account.choiceOwners[choice];
+    return owner === undefined || String(owner) === String(auth.userInfo?.id);
+  };
+export const selectTradeMode = (state: RootState) =>
+  selectIsOwnChoice('tradeMode')(state) ? state.account.tradeMode : TRADE_MODE.STANDARD;
 export const selectIsSkeletonLoading = (state: RootState) => state.account.isSkeletonLoading;
 export const selectTradeTypesLoading = (state: RootState) => state.account.tradeTypesLoading;
 export const selectTradeSymbolLoading = (state: RootState) => state.account.tradeSymbolLoading;

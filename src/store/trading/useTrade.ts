@@ -13,6 +13,7 @@ import {
   loadIndexData,
   selectAccountLoginId,
   selectDefaultAccount,
+  selectTradeMode,
 } from '../slice/AccountSlice';
 
 import { webSocketManager } from './webSocketManager';
@@ -79,7 +80,7 @@ export const trade = {
    */
   goTradePage: (open: (isStandard: boolean) => void = openTradePage): Promise<void> =>
     loadAccount({
-      onReady: () => open(store.getState().account.tradeMode === TRADE_MODE.STANDARD),
+      onReady: () => open(selectTradeMode(store.getState()) === TRADE_MODE.STANDARD),
     }),
   /** Makes another account the current one on the server; `id` is its `ext_id`. */
   async changeAccountes(id: Numeric, onChanged?: () => void): Promise<void> {

@@ -29,7 +29,9 @@ export function ModeButton() {
         isOpen={isOpen}
         selectedMode={selectedMode}
         onClose={() => setIsOpen(false)}
-        onSelect={(mode) => dispatch(setTradeMode(mode))}
+        onSelect={(mode) => {
+          if (mode !== selectedMode) dispatch(setTradeMode(mode));
+        }}
       />
     </>
   );
