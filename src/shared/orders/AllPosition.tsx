@@ -39,7 +39,7 @@ export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
     setChosen(symbols.every((one) => next.includes(one)) ? undefined : next);
   }
 
-  const { ifAllowed, isAsking } = useSheetTrade(sheet);
+  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isOrder: true });
   function close(): void {
     const wanted = groups[group].tickets.map((ticket) => ({ source, ticket }));
     ifAllowed((account) => {

@@ -10,7 +10,7 @@ import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, withCode } from '@/core/format/money';
 import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
 import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
-import { askToClosePosition } from '@/shared/trading/closeConfirmation';
+import { askToClosePosition, closesUnasked } from '@/shared/trading/closeConfirmation';
 import { Profit } from '@/shared/trading/liveFigures';
 import { useMayTrade } from '@/shared/trading/useMayTrade';
 import { useAppSelector } from '@/store/hooks';
@@ -26,12 +26,15 @@ interface TradeButtonProps {
   text: string;
   isPrimary?: boolean;
   tradeAllowed: boolean;
+  /** Whether a press may send an order at once. */
+  isOrder?: () => Promise<boolean>;
   /** Happens once nobody bars the account from trading. */
   onAllowed: (account: MtAccount | null) => void;
 }
 
-function TradeButton({ text, isPrimary = false, tradeAllowed, onAllowed }: TradeButtonProps) {
-  const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed });
+function TradeButton(props: TradeButtonProps) {
+  const { text, isPrimary = false, tradeAllowed, isOrder, onAllowed } = props;
+  const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed, isOrder });
   const colors = useColors();
   const isTinted = isPrimary && tradeAllowed;
   return (
@@ -148,6 +151,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           text={t('position.closePosition')}
           isPrimary
           tradeAllowed={tradeAllowed}
+          isOrder={closesUnasked}
           onAllowed={(account) => void askToClosePosition({ account, position: about })}
         />
       </View>

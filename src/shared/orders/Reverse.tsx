@@ -18,7 +18,7 @@ export function Reverse(sheet: OneOrderProps<'reverse'>) {
   const { order, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'reverse' });
   // Whoever may bar the account was asked before this sheet opened.
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { scene: null });
+  const { ifAllowed, isAsking } = useSheetTrade(sheet, { scene: null, isOrder: true });
   const reverse = () =>
     ifAllowed((account) => {
       onClose();

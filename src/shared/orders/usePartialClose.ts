@@ -33,6 +33,7 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
 
   // Who was led here by the button for it has been asked about already.
   const { ifAllowed, isAsking } = useSheetTrade(sheet, {
+    isOrder: true,
     scene: operate === OPEN_OPERATE.PART_CLOSE ? null : 'disable_trade',
   });
 

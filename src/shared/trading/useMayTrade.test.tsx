@@ -5,7 +5,7 @@ import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { setDefaultAccount } from '@/store/slice/AccountSlice';
 import { setLoginInfo } from '@/store/slice/AuthSlice';
-import { infos, runSandbox, sandbox } from '@/testing/sandbox';
+import { infos, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { useMayTrade } from './useMayTrade';
 
@@ -105,3 +105,45 @@ test.each<[string, (unmount: () => void) => void]>([
   await waitFor(() => expect(action).toHaveBeenCalledTimes(2));
   expect(overtaken).not.toHaveBeenCalled();
 });
+
+test('an order that would come late does not go out; its permission counts for the next press', async () => {
+  render(<TradeButton isOrder />);
+  const told = () => toasts.filter((text) => /nothing was sent/.test(text)).length;
+  const pressInVain = async () => {
+    const before = told();
+    await press();
+    await waitFor(() => expect(told()).toBe(before + 1), { timeout: 4000 });
+    expect(button.current?.isAsking).toBe(false);
+  };
+  const asked = jest.fn();
+  const hold = (is_banned: boolean) => {
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    const before = () => {
+      asked();
+      return isReleased;
+    };
+    sandbox.faults.set(RESTRICTION, { before, reply: { code: 200, data: { is_banned } } });
+    return release;
+  };
+
+  const allow = hold(false);
+  await pressInVain();
+  now += 1000;
+  await press();
+  allow();
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+  expect(asked).toHaveBeenCalledTimes(1);
+
+  // A refusal does not: the next press is to hear why.
+  now += 1000;
+  const bar = hold(true);
+  await pressInVain();
+  bar();
+  await waitFor(() => expect(infos).toHaveLength(1));
+  now += 1000;
+  await press();
+  await waitFor(() => expect(infos).toHaveLength(2));
+  expect(asked).toHaveBeenCalledTimes(3);
+  expect(action).toHaveBeenCalledTimes(1);
+}, 20_000);

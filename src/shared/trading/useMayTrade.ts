@@ -2,22 +2,23 @@ import { useState } from 'react';
 
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { useThrottle } from '@/core/hooks/useThrottle';
-import { checkMtTradePermissionOnAction } from '@/core/trading/permission';
+import { i18n } from '@/core/i18n';
+import { Toast } from '@/core/toast';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
-import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
-import { checkSceneRestriction, type Scene } from './checkSceneRestriction';
+import { askToTrade, type TradeQuestion } from './askToTrade';
 
-interface Conditions {
+interface Conditions extends TradeQuestion {
   /** What the member's country and this version of the app allow, as the screen knows it. */
   isAllowed?: boolean;
-  /** Asks whether enough has been deposited for the account to trade. */
-  needsTradePermission?: boolean;
-  /** What the account must not be barred from; null asks nothing. */
-  scene?: Scene | null;
+  /**
+   * Whether the press itself sends an order, which must not come late. What only leads to a form or a
+   * question may take its time.
+   */
+  isOrder?: boolean | (() => Promise<boolean>);
   /** Whether the member still wants it, beside being on the screen with the same account. */
   isWanted?: () => boolean;
 }
@@ -26,19 +27,6 @@ interface Conditions {
 type Action = (account: MtAccount | null) => unknown;
 
 const getAccount = () => selectDefaultAccount(store.getState());
-
-async function askServer(account: MtAccount | null, conditions: Conditions): Promise<boolean> {
-  const { needsTradePermission = false, scene = 'disable_trade' } = conditions;
-  const { loginid, server_id, currency } = account ?? {};
-  if (needsTradePermission) {
-    const mayTrade = await checkMtTradePermissionOnAction(loginid, server_id, currency || 'USD');
-    if (!mayTrade) return false;
-  }
-  // Nobody has barred a visitor, who is asked to sign in next.
-  if (!scene || !selectIsLoggedIn(store.getState())) return true;
-  // Who cannot be asked has not allowed it; the member has been told why.
-  return checkSceneRestriction([scene], server_id, loginid).catch(() => false);
-}
 
 /**
  * Whether the press that waits for its answer still counts. Of the whole app: two presses on two
@@ -58,16 +46,20 @@ export function useMayTrade(conditions: Conditions = {}) {
   const ifAllowed = useThrottle(async (action: Action) => {
     if (conditions.isAllowed === false || isAwaited?.()) return;
     const account = getAccount();
-    const isWanted = () =>
-      isHere.current &&
-      conditions.isWanted?.() !== false &&
-      isSameTradingAccount(account, getAccount());
+    const isSameAccount = () => isSameTradingAccount(account, getAccount());
+    const isWanted = () => isHere.current && conditions.isWanted?.() !== false && isSameAccount();
     isAwaited = isWanted;
     setIsAsking(true);
     try {
-      const mayTrade = await askServer(account, conditions);
+      const { isOrder } = conditions;
+      const isUrgent = typeof isOrder === 'function' ? await isOrder() : isOrder;
+      const mayTrade = await askToTrade(account, conditions, isUrgent);
       // Whoever has come back meanwhile may have pressed another button.
-      if (mayTrade && isAwaited === isWanted && isWanted()) await action(account);
+      if (isAwaited !== isWanted) return;
+      if (mayTrade && isWanted()) await action(account);
+      if (mayTrade === undefined && isSameAccount()) {
+        Toast.error(i18n.t('order:tradeMessage.tooLate'));
+      }
     } finally {
       if (isAwaited === isWanted) isAwaited = undefined;
       setIsAsking(false);

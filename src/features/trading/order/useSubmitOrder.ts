@@ -17,7 +17,7 @@ export function useSubmitOrder(
   isAllowed: boolean,
 ) {
   const { t } = useTranslation(['trade', 'order']);
-  const { ifAllowed, isAsking } = useMayTrade({ isAllowed });
+  const { ifAllowed, isAsking } = useMayTrade({ isAllowed, isOrder: true });
   const [isPausing, setIsPausing] = useState(false);
   useEffect(() => {
     if (!isPausing) return;

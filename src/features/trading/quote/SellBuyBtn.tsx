@@ -6,7 +6,7 @@ import { openOrder } from '@/shared/trading/orderCommands';
 import { PriceButton } from '@/shared/trading/PriceButton';
 import { useMayTrade } from '@/shared/trading/useMayTrade';
 import { useAppSelector } from '@/store/hooks';
-import { selectTradeMode } from '@/store/slice/AccountSlice';
+import { selectAccountLoginId, selectTradeMode } from '@/store/slice/AccountSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface SellBuyBtnProps {
@@ -22,16 +22,18 @@ const SIDES = ['sell', 'buy'] as const;
 /** Two buttons that open an order at once, or the page for it, as the member has chosen. */
 export function SellBuyBtn({ currentSymbol, digits, lots, tradeAllowed }: SellBuyBtnProps) {
   const { navigate } = useAppNavigation();
-  const isQuick = useAppSelector(selectTradeMode) === TRADE_MODE.QUICK;
+  const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0;
+  const isQuick = useAppSelector(selectTradeMode) === TRADE_MODE.QUICK && hasAccount;
   const { ifAllowed, isAsking } = useMayTrade({
     isAllowed: tradeAllowed,
     needsTradePermission: true,
+    isOrder: isQuick,
   });
 
   const press = (side: (typeof SIDES)[number]) =>
     ifAllowed((account) => {
       const cmd = side === 'sell' ? SELL_BUY.SELL : SELL_BUY.BUY;
-      if (!isQuick || !account?.loginid) {
+      if (!isQuick) {
         navigate('trade', { SellBuy: cmd, symbolName: currentSymbol });
       } else if (webSocketManager.isConnected() && lots) {
         openOrder(account, { cmd, symbol: currentSymbol, lots });

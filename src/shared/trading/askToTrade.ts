@@ -1,0 +1,95 @@
+import { forgetWithLogin } from '@/core/memberData';
+import { checkMtTradePermissionOnAction } from '@/core/trading/permission';
+import type { MtAccount } from '@/core/trading/types';
+import { store } from '@/store';
+import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
+import { LONGEST_WAIT } from '@/store/trading/commands';
+
+import { checkSceneRestriction, type Scene } from './checkSceneRestriction';
+
+export interface TradeQuestion {
+  /** Asks whether enough has been deposited for the account to trade. */
+  needsTradePermission?: boolean;
+  /** What the account must not be barred from; null asks nothing. */
+  scene?: Scene | null;
+}
+
+async function askServer(
+  account: MtAccount | null,
+  { needsTradePermission = false, scene = 'disable_trade' }: TradeQuestion,
+): Promise<boolean> {
+  const { loginid, server_id, currency } = account ?? {};
+  if (needsTradePermission) {
+    const mayTrade = await checkMtTradePermissionOnAction(loginid, server_id, currency || 'USD');
+    if (!mayTrade) return false;
+  }
+  // Nobody has barred a visitor, who is asked to sign in next.
+  if (!scene || !selectIsLoggedIn(store.getState())) return true;
+  // Who cannot be asked has not allowed it; the member has been told why.
+  return checkSceneRestriction([scene], server_id, loginid).catch(() => false);
+}
+
+interface Asked {
+  /** The account and the question. */
+  about: string;
+  at: number;
+  answer: Promise<boolean>;
+}
+
+/** Milliseconds for which a late permission counts. */
+const LONGEST_USE = 60_000;
+
+/**
+ * What came too late for its press, or is yet to come. It counts for the next one: on a line that is
+ * always slow a losing position must still be closed.
+ */
+let late: Asked | undefined;
+forgetWithLogin(() => {
+  late = undefined;
+});
+
+function keep(asked: Asked): void {
+  late = asked;
+  // A refusal has explained itself, and is to do so again at the next press.
+  void asked.answer.then((isAllowed) => {
+    if (!isAllowed && late === asked) late = undefined;
+  });
+}
+
+function takeLate(about: string): Asked | undefined {
+  const asked = late;
+  if (asked?.about !== about) return undefined;
+  late = undefined;
+  return Date.now() - asked.at < LONGEST_USE ? asked : undefined;
+}
+
+/** The answer, or nothing once an order would come too late. */
+async function answerInTime({ answer }: Asked): Promise<boolean | undefined> {
+  const pressedAt = Date.now();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), LONGEST_WAIT);
+  });
+  const isAllowed = await Promise.race([answer, end]);
+  clearTimeout(timer);
+  // Timers rest while the app does.
+  return isAllowed && Date.now() - pressedAt >= LONGEST_WAIT ? undefined : isAllowed;
+}
+
+/**
+ * Whether an account may trade. A refusal explains itself. Nothing is known when the answer is too late
+ * for an order, which goes out while the member waits for it or not at all.
+ */
+export async function askToTrade(
+  account: MtAccount | null,
+  question: TradeQuestion,
+  isOrder = false,
+): Promise<boolean | undefined> {
+  const { needsTradePermission, scene } = question;
+  const about = [account?.server_name, account?.loginid, needsTradePermission, scene].join('/');
+  const asked = takeLate(about) ?? { about, at: Date.now(), answer: askServer(account, question) };
+  if (!isOrder) return asked.answer;
+  const isAllowed = await answerInTime(asked);
+  if (isAllowed === undefined) keep(asked);
+  return isAllowed;
+}
