@@ -61,9 +61,10 @@ type Request = (...args: never[]) => Promise<ApiEnvelope>;
 type DataOf<Asked extends Request> = Awaited<ReturnType<Asked>>['data'];
 /** Where the app reads nothing of a reply, there is nothing to send. */
 type Answer<Data> = unknown extends Data ? void : Data | Unlike<Data>;
-/** Servers number some lists, write flags as numbers, and have a null for what is missing. */
+/** Servers number some lists, write names as keys and flags as numbers, and have a null for what is missing. */
 type Unlike<Data> =
   | (Data extends readonly (infer Row)[] ? Record<number, Row> : never)
+  | (Data extends string[] ? Record<string, unknown> : never)
   | (Data extends boolean ? number : never)
   | (undefined extends Data ? null : never);
 type BodyOf<Asked extends Request> = Parameters<Asked>[0] extends object

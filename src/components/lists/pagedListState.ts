@@ -2,7 +2,7 @@ import type { IdOf } from './rowKeys';
 
 /** A page as the server gave it, with whatever else the screen reads of the reply. */
 export interface ListPage<Row> {
-  /** A missing list counts as empty. */
+  /** Without a list the rows stay as they are, and the same page can be asked for again. */
   rows: readonly Row[] | null | undefined;
   /** How many rows there are in all. Without it another page is expected after a full one. */
   total?: number;
@@ -18,14 +18,23 @@ export interface PagedListState<Row, Page> {
   /** "failed" is about the last request. */
   status: 'loading' | 'refreshing' | 'loadingMore' | 'idle' | 'failed';
   rows: readonly Row[];
+  /** The first page, and what only later ones have brought. */
   firstPage?: Page;
-  /** The one that came last, for lists whose sums are renewed with every page. */
+  /** All that came last, for lists whose sums are renewed with every page. */
   newestPage?: Page;
   cursor?: Cursor;
   /** The number of the last page loaded; 0 before the first. */
   page: number;
   hasMore: boolean;
 }
+
+/** Lays one reply over another, for the same query: what the upper one lacks stays known. */
+const over = <Page extends object>(upper: Page, lower: Page | undefined): Page => ({
+  ...lower,
+  ...(Object.fromEntries(
+    Object.entries(upper).filter(([, value]) => (value ?? undefined) !== undefined),
+  ) as Page),
+});
 
 /** The first page replaces the rows, a later one follows them. */
 export function addPage<Row, Page extends ListPage<Row>>(
@@ -35,18 +44,36 @@ export function addPage<Row, Page extends ListPage<Row>>(
   pageSize: number,
   idOf: IdOf<Row>,
 ): PagedListState<Row, Page> {
-  const incoming = reply.rows ?? [];
-  return {
+  const isFirst = page === 1;
+  // What another query has left on screen says nothing about this one.
+  const known = state.page > 0 ? state : undefined;
+  const firstPage = known?.firstPage;
+  const next = {
+    ...state,
     status: 'idle',
-    rows: page === 1 ? incoming : addRows(state.rows, incoming, idOf),
-    firstPage: page === 1 ? reply : state.firstPage,
-    newestPage: reply,
+    firstPage: isFirst || !firstPage ? over(reply, firstPage) : over(firstPage, reply),
+    newestPage: over(reply, known?.newestPage),
+  } as const;
+  if (!reply.rows && known) {
+    return { ...next, hasMore: isFirst ? state.hasMore : (reply.hasMore ?? false) };
+  }
+  const incoming = reply.rows ?? [];
+  const isRepeated = !isFirst && isSame(incoming, known?.newestPage?.rows);
+  return {
+    ...next,
+    rows: isFirst ? incoming : isRepeated ? state.rows : addRows(state.rows, incoming, idOf),
     cursor: reply.cursor,
     page,
     hasMore:
-      reply.hasMore ?? (reply.total ? page * pageSize < reply.total : incoming.length >= pageSize),
+      !isRepeated &&
+      (reply.hasMore ??
+        (reply.total ? page * pageSize < reply.total : incoming.length >= pageSize)),
   };
 }
+
+/** Servers that know no pages give the same one again and again. */
+const isSame = (page: readonly unknown[], before: readonly unknown[] | null | undefined): boolean =>
+  page.length > 0 && JSON.stringify(page) === JSON.stringify(before);
 
 /** A row that an earlier page has brought is renewed in its place. */
 function addRows<Row>(earlier: readonly Row[], incoming: readonly Row[], idOf: IdOf<Row>): Row[] {

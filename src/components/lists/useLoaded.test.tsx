@@ -19,7 +19,7 @@ function setUp(initialProps: Props) {
   const signIn = (id: string) => act(() => void store.dispatch(setUserInfo({ id } as UserInfo)));
   const requests: {
     account: number | null;
-    answer: (data: string) => Promise<void>;
+    answer: (data: string | null) => Promise<void>;
     fail: () => Promise<void>;
   }[] = [];
   const { result, rerender } = renderHook(
@@ -27,7 +27,7 @@ function setUp(initialProps: Props) {
       useLoaded(
         account === null ? null : [account],
         () =>
-          new Promise<{ data: string }>((resolve, reject) =>
+          new Promise<{ data: string | null }>((resolve, reject) =>
             requests.push({
               account,
               answer: (data) => act(async () => resolve({ data })),
@@ -87,4 +87,15 @@ test('a failure is told, and leaves what the same keys have loaded', async () =>
   expect(shown()).toEqual([undefined, 'failed']);
   rerender({ account: 1, keepsData: true });
   expect(shown()).toEqual(['of 1', 'loading']);
+});
+
+test('a reply without data leaves what is known of the same keys', async () => {
+  const { loaded, shown, requests, rerender } = setUp({ account: 1 });
+  await requests[0]!.answer('of 1');
+  act(() => loaded().reload());
+  await requests[1]!.answer(null);
+  expect(shown()).toEqual(['of 1', 'idle']);
+  rerender({ account: 2 });
+  await requests[2]!.answer(null);
+  expect(shown()).toEqual([undefined, 'idle']);
 });

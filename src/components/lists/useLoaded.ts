@@ -12,7 +12,10 @@ interface LoadedOptions {
 }
 
 export interface Loaded<Data> {
-  /** What the server gave for these keys, also while it is asked again and after that has failed. */
+  /**
+   * What the server gave last for these keys, also while it is asked again, after that has failed, and
+   * when nothing came.
+   */
   data: Data | undefined;
   /** "failed" is about the last request. */
   status: 'loading' | 'refreshing' | 'idle' | 'failed';
@@ -32,7 +35,7 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
   keys: Keys | null,
   load: (keys: Keys) => Promise<{ data: Data }>,
   { keepsData = false }: LoadedOptions = {},
-): Loaded<Data> {
+): Loaded<NonNullable<Data>> {
   const memberId = useAppSelector(selectUserId);
   const source = JSON.stringify([memberId, keys]);
   const [reply, setReply] = useState<{ source: string; memberId: typeof memberId; data: Data }>();
@@ -57,7 +60,10 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
     try {
       const { data } = await load(keys);
       if (runningRef.current !== running) return;
-      setReply({ source, memberId, data });
+      const isNothing = data === null || data === undefined;
+      setReply((known) =>
+        isNothing && known?.source === source ? known : { source, memberId, data },
+      );
       settle('idle');
     } catch (failure) {
       if (runningRef.current !== running) return;
@@ -86,7 +92,7 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
   const isKept = keepsData && status !== 'failed' && reply?.memberId === memberId;
   const isShown = keys !== null && (reply?.source === source || isKept);
   return {
-    data: isShown ? reply?.data : undefined,
+    data: isShown ? (reply?.data ?? undefined) : undefined,
     status: keys === null ? 'idle' : status,
     reload: () => void again('loading'),
     refresh: () => again('refreshing'),

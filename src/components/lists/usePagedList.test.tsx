@@ -8,7 +8,7 @@ import auth, { setUserInfo } from '@/store/slice/AuthSlice';
 
 import type { ListPage } from './pagedListState';
 import { keysOf } from './rowKeys';
-import { usePagedList } from './usePagedList';
+import { usePagedList, type PagedListResult } from './usePagedList';
 
 type Row = { id?: number; name?: string };
 type Options = Partial<Parameters<typeof usePagedList<string, Row>>[0]>;
@@ -135,6 +135,39 @@ test('a failure leaves the rows alone and can be made up for', async () => {
   await requests[5]!.fail();
   expect(list().retry).toBeUndefined();
   expect(requests.map(({ asked }) => asked.slice(-1)).join('')).toBe('112213');
+});
+
+test('what did not come stays known', async () => {
+  type Sums = ListPage<Row> & { fee?: number };
+  const { list, shown, requests, rerender } = setUp();
+  const sums = () => {
+    const { firstPage, newestPage } = list() as PagedListResult<Row, Sums>;
+    return [firstPage?.fee, newestPage?.fee];
+  };
+  await requests[0]!.answer({ rows: rows(1, 2), fee: 5 } as Sums);
+  act(() => list().loadMore());
+  await requests[1]!.answer({ rows: undefined, hasMore: true });
+  expect(shown()).toEqual({ ids: [1, 2], status: 'idle', hasMore: true });
+  act(() => list().loadMore());
+  await requests[2]!.answer({ rows: rows(3), fee: 7 } as Sums);
+  expect([shown().ids, ...sums()]).toEqual([[1, 2, 3], 5, 7]);
+
+  act(() => void list().refresh());
+  await requests[3]!.answer({ rows: null });
+  expect([shown().ids, ...sums()]).toEqual([[1, 2, 3], 5, 7]);
+  expect(requests.map(({ asked }) => asked.slice(-1)).join('')).toBe('1221');
+
+  rerender({ keepsRows: true, query: 'closed' });
+  await requests[4]!.answer({ rows: null });
+  expect([shown().ids, ...sums()]).toEqual([[], undefined, undefined]);
+});
+
+test('a server that knows no pages ends the list with the second one', async () => {
+  const { list, shown, requests } = setUp({ idOf: undefined });
+  await requests[0]!.answer({ rows: rows(1, 2, 3) });
+  act(() => list().loadMore());
+  await requests[1]!.answer({ rows: rows(1, 2, 3) });
+  expect(shown()).toEqual({ ids: [1, 2, 3], status: 'idle', hasMore: false });
 });
 
 test('loads nothing without a query', () => {

@@ -140,7 +140,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
       for (let page = 1; page * pagesAtOnce <= state.page; page += 1) {
         const cursor = page > 1 ? renewed.cursor : undefined;
         const reply = await load(query, { page, pageSize: size, cursor, isRenewal: true });
-        if (runningRef.current || latestRef.current.state !== state) return;
+        if (!reply.rows || runningRef.current || latestRef.current.state !== state) return;
         renewed = addPage(renewed, reply, page, size, idOf);
         if (!renewed.hasMore) break;
       }

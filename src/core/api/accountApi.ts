@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askWhetherDone } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { EmptyReply } from '../http/replyForm';
 import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
@@ -13,11 +13,11 @@ const NO_ACCOUNT: EmptyReply<MtAccount> = {
 };
 
 export const getDefaultAccount = (options?: RequestOptions) =>
-  ask<MtAccount | undefined>(() => NO_ACCOUNT, '/api/exchange/get_default_account', {}, options);
+  ask<MtAccount | null>(() => NO_ACCOUNT, '/api/exchange/get_default_account', {}, options);
 
 /** `id` is the account's `ext_id`. */
 export const switchDefaultAccount = (params: { id: Numeric }) =>
-  ask<boolean>(false, '/api/exchange/switch', params);
+  askWhetherDone('/api/exchange/switch', params);
 
 export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
   ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params);
@@ -152,7 +152,7 @@ export const getExtServerListes = () =>
   ask<{ label: string; value: Numeric }[]>([], '/api/exchange/get_ext_server_list', {});
 
 export const reloadAccount = (params: { id: Numeric; node_id: Numeric }) =>
-  ask<boolean>(false, '/api/exchange/reload_account', params);
+  askWhetherDone('/api/exchange/reload_account', params);
 
 export const deleteAccount = (params: { id: Numeric }) =>
   post('/api/exchange/delete_account', params);

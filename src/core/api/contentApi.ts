@@ -55,7 +55,7 @@ export const getPlatformActivityApi = (
 ) => ask<Page<AnnouncementItem>>({ list: [], total: 0 }, '/api/article/index', params);
 
 export const getArticleDetailApi = (params: { id: Id }) =>
-  ask<ArticleDetail | undefined>(() => ({}), '/api/article/detail', params);
+  ask<ArticleDetail | null>(() => ({}), '/api/article/detail', params);
 
 export interface EconomicCalendarEvent {
   id: Id;
@@ -143,7 +143,7 @@ const CHAPTER: EmptyReply<CourseChapter> = {
 };
 
 export const getVideoDetailApi = (params: { id: Id }) =>
-  ask<CourseDetail | undefined>(
+  ask<CourseDetail | null>(
     () => ({ chapteres: () => [CHAPTER] }),
     '/api/course/video_detail',
     params,

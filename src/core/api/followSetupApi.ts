@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askKeys } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -73,13 +73,12 @@ export interface MissedSignalPositions extends List<MissedSignalPosition> {
 export const createSetupApi = (family: FollowFamily) => {
   const path = (name: string): string => `/api/${family}/${name}`;
   return {
-    /** The signal's symbols are the keys. */
     getSignalSourceSymbols: (params: { signal_id: Id }) =>
-      ask<Record<string, unknown>>({}, path('follow_symbol_list'), params),
+      askKeys(path('follow_symbol_list'), params),
 
-    /** Those of an account are too. */
+    /** Those of an account. */
     getMySymbolList: (params: { server_name: string; loginid: Id; mt_type: string }) =>
-      ask<Record<string, unknown>>({}, path('my_symbol_list'), params),
+      askKeys(path('my_symbol_list'), params),
 
     getFollowSymbolSuffixs: (params: { signal_id: Id } | { server: string; loginid: Id }) =>
       ask<string[]>([], path('follow_symbol_suffixs'), params),

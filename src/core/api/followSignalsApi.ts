@@ -203,7 +203,7 @@ export const createSignalsApi = (family: FollowFamily) => {
       ask<List<CopySignalListItem>>({ list: [{ earning_days: [] }] }, path('index_data'), params),
 
     getQelCopyDetail: (params: { signal_id: Id }) =>
-      ask<CopySignalDetail | undefined>(() => ({}), path('detail'), params),
+      ask<CopySignalDetail | null>(() => ({}), path('detail'), params),
 
     getInviteLinkInfo: (params: TimeWindow & { signal_id: number }) =>
       ask<SignalShareData>({ web_urls: [] }, path('invite_url'), params),

@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askWhetherDone } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -247,7 +247,7 @@ export const bindWithdrawAddress = (
   params: { id: Id; address: string; type: string },
   headers?: PassageHeaders,
 ) =>
-  ask<boolean>(false, '/api/member/bind_withdraw_address', params, {
+  askWhetherDone('/api/member/bind_withdraw_address', params, {
     headers: { ...headers },
     showToast: false,
   });

@@ -28,7 +28,7 @@ const text = () => '';
 const TEXTS = { d_code: text, phone: text, first_name: text, last_name: text, country: text };
 
 export const getUserInfo = (options?: RequestOptions) =>
-  ask<UserInfo | undefined>(
+  ask<UserInfo | null>(
     () => ({ credential: [], ...TEXTS }),
     '/api/member/info',
     undefined,

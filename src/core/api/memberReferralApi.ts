@@ -74,7 +74,7 @@ export interface ClientDetails extends ReferredClient {
 }
 
 export const getCustomerInfo = (params: { sub_member_id: Id }) =>
-  ask<ClientDetails | undefined>(() => ({}), '/api/member/get_customer_info', params);
+  ask<ClientDetails | null>(() => ({}), '/api/member/get_customer_info', params);
 
 /** What a client has earned the member on a day. */
 export interface DayCommissionSummary extends Earnings {

@@ -101,7 +101,7 @@ export const getPammMarket = (
 ) => ask<List<PammListItem>>({ list: [{ earning_days: [] }] }, '/api/pamm/store', params);
 
 export const getPammDetail = (params: { uuid: string }) =>
-  ask<PammProduct | undefined>(() => ({ total_trade_symbol: [] }), '/api/pamm/detail', params);
+  ask<PammProduct | null>(() => ({ total_trade_symbol: [] }), '/api/pamm/detail', params);
 
 export const getPammDailyNetValue = (params: ChartQuery) =>
   ask<{ dateh: Numeric; equity: Numeric }[]>([], '/api/pamm/day_equity', params);

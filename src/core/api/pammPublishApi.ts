@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askKeys, askValues } from '../http/ask';
 import { post } from '../http/client';
 
 import type { Id, List } from './shapes';
@@ -25,7 +25,7 @@ export interface PammInviteRate {
 // The account that a new product trades on
 
 export const getPammServerList = () =>
-  ask<{ id: Id; name: string }[]>([], '/api/pamm/mt_server_list');
+  askValues<{ id: Id; name: string }>([], '/api/pamm/mt_server_list');
 
 export const getPammServerParams = (params: { server_id: number }) =>
   ask<{ account_type_list: string[]; leverage_list: string[] }>(
@@ -36,9 +36,8 @@ export const getPammServerParams = (params: { server_id: number }) =>
 
 // Its terms
 
-/** The settlement cycles are the keys: "days", "weeks", "months", "month_end". */
-export const getPammSettleTypeList = () =>
-  ask<Record<string, unknown>>({}, '/api/v2/pamm/settle_type_list');
+/** The settlement cycles: "days", "weeks", "months", "month_end". */
+export const getPammSettleTypeList = () => askKeys('/api/v2/pamm/settle_type_list');
 
 export const getPammPictures = () =>
   ask<List<ProfilePicture>>({ list: [] }, '/api/pamm/pamm_pic_list', { page: 1, page_size: 100 });

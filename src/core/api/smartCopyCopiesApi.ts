@@ -75,7 +75,7 @@ export const getMyQelCopies = (params: PageQuery & { m_status: SmartCopyStatus }
   ask<List<SmartCopySubscription>>({ list: [] }, '/api/follow1/my_sub_list', params);
 
 export const getMyQelCopy = (params: { copy_id: Id }) =>
-  ask<SmartCopySubscription | undefined>(() => ({}), '/api/follow1/copy_detail', params);
+  ask<SmartCopySubscription | null>(() => ({}), '/api/follow1/copy_detail', params);
 
 // What a copy holds and has closed. Volumes are lots, unlike those of the signal itself.
 

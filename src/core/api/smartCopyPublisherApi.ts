@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askKeys, askValues } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -118,7 +118,7 @@ export interface SignalAccountChoices {
   leverage_list: string[];
 }
 
-export const getQelServers = () => ask<SignalServer[]>([], '/api/follow1/mt_server_list', {});
+export const getQelServers = () => askValues<SignalServer>([], '/api/follow1/mt_server_list', {});
 
 export const getQelAccountChoices = (params: { server_id: number }) =>
   ask<SignalAccountChoices>(
@@ -127,9 +127,8 @@ export const getQelAccountChoices = (params: { server_id: number }) =>
     params,
   );
 
-/** The units of settlement periods are the keys: "days", "months" … */
-export const getSettleTypeList = () =>
-  ask<Record<string, unknown>>({}, '/api/v2/follow1/settle_type_list');
+/** The units of settlement periods: "days", "months" … */
+export const getSettleTypeList = () => askKeys('/api/v2/follow1/settle_type_list');
 
 export const getPeriodConfig = () => post('/api/follow1/period_config');
 

@@ -130,7 +130,7 @@ export const isQelShareOrInvite = () => ask<boolean>(false, '/api/follow1/is_sha
 
 /** Publishers ask for their own signals with a `code`. */
 export const getQelCopyDetail = (params: { uuid: Id; code?: 0 }) =>
-  ask<SmartCopySignal | undefined>(
+  ask<SmartCopySignal | null>(
     () => ({ invite_config: [], total_trade_symbol: [] }),
     '/api/follow1/detail',
     params,

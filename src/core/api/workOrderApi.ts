@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, askWhetherDone } from '../http/ask';
 import { post } from '../http/client';
 import type { EmptyReply } from '../http/replyForm';
 import type { Numeric } from '../trading/types';
@@ -77,9 +77,8 @@ export const getWorkOrder = (order: { id: Id }) =>
 export const getWorkOrderSteps = (order: { id: Id }) =>
   ask<WorkOrderStep[]>([{ image_list: '' }], '/api/work_order/get_work_order_step', order);
 
-/** Gives something true when it is open again. */
 export const reopenWorkOrder = (order: { id: Id }) =>
-  ask<boolean>(false, '/api/work_order/reopen_order', order);
+  askWhetherDone('/api/work_order/reopen_order', order);
 
 /** Their callers tell of what goes wrong. */
 const UNTOLD = { showToast: false };

@@ -2,9 +2,17 @@ import { storage } from '@/platform/storage';
 import { clearToken, getLogin, refreshToken, setToken } from '@/store/session';
 import { infos, memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
-import { connectClient, get, post, resetLoginExpiredAlertState } from './client';
+import {
+  connectClient,
+  get,
+  post,
+  resetLoginExpiredAlertState,
+  tellRefusal,
+  type RequestOptions,
+} from './client';
 
 const INFO = '/api/member/info';
+const BUSY = 'System busy, please try again later';
 const onLoginExpired = jest.fn();
 let paths: string[];
 
@@ -117,16 +125,28 @@ test.each([
   expect(toasts).toEqual([text]);
 });
 
+test.each<[string, number, { message?: string }, RequestOptions, string, string[]]>([
+  ['its message', 403, { message: 'Not from here' }, {}, 'Not from here', ['Not from here']],
+  ['that the system is busy', 404, {}, {}, BUSY, [BUSY]],
+  ['nothing of what nobody waits for', 403, {}, { isBackground: true }, BUSY, []],
+  ['nothing twice', 429, { message: 'Slowly' }, {}, 'Slowly', ['Slowly']],
+])('a caller tells %s when a firewall refuses', async (_, status, reply, options, text, told) => {
+  sandbox.faults.set(INFO, { status, reply });
+  const failure: unknown = await post(INFO, {}, options).catch((reason: unknown) => reason);
+  expect(failure).toMatchObject({ message: text });
+  tellRefusal(failure);
+  expect(toasts).toEqual(told);
+});
+
 test('a time-out and a lost connection are told apart, whatever the caller says', async () => {
   sandbox.faults.set(INFO, { delay: 200 });
-  const busy = 'System busy, please try again later';
   await expect(post(INFO, {}, { timeout: 50, showToast: false })).rejects.toMatchObject({
-    message: busy,
+    message: BUSY,
   });
   sandbox.faults.set(INFO, { drop: true });
   const offline = 'Network error, please check your network and try again';
   await expect(post(INFO)).rejects.toMatchObject({ message: offline });
-  expect(toasts).toEqual([busy, offline]);
+  expect(toasts).toEqual([BUSY, offline]);
 });
 
 test('a restricted account gets the dialog and no toast', async () => {

@@ -17,7 +17,7 @@ import { isRecord } from '../records';
 import { getToastMessages } from '../texts';
 import { Toast } from '../toast';
 
-import { isEnvelope, type ApiEnvelope } from './envelope';
+import { failureMessage, isEnvelope, type ApiEnvelope } from './envelope';
 
 export type { ApiEnvelope };
 
@@ -69,8 +69,20 @@ const SILENT_STATUSES = new Set([0, 403, 404]);
 
 /** Tells the user why the server refused, if the client has left that to its caller. */
 export function tellRefusal(failure: unknown): void {
-  if (!isEnvelope(failure) || !SILENT_CODES.has(failure.code)) return;
-  if (failure.message) Toast.error(failure.message);
+  const isLeft = isEnvelope(failure) ? SILENT_CODES.has(failure.code) : isSilentStatus(failure);
+  const message = failureMessage(failure);
+  if (isLeft && message) Toast.error(message);
+}
+
+/** A firewall on the way answers so, also to what nobody waits for any more. */
+function isSilentStatus(failure: unknown): boolean {
+  if (!axios.isAxiosError(failure) || !failure.response) return false;
+  const sent = failure.config as SentRequest | undefined;
+  return (
+    SILENT_STATUSES.has(failure.response.status) &&
+    !sent?.isBackground &&
+    (!sent || isFromThisLogin(sent))
+  );
 }
 
 const ERROR_TOAST_DURATION = 2000;
@@ -239,12 +251,12 @@ function handleFailure(error: unknown): void {
   } else {
     services.onError();
     const { status, data } = error.response;
+    error.message = failureMessage(data) ?? texts.SYSTEM_BUSY;
     if (SILENT_STATUSES.has(status)) return;
     if (status >= 500 && status <= 599) {
       say(texts.SERVER_ERROR);
       if (isRecord(data)) data.message = texts.SERVER_ERROR;
     } else {
-      if (typeof data?.message === 'string') error.message = data.message;
       showErrorMessage(data?.message, options);
     }
   }

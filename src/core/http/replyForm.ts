@@ -1,3 +1,4 @@
+import { readAmount } from '../format/amount';
 import { isRecord } from '../records';
 
 /**
@@ -10,6 +11,10 @@ export type EmptyReply<Reply> =
   | EmptyForm<NonNullable<Reply>>
   | (null extends Reply ? null : never)
   | (undefined extends Reply ? () => EmptyForm<NonNullable<Reply>> : never);
+
+/** The same for all that a reply brings: null means that nothing came. */
+export type EmptyData<Data> =
+  EmptyReply<Data> | (null extends Data ? () => EmptyForm<NonNullable<Data>> : never);
 
 type EmptyForm<Reply> = Reply extends readonly (infer Row)[]
   ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<NamedIn<Row>> : readonly [])
@@ -35,6 +40,10 @@ type HasNone<Field> = [Field] extends [never] ? readonly [] : never;
 
 const isHollow = (value: unknown): boolean => isRecord(value) && Object.keys(value).length === 0;
 
+/** Whether nothing came. In place of a record, false and 0 are nothing too. */
+const isMissing = (came: unknown, form: unknown): boolean =>
+  (came ?? '') === '' || (!Array.isArray(form) && (isHollow(came) || (isRecord(form) && !came)));
+
 /** Servers wrap some lists, and number the rows of those that they have filtered. */
 function rowsIn(came: unknown): unknown[] {
   if (Array.isArray(came)) return came;
@@ -53,8 +62,7 @@ function valueIn(came: unknown, empty: unknown): unknown {
   if (isRecord(came)) return empty;
   if (typeof empty === 'string') return String(came ?? empty);
   if (typeof empty === 'number') {
-    const number = Number((came ?? '') === '' ? NaN : came);
-    return Number.isNaN(number) ? empty : number;
+    return typeof came === 'boolean' ? Number(came) : (readAmount(came)?.toNumber() ?? empty);
   }
   return came ?? empty ?? undefined;
 }
@@ -80,8 +88,7 @@ function recordIn(came: unknown, forms: Record<string, unknown>): Record<string,
 export function inForm(came: unknown, empty: unknown): unknown {
   if (typeof empty === 'function') {
     const form: unknown = empty();
-    const isMissing = (came ?? '') === '' || (isHollow(came) && !Array.isArray(form));
-    return isMissing ? undefined : inForm(came, form);
+    return isMissing(came, form) ? undefined : inForm(came, form);
   }
   if (empty === null && (came === null || isHollow(came))) return null;
   if (Array.isArray(empty)) {

@@ -46,7 +46,7 @@ export function TermFields({ form }: { form: PublishFormState }) {
         ) : (
           <RadioInlineGroup
             direction="wrap"
-            options={Object.keys(data ?? {}).map((cycle) => ({
+            options={(data ?? []).map((cycle) => ({
               value: cycle,
               label: CYCLES[cycle] ? t(`settlementPeriod.${CYCLES[cycle]}`) : cycle,
             }))}

@@ -55,7 +55,7 @@ export function TermFields({ form, currency, depositText }: TermFieldsProps) {
       ) : (
         <RadioInlineGroup
           direction="wrap"
-          options={Object.keys(data ?? {}).map((unit) => ({
+          options={(data ?? []).map((unit) => ({
             value: unit,
             label: getPeriodUnit(unit),
           }))}

@@ -7,7 +7,7 @@ import { useTwinText } from '../texts';
 
 import { Overview } from './Overview';
 
-export function useOverviewTab(product: TwinProduct, signal: Loaded<CopySignalDetail | undefined>) {
+export function useOverviewTab(product: TwinProduct, signal: Loaded<CopySignalDetail>) {
   const t = useTwinText(product, 'detail');
   return useTab(signal, t('errors.getDetailFailed'), (detail, renewals) => (
     <Overview product={product} detail={detail} renewals={renewals} />

@@ -15,8 +15,6 @@ import { useTwinText } from '../texts';
 
 import { checkCopyForm, runningAccount, startCopyForm, toCopySettings } from './copyForm';
 
-const namesOf = (record: Record<string, unknown> | null | undefined) => Object.keys(record ?? {});
-
 /** Setting a copy up, or changing one, from the signal to the request. */
 export function useCopySetup(product: TwinProduct) {
   const { api, routes, editMode, events, followType } = product;
@@ -36,7 +34,7 @@ export function useCopySetup(product: TwinProduct) {
   const signalSymbols = useLoaded([signal.signal_id], ([signal_id]) =>
     api.getSignalSourceSymbols({ signal_id }),
   );
-  const offered = namesOf(signalSymbols.data);
+  const offered = signalSymbols.data ?? [];
 
   const multiplier = useRef<SubtractPlusRef>(null);
   const [step, setStep] = useState<'form' | 'rules' | 'password'>('form');
@@ -95,7 +93,7 @@ export function useCopySetup(product: TwinProduct) {
     offered,
     signalSymbols,
     suffixes: suffixes.data,
-    accountSymbols: namesOf(accountSymbols.data),
+    accountSymbols: accountSymbols.data ?? [],
     multiplier,
     step,
     setStep,
@@ -121,6 +119,7 @@ export function useCopySetup(product: TwinProduct) {
         multiplier: (Number(form.values.times) * 100).toFixed(2),
       });
       const isDone = await submission.send(id, {
+        about: [t(isEdit ? 'titleEdit' : 'title'), signal.signal_name],
         send: () =>
           isEdit
             ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
