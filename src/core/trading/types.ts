@@ -467,7 +467,7 @@ export type TradeSocketEvent =
   | { event: 'positionadd'; data: OpenOrderRecord }
   | { event: 'positiondelete'; data: Pick<OpenOrderRecord, 'TICKET' | 'SYMBOL'> }
   | { event: 'positionupdate'; data: Partial<OpenOrderRecord> & { TICKET: number } }
-  | { event: 'accountmargin'; data: AccountFigures };
+  | { event: 'accountmargin'; data?: Partial<AccountFigures> };
 
 /** A notice about an order, shown as a banner. */
 export type OrderMessageEvent =

@@ -84,6 +84,13 @@ it.each<[string, object, Partial<TradeResponse>, object, sounds: (typeof success
     { origin_ticket: 4, ticket: 5, SYMBOL: 'EURUSD' },
     [success],
   ],
+  [
+    'a position that could only be closed',
+    { mtCmd: 13, method: 5, ticket: 4 },
+    { data: undefined },
+    { origin_ticket: 4, ticket: 0 },
+    [success],
+  ],
   ['a refusal', { mtCmd: 1, method: 0 }, REFUSED, { code: 10019, message: 'No money' }, [failure]],
   ['one refusal of many', { mtCmd: 3, method: 2 }, REFUSED, { code: 10019, method: 2 }, []],
 ])('stores %s as the latest result', async (_what, command, verdict, result, sounds) => {
@@ -111,6 +118,30 @@ it('lists a new pending order and takes a deleted one away', async () => {
   FakeSocket.last.tell('positionadd', { TICKET: 5, SYMBOL: 'EURUSD', PROFIT: 1 });
   await answer({ mtCmd: 1, method: 0, price: 1.2 }, { data: { ...order, Cmd: 4 } });
   expect(store.getState().order.peddingOrderObj[source]).toEqual([]);
+});
+
+it('understands numbers that came as text', async () => {
+  const orders = () => store.getState().order;
+  const text = (numbers: object) =>
+    Object.fromEntries(Object.entries(numbers).map(([name, value]) => [name, String(value)]));
+  store.dispatch(setOrderList({ source, orders: [] }));
+  store.dispatch(setPeddingOrderList({ source, orders: [] }));
+  const limit = { ...order, ...text({ Ticket: 6, Cmd: 3, Digits: 2 }) };
+  const verdict = { ...text({ code: 0, mtCmd: 1, method: 0 }), price: 1.3, data: limit };
+  await answer({ mtCmd: 1, method: 0 }, verdict as Partial<TradeResponse>);
+  expect(orders().newOrderData).toMatchObject({ code: 0, TICKET: 6, CMD: 3, DIGITS: 2 });
+  expect(orders().peddingOrderObj[source]).toHaveLength(1);
+
+  // Filled, changed and closed.
+  FakeSocket.last.tell('positionadd', {
+    ...text({ TICKET: 6, CMD: 1, DIGITS: 2 }),
+    SYMBOL: 'EURUSD',
+  });
+  FakeSocket.last.tell('positionupdate', { TICKET: '6', CMD: null, DIGITS: '', SL: 1.4 });
+  expect(orders().orderObj[source]).toMatchObject([{ TICKET: 6, CMD: 1, DIGITS: 2, SL: 1.4 }]);
+  expect(orders().peddingOrderObj[source]).toEqual([]);
+  FakeSocket.last.tell('positiondelete', { TICKET: '6', SYMBOL: 'EURUSD' });
+  expect(orders().orderObj[source]).toEqual([]);
 });
 
 describe('a command refused for want of authorisation', () => {
@@ -203,6 +234,11 @@ it('takes over the account’s figures and outlives a frame that makes no sense'
     margin: 5,
     margin_free: 6,
   });
+  for (const told of [null, {}, [], { BALANCE: null, EQUITY: '1,004.5', CREDIT: '' }]) {
+    FakeSocket.last.tell('accountmargin', told);
+  }
+  const { defaultAccount } = store.getState().account;
+  expect(defaultAccount).toMatchObject({ balance: 2, credit: 3, equity: 1004.5, margin: 5 });
 
   // The app shows another account, to which the socket has yet to move.
   show(78);

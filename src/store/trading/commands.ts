@@ -68,18 +68,19 @@ function toOrderResult(response: TradeResponse, order: GatewayOrder): OrderResul
 function takeSuccess(response: TradeResponse, source: PageSource): void {
   const { seq, method, mtCmd, symbol = '', ticket = 0, item, data } = response;
   if (mtCmd === MT_COMMAND.PROFIT_REFRESH) {
-    return takeServerProfits(source, data as ProfitRefreshEntry[]);
+    return takeServerProfits(source, (data ?? []) as ProfitRefreshEntry[]);
   }
   if (method === TRADE_METHOD.PEDDING_CLOSE) {
     if (!item) return;
     store.dispatch(deletePeddingOrder({ source, orderId: item.TICKET }));
     store.dispatch(addMessageData({ event: 'pendingdelete', data: item }));
   } else if (mtCmd === MT_COMMAND.REVERSE) {
-    const order = data as GatewayOrder;
+    // Without the margin for a new position the old one is only closed.
+    const order = data as GatewayOrder | undefined;
     store.dispatch(
       setNewOrderData({
         origin_ticket: Number(ticket),
-        ticket: order.Ticket,
+        ticket: order?.Ticket ?? 0,
         seq,
         code: 0,
         method,

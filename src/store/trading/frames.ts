@@ -1,5 +1,7 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from '@/core/format/amount';
+import { isRecord } from '@/core/records';
 import type { MarketQuote, PriceChange, TradeSocketEvent } from '@/core/trading/types';
 
 type QuoteFields = [
@@ -34,9 +36,26 @@ function changePercent(bid: number, yesterdayClose: number): string {
   return text === '-0.00' ? '0.00' : text;
 }
 
+/** Fields that are numbers for us, also where a gateway writes them as text. */
+const NUMBERS = new Set([
+  ...['code', 'mtCmd', 'method'],
+  ...['TICKET', 'CMD', 'DIGITS'],
+  ...['Ticket', 'Cmd', 'Digits'],
+  ...['BALANCE', 'CREDIT', 'EQUITY', 'MARGIN', 'MARGIN_FREE'],
+]);
+
+/** Null and what is empty stand for nothing: such a field is missing. */
+function readField(name: string, value: unknown): unknown {
+  if (NUMBERS.has(name)) return readAmount(value)?.toNumber();
+  const isNothing = value === null || (isRecord(value) && Object.keys(value).length === 0);
+  return isNothing ? undefined : value;
+}
+
 /** The event in a frame such as `#{"event": …}`; undefined for other frames. */
 export const readEvent = (frame: string): TradeSocketEvent | undefined =>
-  frame.startsWith('#') && frame.includes('event') ? JSON.parse(frame.slice(1)) : undefined;
+  frame.startsWith('#') && frame.includes('event')
+    ? JSON.parse(frame.slice(1), readField)
+    : undefined;
 
 /**
  * The quote in a line such as `EURUSD 1.10012 1.10000 1700000000 …`; undefined for a shorter frame.

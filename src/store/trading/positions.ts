@@ -38,7 +38,7 @@ export function addPosition(source: PageSource, position: OpenOrderRecord): void
   store.dispatch(updateOrder({ source, orderId, updates }));
   // A pending order that was filled becomes a position under its ticket.
   store.dispatch(deletePeddingOrder({ source, orderId }));
-  if (!symbol_svg) void loadIcon(source, position);
+  if (SYMBOL && !symbol_svg) void loadIcon(source, position);
 }
 
 export function deletePosition(source: PageSource, ticket: number): void {
@@ -84,7 +84,7 @@ export function takeServerProfits(source: PageSource, entries: ProfitRefreshEntr
     entries
       .filter(({ PROFIT }) => Number(PROFIT))
       .map(({ TICKET, PROFIT, OPEN_PRICE, CLOSE_PRICE }) => [
-        Number(TICKET),
+        TICKET,
         { PROFIT, OPEN_PRICE, CLOSE_PRICE },
       ]),
   );

@@ -2,7 +2,7 @@ import { captureException } from '@/core/errorReporting';
 import { appEvents } from '@/core/events';
 import { VISITOR_SERVER, type PageSource } from '@/core/trading/constants';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
-import type { OrderCommand, TradeSocketEvent } from '@/core/trading/types';
+import type { AccountFigures, OrderCommand, TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
 import {
@@ -80,6 +80,21 @@ function isLeftBehind(): boolean {
   return shown !== null && !isSameTradingAccount(connection.target()?.account, shown);
 }
 
+const FIGURES = {
+  balance: 'BALANCE',
+  credit: 'CREDIT',
+  equity: 'EQUITY',
+  margin: 'MARGIN',
+  margin_free: 'MARGIN_FREE',
+} as const;
+
+/** Those that are not told stay as they were. */
+function takeFigures(told: Partial<AccountFigures> = {}): void {
+  const figures = Object.entries(FIGURES).map(([field, name]) => [field, told[name]]);
+  const known = figures.filter(([, figure]) => figure !== undefined);
+  store.dispatch(updateCurrentAccount(Object.fromEntries(known)));
+}
+
 /** Whatever the gateway tells is for the view in focus. */
 function takeEvent({ event, data }: TradeSocketEvent): void {
   const source = store.getState().marketData.currentScreen;
@@ -99,15 +114,7 @@ function takeEvent({ event, data }: TradeSocketEvent): void {
       profit.renew(data.TICKET);
       return changePosition(source, data);
     case 'accountmargin':
-      store.dispatch(
-        updateCurrentAccount({
-          balance: data.BALANCE,
-          credit: data.CREDIT,
-          equity: data.EQUITY,
-          margin: data.MARGIN,
-          margin_free: data.MARGIN_FREE,
-        }),
-      );
+      return takeFigures(data);
   }
 }
 
