@@ -14,6 +14,8 @@ test.each<[string, ...Parameters<typeof formatAmount>]>([
   ['1.15', 1.15, 2, false],
   ['0.00', -0.001, 2],
   ['12', '12 lots'],
+  ['1,234.50', '1,234.50', 2],
+  ['--', '1,5'],
   ['--', 'abc'],
   ['--', undefined],
   ['--', true],

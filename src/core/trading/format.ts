@@ -1,14 +1,17 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from '../format/amount';
 import { formatNumber as groupThousands } from '../format/number';
 
 import type { Numeric } from './types';
 
 const NOTHING = '--';
 
-/** A text is read as far as it is a number. */
-const toNumber = (value: unknown): number =>
-  typeof value === 'string' ? parseFloat(value) : typeof value === 'number' ? value : NaN;
+/** A text is read as far as it is a number; one with commas is an amount as a whole, or none. */
+function toNumber(value: unknown): number {
+  if (typeof value !== 'string') return typeof value === 'number' ? value : NaN;
+  return value.includes(',') ? (readAmount(value)?.toNumber() ?? NaN) : parseFloat(value);
+}
 
 /** Cuts towards minus infinity: a gain never shows too large, nor a loss too small. */
 const cut = (value: number, decimals: number): number =>

@@ -45,7 +45,7 @@ test('a deposit counts with those before it', () => {
 
 test.each([
   ['', 200, { remainingAmount: 300, isLocked: true, isSatisfied: false }, true],
-  ['250.5', 200, { remainingAmount: 250.5, isLocked: true, isSatisfied: false }, true],
+  ['1,250.50', 200, { remainingAmount: 1250.5, isLocked: true, isSatisfied: false }, true],
   [0, 200, { remainingAmount: 0, isLocked: false, isSatisfied: true }, true],
   [-20, 520, { remainingAmount: 0, isLocked: false, isSatisfied: true }, false],
   [null, 'unknown', { paidAmount: 0, remainingAmount: 500 }, true],

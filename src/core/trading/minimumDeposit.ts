@@ -1,5 +1,7 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from '../format/amount';
+
 import type { Numeric, TradePermission } from './types';
 
 /** What a live account must have received before it may trade. */
@@ -65,10 +67,7 @@ export const minimumDepositRules: readonly MinimumDepositRule[] = [
   GENERAL_RULE,
 ];
 
-const toAmount = (value: unknown): number => {
-  const amount = Number(value);
-  return Number.isFinite(amount) ? amount : 0;
-};
+const toAmount = (value: unknown): number => readAmount(value)?.toNumber() ?? 0;
 
 const isOn = (flag: Flag | undefined): boolean => Number(flag) === 1;
 
