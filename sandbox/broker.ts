@@ -92,7 +92,12 @@ const seedMembers = (): Member[] => [
     realname: 'Ian Broker',
     userType: 'agent',
   }),
-  member(1003, 'newcomer@demo.example', { nickname: 'Nora New' }),
+  member(1003, 'newcomer@demo.example', {
+    nickname: 'Nora New',
+    realname: 'Nora New',
+    first_name: 'Nora',
+    last_name: 'New',
+  }),
   member(1004, 'traveller@demo.example', { nickname: 'Theo Traveller', gate: 'newDevice' }),
   member(1005, 'reset@demo.example', { nickname: 'Rita Reset', gate: 'temporaryPassword' }),
   member(1006, 'locked@demo.example', { nickname: 'Leo Locked', gate: 'locked' }),

@@ -53,7 +53,10 @@ interface SandboxOptions {
   host?: string;
   /** A web build to serve beside the API. */
   webRoot?: string;
+  /** Tells whoever runs the sandbox what is worth a line: codes for members, and what was refused. */
   log?: (line: string) => void;
+  /** Hears of each request. */
+  onRequest?: (line: string) => void;
 }
 
 const CORS = {
@@ -124,6 +127,7 @@ export async function startSandbox({
   host = '127.0.0.1',
   webRoot,
   log = () => {},
+  onRequest = () => {},
 }: SandboxOptions = {}): Promise<Sandbox> {
   const broker = createBroker(log);
   const faults = createFaults();
@@ -172,21 +176,21 @@ export async function startSandbox({
       return serveWebBuild(webRoot, pathname, response);
     }
 
+    const asked = `${request.method} ${pathname}`;
+    function refuse({ code, message, data = null }: Refusal): void {
+      log(`${asked}: ${code} ${message}`);
+      sendJson(response, 200, { code, message, data });
+    }
+
     const body = await readBody(request);
-    if (!pathname.startsWith('/sandbox/')) log(`${request.method} ${pathname}`);
+    if (!pathname.startsWith('/sandbox/')) onRequest(asked);
     const fault = faults.take(pathname);
     await fault?.before?.();
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     if (fault?.drop) return void request.socket.destroy();
     if (fault?.reply) return sendJson(response, fault.status ?? 200, fault.reply);
 
-    if (!handler) {
-      return sendJson(response, 200, {
-        code: 501,
-        message: `Not built in the sandbox yet: ${pathname}`,
-        data: null,
-      });
-    }
+    if (!handler) return refuse(new Refusal(501, `Not built in the sandbox yet: ${pathname}`));
     try {
       let message = '';
       const data = await handler({
@@ -203,13 +207,7 @@ export async function startSandbox({
         sendJson(response, 200, { code: 200, message, data: written });
       }
     } catch (failure) {
-      if (failure instanceof Refusal) {
-        return sendJson(response, 200, {
-          code: failure.code,
-          message: failure.message,
-          data: failure.data ?? null,
-        });
-      }
+      if (failure instanceof Refusal) return refuse(failure);
       console.error(failure);
       sendJson(response, 500, { message: String(failure) });
     }

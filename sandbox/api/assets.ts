@@ -12,12 +12,12 @@ import { forMember, type Family, type Services } from '../reply';
 
 const MILLION = 1_000_000;
 
-/** What a member has in copies that are paid from the wallet, in dollars. */
-export const copiedBy = (book: Book, market: Market, { id }: Member): Decimal =>
+/** What a member has in copies that are paid from the wallet, or gets back from them, in dollars. */
+export const copiedBy = (book: Book, market: Market, member: Member): Decimal =>
   Decimal.sum(
-    0,
+    book.onItsWay(member, 'copy'),
     ...book.accounts
-      .filter(({ kind, memberId }) => kind === 'copy' && memberId === id)
+      .filter(({ kind, memberId }) => kind === 'copy' && memberId === member.id)
       .map((account) =>
         book.rates.convert(market.figuresOf(account).EQUITY, account.currency, 'USD'),
       ),

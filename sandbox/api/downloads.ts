@@ -50,6 +50,9 @@ interface Period {
   end_time?: TimeBound;
 }
 
+/** By what customers are chosen: their trades come first. */
+type CustomerTime = 'last_trade_time' | 'register_time';
+
 interface Task extends api.DownloadCenterTask {
   task_id: string;
   report: Report;
@@ -121,9 +124,9 @@ export const createDownloadHandlers: Family = (services) => {
   }
 
   const exportAs = (report: Report): Handler =>
-    forMember<ReturnType<typeof exportTo>, { register_time?: Period } & Period>(
+    forMember<ReturnType<typeof exportTo>, Partial<Record<CustomerTime, Period>> & Period>(
       ({ member, body }) => {
-        checkDays(report, body.register_time ?? body);
+        checkDays(report, body.last_trade_time ?? body.register_time ?? body);
         return order(member, report);
       },
     );

@@ -98,9 +98,17 @@ export const createSignInHandlers: Family = ({ broker }) => {
         const email = textOf(body.email).toLowerCase();
         if (findByEmail(email)) throw new Refusal(20003, 'Email already exists');
         if (!body.bindId) codes.redeem(email, 'register', body.code);
+        const [first_name, last_name] = [textOf(body.firstname), textOf(body.lastname)];
+        const company_name = textOf(body.company_name);
+        const name = company_name || `${first_name} ${last_name}`;
         const member = broker.addMember(email, {
           password: textOf(body.password),
-          nickname: textOf(body.company_name) || `${body.firstname} ${body.lastname}`,
+          nickname: name,
+          realname: name,
+          first_name,
+          last_name,
+          company_name,
+          country: textOf(body.country),
           phone: textOf(body.phone),
           d_code: textOf(body.area),
           gate: 'newDevice',

@@ -111,6 +111,18 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
         ),
         'USD',
       ),
+    /** What of a member's money has left one place and waits to reach another, in dollars. */
+    onItsWay: ({ id }: { id: number }, wanted: 'copy' | 'investment'): number =>
+      Decimal.sum(
+        0,
+        ...ledger
+          .movements()
+          .filter(
+            ({ kind, state, from }) =>
+              kind === wanted && state === 'waiting' && from.account?.memberId === id,
+          )
+          .map(({ from }) => rates.convert(from.amount, from.currency, 'USD')),
+      ).toNumber(),
     /** What has to be paid into an account before it may trade, and what has been. */
     firstFunding(account: Account): { minimum: number; paid: number } {
       const { currency, server_id, open_account_type } = account;

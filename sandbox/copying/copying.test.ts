@@ -63,6 +63,11 @@ test('what copies earn and cost agrees in all lists, and with the book', async (
   expect(sum(paid.list, (row) => row.get_subscribe_fee ?? 0)).toBe(
     cents(paid.summary?.get_sub_fee),
   );
+  expect(sum(paid.list, (row) => row.performace_fee ?? 0)).toBeGreaterThan(0);
+  expect(cents(closed.subfee)).toBe(cents(paid.summary?.sub_fee));
+  expect(cents(closed.proft_really)).toBe(
+    cents(closed.proft_really_sub_fee) - cents(closed.subfee),
+  );
 
   const [{ data: followers }, { data: earnings }, { data: own }, { data: shared }] =
     await Promise.all([

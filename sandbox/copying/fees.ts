@@ -17,6 +17,13 @@ export interface Share {
   amount: number;
 }
 
+/** What fees of one kind come to without those that were given back, in dollars. */
+export const paidFor = (kind: Fee['kind'], fees: readonly Fee[]): number =>
+  Decimal.sum(
+    0,
+    ...fees.filter((fee) => fee.kind === kind && !fee.refundedAt).map(({ amount }) => amount),
+  ).toNumber();
+
 /** A copy with all who earn on it. */
 interface PaidCopy {
   signal: { publisher: Member; terms: Pick<Terms, 'share1_value' | 'inviteRates'> };

@@ -4,7 +4,7 @@ import type { Market } from '../market';
 import { DAY } from '../market/clock';
 import { Refusal } from '../reply';
 
-import { createFees } from './fees';
+import { createFees, paidFor } from './fees';
 import { inDollars } from './figures';
 import { createFollowing } from './following';
 import { copyStatusOf, statusOf, type Copy, type Signal, type Terms } from './records';
@@ -37,12 +37,6 @@ export function createCopying(market: Market) {
     account.is_single = isCopied ? 1 : 0;
   }
 
-  const earnedBy = (copy: Copy): number =>
-    inDollars(
-      book,
-      following.dealsOf([copy]).map(([deal]) => deal),
-    );
-
   /** From the end of what is paid for already. */
   function subscribe(
     copy: Copy,
@@ -64,14 +58,21 @@ export function createCopying(market: Market) {
   }
 
   const feesOf = (copy: Copy) => fees.fees.filter((fee) => fee.copy === copy);
+  const tradedBy = (copy: Copy): number =>
+    inDollars(
+      book,
+      following.dealsOf([copy]).map(([deal]) => deal),
+    );
+  /** The publisher's share of the profit never was the follower's. */
+  const earnedBy = (copy: Copy): number => tradedBy(copy) - paidFor('profit', feesOf(copy));
   const expiryOf = (copy: Copy): number =>
     Math.max(0, ...feesOf(copy).map(({ period: [, end] }) => end));
 
   /** Charges the publisher's part of what a copy has earned since the last time. */
   function shareProfit(copy: Copy, time = Date.now()): void {
     const { terms } = copy.signal;
-    const paid = feesOf(copy).reduce((sum, { amount }) => sum + amount, 0);
-    const due = book.rates.round((earnedBy(copy) * terms.profit_fee) / 100 - paid, 'USD');
+    const paid = paidFor('profit', feesOf(copy));
+    const due = book.rates.round((tradedBy(copy) * terms.profit_fee) / 100 - paid, 'USD');
     if (terms.fee_type !== 2 || due <= 0) return;
     const start = Math.max(copy.createdAt, expiryOf(copy));
     const { account } = copy;

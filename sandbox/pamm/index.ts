@@ -73,7 +73,7 @@ export function createPamm(market: Market) {
       }
     },
 
-    /** What is theirs of all products, in dollars. */
+    /** What is theirs of all products, or waits to be invested, in dollars. */
     moneyOf(member: Member): number {
       const worthIn = ({ account }: Product, amount: Decimal.Value): number =>
         book.rates.convert(amount, account.currency, 'USD');
@@ -91,7 +91,7 @@ export function createPamm(market: Market) {
           ),
         );
       });
-      return Decimal.sum(0, ...held, ...managed).toNumber();
+      return Decimal.sum(book.onItsWay(member, 'investment'), ...held, ...managed).toNumber();
     },
 
     isOpen: (product: Product): boolean => statusOf(product) === 9,

@@ -163,8 +163,14 @@ test('all lists tell the same of holdings, fees and earnings', async () => {
   const owned = pamm.productsOf(trader).map(({ account }) => sandbox.market.figuresOf(account));
   const ofOthers = pamm.holdings.filter(({ product }) => product.publisher === trader);
   const { data: own } = await holdingsApi.getMySubSum();
+  const { data: applications } = await holdingsApi.getMyPammRecord(ALL);
+  const waiting = applications.list.filter(
+    ({ check_status, apply_type }) => check_status === 1 && apply_type === 1,
+  );
+  expect(waiting).toHaveLength(1);
   expect(cents(money!.pamm_amount)).toBe(
     cents(own!.balance) +
+      sum(waiting, ({ from_money }) => from_money) +
       sum(owned, ({ EQUITY }) => EQUITY) -
       sum(ofOthers, (holding) => pamm.valueOf(holding)),
   );

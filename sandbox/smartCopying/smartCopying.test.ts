@@ -4,7 +4,11 @@ import { cancelSignalEdit, getSignalPictures } from '../../src/core/api/signalPr
 import * as copies from '../../src/core/api/smartCopyCopiesApi';
 import * as publisher from '../../src/core/api/smartCopyPublisherApi';
 import * as shares from '../../src/core/api/smartCopySharesApi';
-import { getQelCopyDetail, getQelCopyStore } from '../../src/core/api/smartCopySignalsApi';
+import {
+  getQelCopyDetail,
+  getQelCopyMyFollowers,
+  getQelCopyStore,
+} from '../../src/core/api/smartCopySignalsApi';
 import { memberOf, runSandbox, sandbox, signIn } from '../../src/testing/sandbox';
 
 import { uuidOf, type SmartSignal } from './records';
@@ -102,6 +106,12 @@ test('what followers pay is what publishers, sharers and inviters get', async ()
     m_status: '',
   });
   expect(sum(settled.list, (row) => row.performace_fee)).toBe(published);
+  const { data: followers } = await getQelCopyMyFollowers({
+    ...ALL,
+    uuid: live.uuid,
+    m_status: '',
+  });
+  expect(sum(followers.list, (row) => row.total_performace_fee)).toBe(published);
 });
 
 test.each([
@@ -152,7 +162,10 @@ test.each([
   expect(await status()).toBe(2);
   expect(await held()).toEqual([]);
   expect(walletOf('trader')).toBe(before - cents(one.dollars));
+  const owned = async () => cents((await getMyWalletEquityReport()).data?.total_amount);
+  const onItsWay = await owned();
   market.decide(book.cases.at(-1)!.id, 'done');
+  expect(await owned()).toBe(onItsWay);
   expect(await status()).toBe(3);
   expect(walletOf('trader')).toBe(before - cents(one.dollars) + cents(stopped.return_amount));
   const { data: report } = await getMyWalletEquityReport();

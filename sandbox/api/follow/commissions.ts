@@ -1,7 +1,7 @@
 import type { FollowApi } from '../../../src/core/api/followApi';
 import type { CopyCommissionRecord } from '../../../src/core/api/followCopiesApi';
 import type { Member } from '../../broker';
-import type { Share } from '../../copying/fees';
+import { paidFor, type Share } from '../../copying/fees';
 import { copyStatusOf, type Copy, type Fee } from '../../copying/records';
 import { forMember, pageOf } from '../../reply';
 
@@ -15,7 +15,7 @@ import {
   versionOf,
   type FollowHandlers,
 } from './context';
-import { copiesIn, isOn } from './copies';
+import { copiesIn, feesOn } from './copies';
 
 const sum = (amounts: number[]): string =>
   amounts.reduce((total, amount) => total + amount, 0).toFixed(2);
@@ -67,10 +67,10 @@ export const createCommissionHandlers: FollowHandlers = (services, family) => {
     [`/api/${family}/my_sub_share_list`]: forMember<FollowApi['getCopyCommissions']>(
       ({ member, body, headers: { host } }) => {
         const wanted = (body.keyword ?? '').trim().toLowerCase();
-        const fees = copiesIn(services, member, family)
-          .filter(({ signal }) => signal.profile.name.toLowerCase().includes(wanted))
-          .flatMap((copy) => copying().feesOf(copy))
-          .filter(({ account }) => isOn(account, body));
+        const copies = copiesIn(services, member, family).filter(({ signal }) =>
+          signal.profile.name.toLowerCase().includes(wanted),
+        );
+        const fees = feesOn(services, copies, body);
         const rows = fees
           .flatMap((fee) => rowsOf(fee, host))
           .sort((a, b) => Number(b.calculate_time) - Number(a.calculate_time));
@@ -79,7 +79,7 @@ export const createCommissionHandlers: FollowHandlers = (services, family) => {
         return {
           list: pageOf(rows, body.page, body.page_size),
           summary: {
-            sub_fee: sum(amountsOf(subscriptions.filter(({ refundedAt }) => !refundedAt))),
+            sub_fee: paidFor('subscription', fees).toFixed(2),
             return_sub_fee: sum(amountsOf(subscriptions.filter(({ refundedAt }) => refundedAt))),
             get_sub_fee: sum(amountsOf(subscriptions)),
           },

@@ -2,21 +2,19 @@ import type { FollowApi } from '../../../src/core/api/followApi';
 import type { CopySubscriptionRecord } from '../../../src/core/api/followCopiesApi';
 import type { Deal } from '../../book/records';
 import type { Member } from '../../broker';
+import { paidFor } from '../../copying/fees';
 import { ALL_TIME, createRecord, inDollars, sumOf } from '../../copying/figures';
-import { copyStatusOf, type Copy } from '../../copying/records';
+import { copyStatusOf, type Copy, type Fee } from '../../copying/records';
 import { nameOn } from '../../copying/symbols';
 import { momentOf } from '../../market/clock';
 import { forMember, pageOf, type Services } from '../../reply';
 
 import { hundredths, photoOf, seconds, versionOf, type FollowHandlers } from './context';
 
-/** What the copies of a member come to, before and after what they paid. */
-export function totalsOf({ book, copying }: Services, copies: Copy[], deals: Deal[]) {
-  const earned = inDollars(book, deals);
-  const paid = copies
-    .flatMap((copy) => copying().feesOf(copy))
-    .filter(({ refundedAt }) => !refundedAt)
-    .reduce((sum, { amount }) => sum + amount, 0);
+/** What copies come to for their member, before and after the subscriptions. */
+export function totalsOf({ book }: Pick<Services, 'book'>, deals: Deal[], fees: Fee[]) {
+  const earned = inDollars(book, deals) - paidFor('profit', fees);
+  const paid = paidFor('subscription', fees);
   return {
     proft_really_sub_fee: earned.toFixed(2),
     subfee: paid.toFixed(2),
@@ -47,6 +45,14 @@ export const isOn = (
 ): boolean =>
   (!filter.loginid || loginid === Number(filter.loginid)) &&
   (!filter.server || server_name === filter.server);
+
+/** What was paid for copies, from the accounts that a filter is after. */
+export const feesOn = (
+  { copying }: Pick<Services, 'copying'>,
+  copies: Copy[],
+  filter: Parameters<typeof isOn>[1] = {},
+): Fee[] =>
+  copies.flatMap((copy) => copying().feesOf(copy)).filter(({ account }) => isOn(account, filter));
 
 /** What a member copies, and what has come of it. */
 export const createCopyHandlers: FollowHandlers = (services, family) => {
@@ -108,8 +114,8 @@ export const createCopyHandlers: FollowHandlers = (services, family) => {
       const deals = copying().dealsOf(copies);
       const { subfee: _, ...totals } = totalsOf(
         services,
-        copies,
         deals.map(([deal]) => deal),
+        feesOn(services, copies),
       );
       return totals;
     }),

@@ -5,7 +5,7 @@ import { serverTime } from '../../market/clock';
 import { forMember, pageOf } from '../../reply';
 
 import { hundredths, seconds, versionOf, type FollowHandlers } from './context';
-import { copiesIn, isOn, totalsOf } from './copies';
+import { copiesIn, feesOn, isOn, totalsOf } from './copies';
 
 /** What was opened and closed for a member, and what could not be. */
 export const createLogHandlers: FollowHandlers = (services, family) => {
@@ -84,13 +84,12 @@ export const createLogHandlers: FollowHandlers = (services, family) => {
           signal_close_time: original.closedAt && timeOf(original.closedAt),
         };
       });
-      const onAccount = copies.filter(({ account }) => isOn(account, body));
       return {
         list,
         ...totalsOf(
           services,
-          onAccount,
           closed.map(([deal]) => deal),
+          feesOn(services, copies, body),
         ),
       };
     }),

@@ -108,16 +108,17 @@ export const createSmartPublisherHandlers: Family = (services) => {
           .sort((a, b) => b.createdAt - a.createdAt);
         return {
           list: pageOf(found, body.page, body.page_size).map((copy) => {
-            const { invested, profit, fee, earned } = resultOf(copy);
+            const { currency } = copy.account;
+            const { invested, profit, earned } = resultOf(copy);
             return {
               id: copy.id,
               copy_id: copy.id,
               nickname: signal.publisher === member ? copy.member.nickname : '',
-              currency_symbol: copy.account.currency,
+              currency_symbol: currency,
               total_investment: invested.toFixed(2),
               total_profit: profit.toFixed(2),
               total_earned_fee: earned.toFixed(2),
-              total_performace_fee: fee.toFixed(2),
+              total_performace_fee: earnedFrom(settlementsOf([copy]), 'publisher', { currency }),
               m_status: copyStatusOf(copy),
               created_at: seconds(copy.createdAt),
               closed_at: seconds(copy.closedAt ?? 0),
@@ -162,7 +163,7 @@ export const createSmartPublisherHandlers: Family = (services) => {
     '/api/follow1/my_pub_is_position': forMember<typeof api.getQelHasPositions>(
       ({ member, body }) => {
         const { account } = findOwnSignal(smartCopying(), member, body.uuid);
-        return { is_position: market.positionsOf(account).length > 0 ? 1 : 0 };
+        return { is_position: market.positionsOf(account).length > 0 };
       },
     ),
     '/api/follow1/my_pub_close': forMember<typeof api.archiveQelSignal>(({ member, body }) =>
