@@ -15,8 +15,9 @@ interface Payment {
   /** In dollars. */
   amount: number;
   rate: number;
-  /** What the member pays. */
+  /** What the member pays, and how. */
   sum: string;
+  channel: string;
 }
 
 const PAGE = '/sandbox/payment';
@@ -67,7 +68,13 @@ export const createDepositHandlers: Family = ({ book }) => {
         .times(book.rates.quoted(member, 'USD', currency))
         .toDecimalPlaces(Number(channel.amount_precision), rounding);
       const id = randomUUID();
-      payments.set(id, { account, amount, rate, sum: `${sum.toFixed()} ${currency}` });
+      payments.set(id, {
+        account,
+        amount,
+        rate,
+        sum: `${sum.toFixed()} ${currency}`,
+        channel: channel.name,
+      });
       return { url: `http://${headers.host}${PAGE}?id=${id}` };
     }),
     [PAGE]: ({ query }) => {
@@ -76,9 +83,9 @@ export const createDepositHandlers: Family = ({ book }) => {
     },
     /** A payment is made once, however often its page says so. */
     [`${PAGE}/done`]: ({ body }) => {
-      const { account, amount, rate } = paymentOf(body.id);
+      const { account, amount, rate, channel } = paymentOf(body.id);
       payments.delete(String(body.id));
-      book.deposit(account, amount, { currency: 'USD', rate });
+      book.deposit(account, amount, { currency: 'USD', rate, channel });
     },
   };
 };

@@ -30,11 +30,11 @@ type Search = Parameters<typeof assetsApi.searchMoneyChanges>[0];
 
 const seconds = (time: number): number => Math.floor(time / 1000);
 
-const nameOf = (side: Side, kind: Movement['kind']): string => {
+const nameOf = (side: Side, { kind, channel = 'Bank transfer' }: Movement): string => {
   if (side.account?.kind === 'wallet') return `Wallet-${side.account.loginid}`;
   if (side.account?.kind === 'copy') return `Copy-${side.account.loginid}`;
   if (side.account) return `${side.account.mt_type}-${side.account.loginid}`;
-  return kind === 'deposit' || kind === 'withdrawal' ? 'Bank transfer' : 'Platform';
+  return kind === 'deposit' || kind === 'withdrawal' ? channel : 'Platform';
 };
 
 export const createMovementHandlers: Family = ({ broker, book }) => {
@@ -50,10 +50,10 @@ export const createMovementHandlers: Family = ({ broker, book }) => {
     const time = name === 'from' ? requestedAt : decidedAt;
     const member = broker.members.find(({ id }) => id === account?.memberId);
     return {
-      txt: nameOf(side, kind),
+      txt: nameOf(side, movement),
       member_id: member?.id ?? null,
       nickname: member?.nickname ?? '',
-      desc: member ? `${member.nickname} (${member.id})` : nameOf(side, kind),
+      desc: member ? `${member.nickname} (${member.id})` : nameOf(side, movement),
       currency,
       amount_change: change.toFixed(2),
       amount_old: has(time - 1) ?? '',

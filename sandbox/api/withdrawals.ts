@@ -92,13 +92,14 @@ export const createWithdrawalHandlers: Family = ({ broker, book, market }) => {
       broker.passages.redeem(call, 'withdraw', () => {
         broker.fundPasswords.check(member, body.password);
         if (book.payoutBlockOf(member)) throw new Refusal(422, 'Withdrawals are not possible yet');
-        const { currency, kind } = channelOf(body.id);
+        const { currency, kind, title } = channelOf(body.id);
         if (kind !== 'trc20' && body.username !== member.nickname) {
           throw new Refusal(10088, 'The holder of the payout account must be the member');
         }
         const account = accountOf(member, body.from_loginid, body.from_server_id);
         const fee = account.server_id ? book.rates.convert(FEE, 'USD', account.currency) : 0;
-        book.withdraw(account, Number(body.amount), { currency, fee });
+        const channel = kind === 'trc20' ? title : undefined;
+        book.withdraw(account, Number(body.amount), { currency, fee, channel });
       });
     }),
   };

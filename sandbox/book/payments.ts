@@ -26,6 +26,8 @@ interface Options {
   fee?: number;
   /** What the member was promised for one unit; the present one unless it is given. */
   rate?: number;
+  /** The way that it takes outside. */
+  channel?: string;
 }
 
 /** Where a member's first deposit opens an account, which is in dollars as the wallet is. */
@@ -48,7 +50,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     state: State,
     from: Side,
     to: Omit<Side, 'amount'>,
-    { fee = 0, rate }: Pick<Options, 'fee' | 'rate'> = {},
+    { fee = 0, rate, channel }: Omit<Options, 'currency'> = {},
   ): Movement {
     if (!(from.amount > fee)) throw new Refusal(422, 'Please enter a valid amount');
     if ([from.account, to.account].some((account) => account && isManaged(account))) {
@@ -67,6 +69,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
       state,
       from,
       fee,
+      channel,
       requestedAt: now(),
       to: { ...to, amount },
       rate: rate ?? rates.rate(from.currency, to.currency),
@@ -140,8 +143,8 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
       };
     },
     /** Money that is there at once, as from a card. */
-    deposit: (to: Account, amount: number, { currency = to.currency, rate }: Options = {}) =>
-      move('deposit', 'done', { amount, currency }, side(destinationOf(to)), { rate }),
+    deposit: (to: Account, amount: number, { currency = to.currency, ...options }: Options = {}) =>
+      move('deposit', 'done', { amount, currency }, side(destinationOf(to)), options),
     /** Money that a clerk has to find first, as from a bank. */
     announceDeposit: (
       to: Account,
@@ -149,12 +152,16 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
       { currency = to.currency, rate }: Options = {},
     ) =>
       submit('deposit', to, move('deposit', 'waiting', { amount, currency }, side(to), { rate })),
-    withdraw(from: Account, amount: number, { currency = from.currency, fee }: Options = {}) {
+    withdraw(
+      from: Account,
+      amount: number,
+      { currency = from.currency, ...options }: Options = {},
+    ) {
       const leaving = { ...side(from), amount };
       return submit(
         'withdrawal',
         from,
-        move('withdrawal', 'waiting', leaving, { currency }, { fee }),
+        move('withdrawal', 'waiting', leaving, { currency }, options),
       );
     },
     transfer: (

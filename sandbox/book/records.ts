@@ -74,6 +74,8 @@ export interface Movement {
   rate: number;
   /** A part of what leaves. */
   fee: number;
+  /** Which way it takes outside: a bank transfer unless it is named. */
+  channel?: string;
 }
 
 /** The closing of a position or of a part of it. */
