@@ -114,14 +114,14 @@ test('switches that the server words wrongly stay on, and are read once', async 
   expect(store.getState().appReviewConfig.source).toBe('default');
 });
 
-test('a failed reload of the follow settings keeps the last ones', async () => {
+test.each([
+  ['fails', { code: 5, message: 'later' }, 'later'],
+  ['brings nothing', { code: 200, data: null }, null],
+])('a reload of the follow settings that %s keeps the last ones', async (_, reply, error) => {
   await store.dispatch(fetchFollowSettings());
-  sandbox.faults.set('/api/pub/get_follow_setting', { reply: { code: 5, message: 'later' } });
+  sandbox.faults.set('/api/pub/get_follow_setting', { reply, times: 1 });
   await store.dispatch(fetchFollowSettings());
-  expect(store.getState().followSetting).toMatchObject({
-    data: { follow_open: 1 },
-    error: 'later',
-  });
+  expect(store.getState().followSetting).toMatchObject({ data: { follow_open: 1 }, error });
 });
 
 test('the language is applied, stored, and English where it has no texts', async () => {

@@ -6,7 +6,8 @@ import type { AppConfig, CountryData, FollowSettings } from '../types';
 export const getAppReviewConfig = () =>
   ask<{ features?: AppReviewFeatures }>({}, '/api/pub/app_review_config', {}, { showToast: false });
 
-export const getFollowSetting = () => ask<FollowSettings>({}, '/api/pub/get_follow_setting');
+export const getFollowSetting = () =>
+  ask<FollowSettings | null>(() => ({}), '/api/pub/get_follow_setting');
 
 const VERSION = () => ({ ver: '' });
 

@@ -15,12 +15,12 @@ export interface FetchedState<T> {
 interface FetchedSliceOptions<T> {
   name: string;
   fetchType: string;
-  request: () => Promise<ApiEnvelope<T>>;
+  request: () => Promise<ApiEnvelope<T | null>>;
   /** Stands in for a failure that brings no message. */
   failureText: string;
 }
 
-/** A record that the server gives whole. A failed request keeps the last one. */
+/** A record that the server gives whole. One that fails to come, or brings nothing, keeps the last. */
 export function createFetchedSlice<T extends object>({
   name,
   fetchType,
@@ -63,7 +63,7 @@ export function createFetchedSlice<T extends object>({
         })
         .addCase(fetch.fulfilled, (state, { payload }) => {
           state.loading = false;
-          store(state as FetchedState<T>, payload);
+          if (payload) store(state as FetchedState<T>, payload);
         })
         .addCase(fetch.rejected, (state, { error }) => {
           state.loading = false;
