@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Input, InputSlot } from '@/components/ui/Input';
 
 import { boxClass, Field } from './Field';
@@ -20,17 +19,10 @@ const keepAll = (typed: string): string => typed;
 
 /** A titled line of text that tells how much of its room is taken. */
 export function CountedField({ title, error, filter = keepAll, ...field }: CountedFieldProps) {
-  const colors = useColors();
   return (
     <Field title={title} error={error}>
       <Input className={boxClass(error)}>
-        <FilteredField
-          aria-label={title}
-          placeholderTextColor={colors.text400}
-          autoCapitalize="none"
-          filter={filter}
-          {...field}
-        />
+        <FilteredField aria-label={title} autoCapitalize="none" filter={filter} {...field} />
         <InputSlot>
           <Text className="text-xs text-text-500">{`${field.value.length}/${field.maxLength}`}</Text>
         </InputSlot>

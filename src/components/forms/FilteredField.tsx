@@ -1,6 +1,7 @@
 import { useRef, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
+import { useColors } from '@/components/theme/ColorMode';
 import { InputField } from '@/components/ui/Input';
 
 interface FilteredFieldProps extends TextInputProps {
@@ -21,6 +22,7 @@ function countUnchanged(text: string, other: string): number {
 
 /** A text field that refuses or replaces some of what is typed, which leaves the caret in its place. */
 export function FilteredField({ value = '', onChangeText, filter, ...rest }: FilteredFieldProps) {
+  const colors = useColors();
   /** Set for a moment, once the field shows the filtered text. */
   const [caret, setCaret] = useState<{ start: number; end: number }>();
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -40,6 +42,7 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
 
   return (
     <InputField
+      placeholderTextColor={colors.text400}
       value={value}
       onChangeText={change}
       selection={caret}

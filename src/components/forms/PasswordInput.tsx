@@ -2,7 +2,6 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type TextInput, type TextInputProps } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
@@ -64,7 +63,6 @@ export function PasswordInput({
   ...field
 }: PasswordInputProps) {
   const { t } = useTranslation(['register', 'common']);
-  const colors = useColors();
   const input = useRef<TextInput>(null);
   const [isShown, setShown] = useState(false);
   const [isTouched, setTouched] = useState(false);
@@ -92,7 +90,6 @@ export function PasswordInput({
           onChangeText={change}
           secureTextEntry={!isShown}
           placeholder={placeholder || t('passwordPlaceholder')}
-          placeholderTextColor={colors.text400}
           autoComplete={showRules ? 'new-password' : 'current-password'}
           autoCapitalize="none"
           autoCorrect={false}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
-import { useColors } from '@/components/theme/ColorMode';
 import { cn } from '@/components/ui/cn';
 import { Input, InputSlot } from '@/components/ui/Input';
 import { countryList } from '@/core/countries/countryList';
@@ -41,7 +40,6 @@ export function PhoneInput({
   className,
   ...field
 }: PhoneInputProps) {
-  const colors = useColors();
   const choice = usePhoneCountry({
     selectedCountry,
     onSelect: onCountryChange,
@@ -85,7 +83,6 @@ export function PhoneInput({
         onChangeText={change}
         filter={filterPhone}
         placeholder={placeholder}
-        placeholderTextColor={colors.text400}
         keyboardType="phone-pad"
         autoComplete="tel-national"
         autoCorrect={false}

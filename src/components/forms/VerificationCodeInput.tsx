@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, Text, type TextInputProps } from 'react-native';
 
 import { useSendCode } from '@/components/hooks/useSendCode';
-import { useColors } from '@/components/theme/ColorMode';
 import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
@@ -43,7 +42,6 @@ export function VerificationCodeInput({
   ...field
 }: VerificationCodeInputProps) {
   const { t } = useTranslation();
-  const colors = useColors();
   const { isSending, secondsLeft, isReady, send } = useSendCode(async () => {
     try {
       await onSendCode?.();
@@ -66,7 +64,6 @@ export function VerificationCodeInput({
       <FilteredField
         filter={toLatinDigits}
         placeholder={placeholder ?? t('code.codePlaceholder')}
-        placeholderTextColor={colors.text400}
         maxLength={maxLength}
         keyboardType="number-pad"
         textContentType="oneTimeCode"

@@ -3,7 +3,6 @@ import { Text, type TextInputProps } from 'react-native';
 import { boxClass, Field } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import type { FieldError } from '@/components/forms/useFieldErrors';
-import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 
 import { ACCOUNT_TEXT_LENGTH, filterAccountText } from './accountText';
@@ -24,7 +23,6 @@ export function AccountTextField({
   isCounted = false,
   ...field
 }: AccountTextFieldProps) {
-  const colors = useColors();
   return (
     <Field title={title} error={error}>
       <Input className={boxClass(error)}>
@@ -32,7 +30,6 @@ export function AccountTextField({
           aria-label={title}
           value={value}
           filter={filterAccountText}
-          placeholderTextColor={colors.text400}
           autoCapitalize="none"
           autoComplete="off"
           autoCorrect={false}

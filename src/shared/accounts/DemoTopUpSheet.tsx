@@ -7,7 +7,6 @@ import { filterNumber, readNumber } from '@/components/forms/numberField';
 import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
-import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 import { Toast } from '@/core/toast';
 
@@ -38,7 +37,6 @@ export function DemoTopUpSheet({ account, isOpen, onClose }: DemoTopUpSheetProps
 
 function Content({ account, onDone }: { account: DemoAccount; onDone: () => void }) {
   const { t } = useTranslation('accountManage');
-  const colors = useColors();
   const { field, isBusy, submit } = useForm({
     initial: { amount: '' },
     check: ({ amount }) => ({ amount: amount ? undefined : t('pleaseInputDepositAmount') }),
@@ -58,7 +56,6 @@ function Content({ account, onDone }: { account: DemoAccount; onDone: () => void
             aria-label={t('depositAmount')}
             filter={(typed) => filterNumber(typed, AMOUNT)}
             placeholder={t('pleaseInputDepositAmount')}
-            placeholderTextColor={colors.text400}
             keyboardType="decimal-pad"
             onSubmitEditing={submit}
           />

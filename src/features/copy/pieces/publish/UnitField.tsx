@@ -4,7 +4,6 @@ import { Text } from 'react-native';
 import { boxClass } from '@/components/forms/Field';
 import { FilteredField } from '@/components/forms/FilteredField';
 import type { FieldError } from '@/components/forms/useFieldErrors';
-import { useColors } from '@/components/theme/ColorMode';
 import { Input } from '@/components/ui/Input';
 
 interface UnitFieldProps extends ComponentProps<typeof FilteredField> {
@@ -14,10 +13,9 @@ interface UnitFieldProps extends ComponentProps<typeof FilteredField> {
 
 /** Takes a figure, with its unit behind it. */
 export function UnitField({ unit, error, ...field }: UnitFieldProps) {
-  const colors = useColors();
   return (
     <Input className={boxClass(error)}>
-      <FilteredField placeholderTextColor={colors.text400} keyboardType="decimal-pad" {...field} />
+      <FilteredField keyboardType="decimal-pad" {...field} />
       <Text className="pe-3 text-sm text-text-500">{unit}</Text>
     </Input>
   );

@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { FilteredField } from '@/components/forms/FilteredField';
-import { useColors } from '@/components/theme/ColorMode';
 import { Input, InputSlot } from '@/components/ui/Input';
 
 import { asText } from '../formValues';
@@ -12,7 +11,6 @@ import { boxOf, type StepInputProps } from './inputProps';
 
 export function PercentInput({ item, value, onChange, error }: StepInputProps) {
   const { t } = useTranslation('kyc');
-  const colors = useColors();
   const text = asText(value);
   return (
     <Input className={boxOf(error)}>
@@ -26,7 +24,6 @@ export function PercentInput({ item, value, onChange, error }: StepInputProps) {
         }}
         aria-label={item.title}
         placeholder={t('archive.percentTips')}
-        placeholderTextColor={colors.text400}
         keyboardType="decimal-pad"
       />
       <InputSlot>

@@ -20,7 +20,6 @@ const keyboardOf = ({ field, type }: StepInputProps['item']): TextInputProps['ke
 
 /** A line of text; a person's name takes no digits. */
 export function LineInput({ item, value, onChange, error, isShareholder }: StepInputProps) {
-  const colors = useColors();
   const text = asText(value);
   const isName = !isShareholder && asksFor(item.field, 'firstName', 'lastName');
   return (
@@ -31,7 +30,6 @@ export function LineInput({ item, value, onChange, error, isShareholder }: StepI
         onChangeText={onChange}
         aria-label={item.title}
         placeholder={fieldPrompt(item)}
-        placeholderTextColor={colors.text400}
         keyboardType={keyboardOf(item)}
         autoCapitalize={isName ? 'words' : 'none'}
         autoCorrect={false}
