@@ -9,7 +9,8 @@ export default defineConfig({
   // A busy machine is no failure. What passed at the second try is reported as flaky.
   retries: 1,
   expect: { timeout: 10_000 },
-  reporter: [['list'], ['json']],
+  // `npm test` names a file for its figures; without one they would fill the terminal.
+  reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 375, height: 812 },
