@@ -1,6 +1,8 @@
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getTradeAccountSymbolApi } from '@/core/api/tradeApi';
+import type { PageSource } from '@/core/trading/constants';
+import { useQuotedDigits } from '@/shared/trading/quotedDigits';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -32,8 +34,8 @@ async function loadSpecification(symbol: string) {
   return { data: undefined };
 }
 
-/** The symbol that a screen is about, with its specification: the named one, or one of the account's. */
-export function useTradedSymbol(named: string | undefined) {
+/** The symbol that a trading view is about, with its specification: the named one, or one of the account's. */
+export function useTradedSymbol(named: string | undefined, source: PageSource) {
   const loginid = useAppSelector(selectAccountLoginId);
   const server = useAppSelector(selectAccountServerName);
   const isHere = useIsHere();
@@ -49,6 +51,7 @@ export function useTradedSymbol(named: string | undefined) {
   const symbol = named || search.data;
 
   const info = useAppSelector(selectSymbolInfoBySymbol(symbol ?? ''));
+  const quotedDigits = useQuotedDigits(symbol ?? '', source);
   const specification = useLoaded(symbol && !info ? [symbol, loginid, server] : null, ([name]) =>
     loadSpecification(name),
   );
@@ -58,6 +61,8 @@ export function useTradedSymbol(named: string | undefined) {
   return {
     symbol,
     info,
+    /** The decimals of its prices. */
+    digits: info && (info.digits ?? quotedDigits),
     isLoading: isUnderWay,
     hasFailed: requests.some(({ status }) => status === 'failed'),
     /** Asks again for what is missing, and whether the account still begins with this symbol. */

@@ -16,6 +16,7 @@ import type { OneOrderProps } from './orderSheets';
 import { SentLots } from './SentLots';
 import { LotsText } from './UnitBox';
 import { useOrderChange } from './useOrderChange';
+import { useOrderDigits } from './useOrderDigits';
 import { usePartialClose } from './usePartialClose';
 import { useSymbolInfo } from './useSymbolInfo';
 
@@ -31,7 +32,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
     symbol: order.SYMBOL,
     source,
     side: getBuySellType(order.CMD),
-    digits: order.DIGITS,
+    digits: useOrderDigits(order, source, info),
     stopLevel: Number(info?.stop_level) || 0,
   };
   const change = useOrderChange(sheet, (levels) =>

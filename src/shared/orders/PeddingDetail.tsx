@@ -1,16 +1,18 @@
+import { Decimal } from 'decimal.js';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { Divider } from '@/components/ui/Divider';
 import { cautious, withCode } from '@/core/format/money';
+import { tryDecimal } from '@/core/trading/decimal';
 import { formatAmount } from '@/core/trading/format';
 import { getBuySellType } from '@/core/trading/orderTexts';
-import { BuyPriceChange, SellPriceChange } from '@/shared/trading/liveFigures';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
 import { useLiveSelector } from '@/store/useLiveSelector';
 
+import { ExecutionPrice } from './ExecutionPrice';
 import { CopiedNumber, Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
 import type { OneOrderProps } from './orderSheets';
@@ -23,15 +25,16 @@ function SuccessPrice({ order, source }: PendingProps) {
   const { SYMBOL, CMD, OPEN_PRICE, DIGITS } = order;
   const side = getBuySellType(CMD) ? 'bidPrice' : 'askPrice';
   const price = useLiveSelector((state) => selectMarketDataBySymbol(SYMBOL, source)(state)?.[side]);
-  const distance = price === undefined ? 0 : Number(price) - Number(OPEN_PRICE);
-  return <Text className="text-sm text-text-900">{formatAmount(distance, DIGITS)}</Text>;
+  const distance = tryDecimal(() => new Decimal(price ?? NaN).minus(OPEN_PRICE));
+  return (
+    <Text className="text-sm text-text-900">{formatAmount(distance?.toNumber() ?? 0, DIGITS)}</Text>
+  );
 }
 
 function Content({ order, source }: PendingProps) {
   const { t } = useTranslation('order', { keyPrefix: 'peddingDetail' });
   const currency = useAppSelector(selectAccountCurrency);
   const { SYMBOL, CMD = 0, DIGITS } = order;
-  const ExecutionPrice = getBuySellType(CMD) ? SellPriceChange : BuyPriceChange;
   const level = (price: unknown) => formatAmount(price || 0, DIGITS);
   const charge = (amount: unknown) => withCode(cautious(amount || 0), currency);
   return (
@@ -51,7 +54,7 @@ function Content({ order, source }: PendingProps) {
           }
           end={
             <Text className="text-base font-semibold">
-              <ExecutionPrice currentSymbol={SYMBOL} source={source} digits={DIGITS} priceChange />
+              <ExecutionPrice order={order} source={source} isColoured />
             </Text>
           }
         />

@@ -5,10 +5,9 @@ import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 import { withColon } from '@/core/format/withColon';
 import type { PageSource } from '@/core/trading/constants';
-import { getBuySellType } from '@/core/trading/orderTexts';
 import type { OpenOrderRecord } from '@/core/trading/types';
-import { BuyPriceChange, SellPriceChange } from '@/shared/trading/liveFigures';
 
+import { ExecutionPrice } from './ExecutionPrice';
 import { LevelLink } from './LevelLink';
 import { CardButton, OrderCard } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
@@ -30,7 +29,6 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
     isInert: !tradeAllowed,
     onPress: () => sheets.open({ kind: 'changePending', ...about }),
   };
-  const ExecutionPrice = getBuySellType(item.CMD) ? SellPriceChange : BuyPriceChange;
 
   return (
     <OrderCard
@@ -54,7 +52,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
           />
         </View>
         <Text className="text-sm font-semibold text-text-900">
-          <ExecutionPrice currentSymbol={item.SYMBOL} source={pageSource} digits={item.DIGITS} />
+          <ExecutionPrice order={item} source={pageSource} />
         </Text>
       </View>
       <View className="flex-row justify-between gap-3">

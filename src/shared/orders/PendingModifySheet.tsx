@@ -20,6 +20,7 @@ import { PointButtons } from './PointButtons';
 import { useTradeAllowed } from './tradeAllowed';
 import { UnitBox } from './UnitBox';
 import { useOrderChange } from './useOrderChange';
+import { useOrderDigits } from './useOrderDigits';
 import { useSymbolInfo } from './useSymbolInfo';
 
 /** Changes the price and the levels of a pending order. */
@@ -29,7 +30,7 @@ export function PendingModifySheet(sheet: OneOrderProps<'changePending'>) {
   const { t } = useTranslation('order', { keyPrefix: 'targetProfit' });
   const tradeAllowed = useTradeAllowed();
   const info = useSymbolInfo(SYMBOL);
-  const digits = info?.digits ?? order.DIGITS;
+  const digits = useOrderDigits(order, source, info);
   const stopLevel = Number(info?.stop_level) || 0;
 
   const selectBound = (state: RootState) =>

@@ -5,10 +5,11 @@ import { Divider } from '@/components/ui/Divider';
 import { cautious, withCode } from '@/core/format/money';
 import { SELL_BUY } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
-import { BuyPriceChange, Profit, SellPriceChange } from '@/shared/trading/liveFigures';
+import { Profit } from '@/shared/trading/liveFigures';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
+import { ExecutionPrice } from './ExecutionPrice';
 import { CopiedNumber, Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
 import type { OneOrderProps } from './orderSheets';
@@ -21,8 +22,6 @@ export function PositionDetail({ order, source, isOpen, onClose }: OneOrderProps
   const { TICKET, SYMBOL, CMD = SELL_BUY.BUY, DIGITS } = order;
   const price = (amount: unknown) => formatAmount(amount || 0, DIGITS);
   const money = (amount: unknown) => withCode(cautious(amount || 0), currency);
-  // What the position would be closed at.
-  const CurrentPrice = CMD === SELL_BUY.BUY ? SellPriceChange : BuyPriceChange;
 
   return (
     <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')}>
@@ -51,7 +50,7 @@ export function PositionDetail({ order, source, isOpen, onClose }: OneOrderProps
           label={t('currentPrice')}
           value={
             <Text className="text-sm text-text-900">
-              <CurrentPrice currentSymbol={SYMBOL} source={source} digits={DIGITS} />
+              <ExecutionPrice order={order} source={source} />
             </Text>
           }
         />

@@ -219,6 +219,17 @@ test('a level that the member has not touched stays as it was set elsewhere', as
   await waitFor(() => expect(order()).toMatchObject({ TP: 1.3, SL: 1.03 }));
 });
 
+test('prices of an order whose decimals nobody tells stay whole', async () => {
+  const { DIGITS: _, ...position } = { ...order(), TP: 0.000015 };
+  act(() => void store.dispatch(setOrderList({ source, orders: [position] })));
+  await open({ kind: 'position', ticket: position.TICKET, source });
+  expect(screen.getByText('0.000015')).toBeOnTheScreen();
+  await openChange(OPEN_OPERATE.SLTP);
+  expect(screen.getByLabelText('Take Profit').props.value).toBe('0.000015');
+  await confirm();
+  await waitFor(() => expect(toasts.at(-1)).toBe('Parameter values unchanged'));
+});
+
 test('a sheet closes with its order, but not while nobody knows of it', async () => {
   await open({ kind: 'position', ticket: order().TICKET, source });
   expect(heading('Position Details')).toBeOnTheScreen();

@@ -16,10 +16,11 @@ interface SymbolHeaderProps {
   /** "" while there is none. */
   currentSymbol: string;
   info: SymbolInfo | undefined;
+  digits: number | undefined;
 }
 
 /** The symbol to trade, with the ways to another one and to its charts. */
-export function SymbolHeader({ currentSymbol, info }: SymbolHeaderProps) {
+export function SymbolHeader({ currentSymbol, info, digits }: SymbolHeaderProps) {
   const { t } = useTranslation('trade');
   const { navigate } = useAppNavigation();
   const [isSearching, setIsSearching] = useState(false);
@@ -75,7 +76,7 @@ export function SymbolHeader({ currentSymbol, info }: SymbolHeaderProps) {
               navigate('kline', {
                 symbolName: currentSymbol,
                 description: info?.description,
-                digits: info?.digits,
+                digits,
               })
             }
             className="active:opacity-60"
@@ -84,12 +85,8 @@ export function SymbolHeader({ currentSymbol, info }: SymbolHeaderProps) {
           </Pressable>
         </View>
       </View>
-      {hasChart && info && (
-        <CompactKLineChartView
-          key={currentSymbol}
-          currentSymbol={currentSymbol}
-          digits={info.digits}
-        />
+      {hasChart && digits !== undefined && (
+        <CompactKLineChartView key={currentSymbol} currentSymbol={currentSymbol} digits={digits} />
       )}
       <ChartGuide button={chartButton} />
       <SymbolSearch

@@ -90,10 +90,20 @@ test('a form whose account has changed says so until that is read', async () => 
   expect(notice()).toBeNull();
 });
 
-test('a press on the other price of a chart leads back to a form for that side', async () => {
-  open({ symbolName: 'BTCUSD', SellBuy: 1 });
+test('a press on the other price of a chart leads back to the form, and changes its side alone', async () => {
+  const comeBack = (params: object) => {
+    act(() => navigation.navigate('settings'));
+    act(() => navigation.navigate('trade', { symbolName: 'BTCUSD', ...params }, { pop: true }));
+  };
+  open({ symbolName: 'BTCUSD' });
+  fireEvent.changeText(field('Lots'), '0.7');
+  // So many lots are another order.
+  comeBack({ SellBuy: 1, volume: 0.5 });
   expect(screen.getByRole('radio', { name: /Sell$/ })).toBeChecked();
-  act(() => navigation.navigate('settings'));
-  act(() => navigation.navigate('trade', { symbolName: 'BTCUSD', SellBuy: 0 }, { pop: true }));
+  comeBack({ SellBuy: 0 });
   expect(screen.getByRole('radio', { name: /Buy$/ })).toBeChecked();
+  expect(field('Lots')).toHaveDisplayValue('0.50');
+  fireEvent.changeText(field('Lots'), '0.35');
+  comeBack({ SellBuy: 1 });
+  expect(field('Lots')).toHaveDisplayValue('0.35');
 });

@@ -25,7 +25,7 @@ const SOURCE = PAGE_SOURCE.TRADE;
 export default function TradeScreen() {
   const { params } = useAppRoute('trade');
   const { top } = useSafeAreaInsets();
-  const { symbol = '', info, refresh } = useTradedSymbol(params.symbolName);
+  const { symbol = '', info, digits, refresh } = useTradedSymbol(params.symbolName, SOURCE);
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
   const view = useOrderTabs(SOURCE, {
     symbol,
@@ -40,11 +40,14 @@ export default function TradeScreen() {
   // Cards must not be drawn again for each sheet that comes or goes.
   const { open, close, closeAll } = stack;
 
-  // A press on a price leads back to this screen where it is open already, and asks for an order anew.
+  // Whoever comes back to this screen finds the order that they have begun, unless they ask for so many
+  // lots: that is another one.
   const [visit, setVisit] = useState({ params, number: 0 });
-  if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
+  if (visit.params !== params) {
+    setVisit({ params, number: params.volume ? visit.number + 1 : visit.number });
+  }
 
-  const about = { currentSymbol: symbol, info };
+  const about = { currentSymbol: symbol, info, digits };
   return (
     <View className="flex-1 bg-background-50">
       <View className="bg-background-0" style={{ paddingTop: top }}>

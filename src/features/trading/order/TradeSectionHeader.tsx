@@ -31,13 +31,15 @@ interface TradeSectionHeaderProps {
   /** Another symbol needs another form: give it a key. */
   currentSymbol: string;
   info: SymbolInfo | undefined;
+  digits: number | undefined;
   tradeAllowed: boolean;
 }
 
 /** Places a market or a pending order with one press. */
-export function TradeSectionHeader({ currentSymbol, info, tradeAllowed }: TradeSectionHeaderProps) {
+export function TradeSectionHeader(props: TradeSectionHeaderProps) {
+  const { currentSymbol, info, digits, tradeAllowed } = props;
   const { t } = useTranslation(['trade', 'order']);
-  const order = useOrderForm(currentSymbol, info);
+  const order = useOrderForm(currentSymbol, info, digits);
   const { form, change, rules } = order;
   const { submit, isBusy } = useSubmitOrder(order, tradeAllowed);
   const currency = useAppSelector(selectAccountCurrency);
@@ -47,7 +49,7 @@ export function TradeSectionHeader({ currentSymbol, info, tradeAllowed }: TradeS
   const hasQuote = useQuoteField({ symbol: currentSymbol, source: SOURCE }, 'symbol') !== undefined;
   const isReady = info && hasQuote && isMarketOpen && !isBusy;
 
-  const price = { symbol: currentSymbol, source: SOURCE, digits: info?.digits };
+  const price = { symbol: currentSymbol, source: SOURCE, digits };
   return (
     <Card className="gap-3">
       <View role="radiogroup" className="flex-row gap-2">
@@ -70,8 +72,8 @@ export function TradeSectionHeader({ currentSymbol, info, tradeAllowed }: TradeS
             <SubtractPlus
               aria-label={t('order:pendingPrice')}
               value={form.price}
-              digits={info?.digits}
-              step={calcPoint(info?.digits)}
+              digits={digits}
+              step={calcPoint(digits)}
               onChange={(price) => change({ price })}
             />
           </View>

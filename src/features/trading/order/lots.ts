@@ -1,7 +1,7 @@
 import { Decimal } from 'decimal.js';
 
 import { lotDigits } from '@/core/trading/lots';
-import type { Numeric } from '@/core/trading/types';
+import type { Numeric, SymbolInfo } from '@/core/trading/types';
 
 export interface LotLimits {
   min: Numeric;
@@ -9,8 +9,15 @@ export interface LotLimits {
   step: Numeric;
 }
 
-/** Those of most symbols, until the symbol's own are known. */
-export const USUAL_LOTS: LotLimits = { min: 0.01, max: 100, step: 0.01 };
+/** How large a new order may be. Those of most symbols stand in for what is not known. */
+export const lotLimits = (info: SymbolInfo | undefined): LotLimits => ({
+  min: info?.min_volume ?? 0.01,
+  max: info?.max_volume ?? 100,
+  step: info?.step_volume ?? 0.01,
+});
+
+/** What the field for them begins with. */
+export const firstLots = ({ min }: LotLimits): number => Number(min) || 0.01;
 
 /** Whether an order may be as large as that: a symbol's limits can change under an open form. */
 export const isAllowedSize = (lots: number | '', { min, max }: LotLimits): lots is number =>

@@ -20,8 +20,11 @@ export interface OrderForm extends Levels {
 
 const NO_LEVEL = { value: 0, unit: POINT_TYPE.PRICE };
 
+export const sideOf = (wanted: unknown): Side =>
+  wanted === SELL_BUY.BUY ? SELL_BUY.BUY : SELL_BUY.SELL;
+
 export const emptyForm = (side: unknown): OrderForm => ({
-  side: side === SELL_BUY.BUY ? SELL_BUY.BUY : SELL_BUY.SELL,
+  side: sideOf(side),
   isPending: false,
   price: '',
   hasLevels: false,

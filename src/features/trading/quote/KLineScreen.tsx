@@ -38,7 +38,7 @@ export default function KLineScreen() {
   const { t } = useTranslation('trade', { keyPrefix: 'klineTab' });
   const { params } = useAppRoute('kline');
   const insets = useSafeAreaInsets();
-  const subject = useTradedSymbol(params.symbolName);
+  const subject = useTradedSymbol(params.symbolName, SOURCE);
   const { symbol = '', info, refresh } = subject;
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
   const orders = useOrderTabs(SOURCE, {
@@ -58,7 +58,7 @@ export default function KLineScreen() {
   const landscape = useLandscape();
   // The other pages have no way back to portrait.
   const isLandscape = landscape.isLandscape && tab === 'market';
-  const digits = params.digits || info?.digits;
+  const digits = params.digits || subject.digits;
 
   function market() {
     if (!symbol || digits === undefined) {

@@ -16,7 +16,7 @@ import {
 } from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 
-import { isAllowedSize } from '../order/lots';
+import { firstLots, isAllowedSize, lotLimits } from '../order/lots';
 
 import { MarketTimeBottomSheet } from './MarketTimeBottomSheet';
 import { SellBuyBtn } from './SellBuyBtn';
@@ -38,12 +38,8 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
   const { isMarketClosed, countdown, marketOpenTime } = useMarketTime(info?.sessions_quote, offset);
 
   const [entered, setEntered] = useState<number | ''>();
-  const lots = entered ?? (Number(info?.min_volume) || '');
-  const limits = info && {
-    min: info.min_volume,
-    max: info.max_volume,
-    step: info.step_volume,
-  };
+  const limits = info && lotLimits(info);
+  const lots = entered ?? (limits ? firstLots(limits) : '');
   const isAllowed = limits && isAllowedSize(lots, limits);
 
   if (isMarketClosed)
