@@ -10,11 +10,17 @@ config.resolver.assetExts.push('html');
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// Metro would otherwise pick a build of tslib that ECharts cannot use.
-const tslib = { type: 'sourceFile', filePath: require.resolve('tslib').replace(/js$/, 'es6.js') };
+const REPLACED = {
+  // Metro would otherwise pick a build of tslib that ECharts cannot use.
+  tslib: require.resolve('tslib').replace(/js$/, 'es6.js'),
+  // In development the files of settings would win over what `npm start` sets.
+  'expo/virtual/env': require.resolve('./scripts/metro/environment'),
+};
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'tslib' ? tslib : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+  REPLACED[name]
+    ? { type: 'sourceFile', filePath: REPLACED[name] }
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 const styled = withUniwindConfig(config, {
   cssEntryFile: './src/global.css',

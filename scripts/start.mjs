@@ -3,9 +3,11 @@
  * reach both. APP_PORT and SANDBOX_PORT choose other ports.
  */
 import { spawn, spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { parseEnv } from 'node:util';
 
 import { requireNode, stopWith } from './environment.mjs';
 
@@ -35,6 +37,7 @@ const lanAddress =
     .flat()
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 const host = lanAddress || 'localhost';
+const sandbox = `http://${host}:${SANDBOX_PORT}`;
 
 /** The shell that npm starts this in, and npm itself where the system can tell. */
 function findStarters() {
@@ -64,11 +67,14 @@ function start(args, env = {}) {
   child.on('exit', (code) => process.exit(code ?? 1));
 }
 
+/** The settings of development, with the sandbox where it is this time. */
+function readSettings() {
+  const file = readFileSync(new URL('../.env.development', import.meta.url), 'utf8');
+  return parseEnv(file.replaceAll('http://localhost:4100', sandbox));
+}
+
 const expo = createRequire(import.meta.url).resolve('expo/bin/cli');
-start([expo, 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], {
-  // The address in .env.development would win over another value of the same setting.
-  EXPO_PUBLIC_SANDBOX: `http://${host}:${SANDBOX_PORT}`,
-});
+start([expo, 'start', '--port', APP_PORT, lanAddress ? '--lan' : '--localhost'], readSettings());
 
 const app = `http://localhost:${APP_PORT}`;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
@@ -90,7 +96,6 @@ async function buildPage() {
 console.log('Building the page, which takes a minute the first time …');
 await buildPage().catch(() => {});
 
-const sandbox = `http://${host}:${SANDBOX_PORT}`;
 start(['--import', 'tsx', 'sandbox/main.mts', SANDBOX_PORT, lanAddress || 'localhost']);
 while (!(await isUp(`${sandbox}/sandbox/codes`))) await pause();
 

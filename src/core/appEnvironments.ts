@@ -49,7 +49,7 @@ export const APP_ENV_CONFIGS: Record<AppEnv, AppEnvConfig> = {
   ),
   test: environment(
     'test',
-    ['Test', 'QEL Test', process.env.EXPO_PUBLIC_SANDBOX || process.env.EXPO_PUBLIC_API_TEST],
+    ['Test', 'QEL Test', process.env.EXPO_PUBLIC_API_TEST],
     ['1.1.13', 11130, '2.14.1', '82'],
   ),
 };
