@@ -52,8 +52,8 @@ export interface UserInfo {
 /** A version of the app that the server offers. */
 export interface VersionInfo {
   ver?: string;
-  /** "1" forces the update. */
-  must_new?: string;
+  /** The text "1" forces the update; the number 1 does not. */
+  must_new?: string | number;
   content?: string;
   url?: string;
 }

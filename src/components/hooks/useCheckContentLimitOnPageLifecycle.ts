@@ -44,7 +44,7 @@ export function useCheckContentLimitOnPageLifecycle({
       { scene },
       { showToast: false, ...getCheckContentLimitConfig },
     ).then(
-      ({ data }) => (Number(data.ai_switch) === 1 ? data : null),
+      ({ data }) => (data.ai_switch === 1 ? data : null),
       () => null,
     );
     if (!fetchCancelledRef.current) setSubmitRateLimit(normalizeToSubmitRate(limit));

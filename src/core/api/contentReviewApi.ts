@@ -31,7 +31,7 @@ export interface SubmitLimit {
   left_time?: number | string;
   limit_window_time?: number | string;
   max_submissions?: number | string;
-  /** 1 when review and limit apply to the scene. */
+  /** The number 1 when review and limit apply to the scene; the text "1" is none. */
   ai_switch?: Numeric;
 }
 

@@ -86,7 +86,7 @@ export interface SecurityResult {
   /** 1 is decided, -1 and -2 refused or failed, anything else undecided. */
   status?: Numeric;
   /** Whether the main device agreed. */
-  can_verify?: unknown;
+  can_verify?: Flag;
 }
 
 /** A device as the member is asked about it. */

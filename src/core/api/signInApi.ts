@@ -21,13 +21,16 @@ export const login = (credentials: Credentials, passageKey?: string) =>
 
 /** A Google identity that belongs to no member yet. */
 interface UnboundIdentity {
-  access_token?: undefined;
+  access_token?: '';
   email: string;
   bind_id: string;
 }
 
 export const checkGoogleIdentity = (google_token: GoogleIdentity) =>
   ask<AuthTokens | UnboundIdentity>({}, '/api/third/google_check', { google_token });
+
+export const isBound = (identity: AuthTokens | UnboundIdentity): identity is AuthTokens =>
+  Boolean(identity.access_token);
 
 /** The member who shall own the identity, and the identity. */
 interface Binding {

@@ -45,7 +45,7 @@ function arrange(reply: readonly CountryData[]): CountryData[] {
     if (!byCode.has(country.code)) byCode.set(country.code, country);
   }
   const list = [...byCode.values()];
-  const isChecked = ({ checked }: CountryData) => Number(checked) === 1;
+  const isChecked = ({ checked }: CountryData) => checked === 1;
   return [...list.filter(isChecked), ...list.filter((country) => !isChecked(country))];
 }
 
@@ -80,9 +80,7 @@ export async function getCountryList(): Promise<readonly CountryData[]> {
 }
 
 const chooseDefault = (list: readonly CountryData[]): CountryData | undefined =>
-  list.find(({ checked }) => Number(checked) === 1) ??
-  list.find(({ code }) => code === 'CN') ??
-  list[0];
+  list.find(({ checked }) => checked === 1) ?? list.find(({ code }) => code === 'CN') ?? list[0];
 
 export const getDefaultCountry = async (): Promise<CountryData | undefined> =>
   chooseDefault(await getCountryList());

@@ -5,9 +5,9 @@ import { factorsOf, noticeFor, readPolicy, requiredInputs } from './policy';
 // On the tests' platform passkeys are of kind 2.
 test.each<[string, RiskParams, object]>([
   [
-    'texts count as numbers, and a phone only once it is verified',
+    'texts and booleans count as numbers, and a phone only once it is verified',
     {
-      strategy: { main_device_login: '1', biometric: '1' },
+      strategy: { main_device_login: '1', biometric: true },
       has_default_device: '1',
       is_default_device: '0',
       credential: ['2'],

@@ -19,8 +19,9 @@ export interface Factors {
   offers: { passkey: boolean; mainDevice: boolean };
 }
 
-/** Flags come as numbers or as texts. */
-const is = (flag: Flag | undefined, value: 0 | 1) => String(flag) === String(value);
+/** Flags come as numbers, texts or booleans. */
+export const is = (flag: Flag | undefined, value: 0 | 1): boolean =>
+  flag === Boolean(value) || String(flag) === String(value);
 const isSet = (flag: Flag | undefined) => Boolean(flag) && !is(flag, 0);
 
 export function factorsOf({ strategy, ...params }: RiskParams): Factors {

@@ -92,6 +92,14 @@ test('a new device is let in with the key of its verification, which shows that 
   expect(toasts).toEqual([]);
 });
 
+test('a challenge without passkeys is one all the same', async () => {
+  prompts.verifyDevice.mockImplementation(async () => null);
+  const data = { security_code: 'new_device_login', credential: {} };
+  sandbox.faults.set('/api/pub/login', { reply: { code: 10086, message: 'Verify', data } });
+  await signIn('trader@demo.example');
+  expect(prompts.verifyDevice).toHaveBeenCalledWith({ ...data, credential: [] }, expect.anything());
+});
+
 test('after an administrator’s reset the member comes in with the password they chose', async () => {
   prompts.replacePassword.mockImplementation(async (reset_token) => {
     const password = 'MyOwn1';
@@ -195,6 +203,17 @@ describe('with Google', () => {
     if (member) member.googleEmail = 'me@google.example';
     await flow.withGoogle();
     expect([signedIn(), toasts]).toEqual(['trader@demo.example', ['Login successful']]);
+  });
+
+  test('an empty token signs nobody in', async () => {
+    const data = { access_token: '', email: 'me@google.example', bind_id: 'google:me' };
+    sandbox.faults.set('/api/third/google_check', { reply: { code: 200, data } });
+    await flow.withGoogle();
+    expect(navigate).toHaveBeenCalledWith(
+      'thirdParty',
+      expect.objectContaining({ bind_id: 'google:me' }),
+    );
+    expect(store.getState().auth.isLoggedIn).toBe(false);
   });
 
   const failed = 'Login failed, please try again';

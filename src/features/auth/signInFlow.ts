@@ -1,7 +1,8 @@
 import type { LoginRiskChallenge } from '@/core/api/securityApi';
-import { checkGoogleIdentity, login, type Credentials } from '@/core/api/signInApi';
+import { checkGoogleIdentity, isBound, login, type Credentials } from '@/core/api/signInApi';
 import { hideLoading, showLoading } from '@/core/events';
 import { failureMessage, isTold, type ApiEnvelope } from '@/core/http/envelope';
+import { inForm } from '@/core/http/replyForm';
 import { i18n } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { isRecord } from '@/core/records';
@@ -115,7 +116,7 @@ export function createSignInFlow() {
       // Without what the next step needs it is a refusal like any other.
       if (!isRecord(data)) throw failure;
       if (code === NEW_DEVICE) {
-        const challenge = data as unknown as LoginRiskChallenge;
+        const challenge = inForm(data, { credential: [] }) as LoginRiskChallenge;
         const key = await ask(inTurn, () => verifyDevice(challenge, account));
         return key === null ? null : attempt(password, key);
       }
@@ -154,7 +155,7 @@ export function createSignInFlow() {
         if (!identity) return undefined;
         const { data } = await inTurn(checkGoogleIdentity(identity));
         void forgetGoogleToken(identity).catch(() => {});
-        if (data.access_token !== undefined) {
+        if (isBound(data)) {
           const greeting = i18n.t('login:toasts.loginSuccess');
           return () => completeSignIn(data, { greeting });
         }

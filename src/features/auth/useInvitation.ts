@@ -41,7 +41,7 @@ export function useInvitation(canBeHidden: boolean) {
     ...invitation,
     linkedCode,
     /** Some who invite do not want their code to be seen. */
-    isHidden: Number(setting?.hidden_share) === 1,
+    isHidden: setting?.hidden_share === 1,
     /** Has no effect on a locked code. */
     change: (code: string) =>
       setInvitation((current) => (current.isLocked ? current : { ...current, code })),

@@ -33,6 +33,7 @@ test('offers newer versions alone, and forces only when told to in so many words
   expect(await isOffered('2.9.1', '1')).toBe(false);
   expect(await isOffered(undefined, '1')).toBe(false);
   expect((await checkForUpdate({ ver: '3.0', must_new: '1' })).isForceUpdate).toBe(true);
+  expect((await checkForUpdate({ ver: '3.0', must_new: 1 })).isForceUpdate).toBe(false);
   expect(await checkForUpdate(undefined)).toEqual({
     needUpdate: false,
     isForceUpdate: false,

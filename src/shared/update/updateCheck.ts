@@ -40,7 +40,7 @@ async function isPutOff(version: string): Promise<boolean> {
 export async function checkForUpdate(versionInfo?: VersionInfo | null): Promise<UpdateCheck> {
   const version = versionInfo?.ver ?? '';
   const needUpdate = compareVersions(getDisplayVersion(), version) === -1;
-  const isForceUpdate = Number(versionInfo?.must_new) === 1;
+  const isForceUpdate = versionInfo?.must_new === '1';
   return {
     needUpdate,
     isForceUpdate,

@@ -21,7 +21,7 @@ test('the next question waits for the answer to the last, and the first decision
   answers[0]?.({ status: 0 });
   await jest.advanceTimersByTimeAsync(1000);
   expect(answers).toHaveLength(2);
-  answers[1]?.({ status: 1, can_verify: true });
+  answers[1]?.({ status: 1, can_verify: '1' });
   await expect(decision).resolves.toBe(true);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(answers).toHaveLength(2);

@@ -1,4 +1,5 @@
 import { getSecurytyResultApi, type PolicyKey } from '@/core/api/securityApi';
+import { is } from '@/core/security/policy';
 
 import { deviceAuthEvents } from './deviceAuthSocket';
 import type { InTurn } from './turns';
@@ -8,7 +9,7 @@ const POLL_INTERVAL = 1000;
 /** Whether the main device agreed; undefined while it has not answered. */
 async function ask(verification: PolicyKey): Promise<boolean | undefined> {
   const { status, can_verify } = (await getSecurytyResultApi(verification)).data;
-  if (Number(status) === 1) return can_verify === true;
+  if (Number(status) === 1) return is(can_verify, 1);
   return Number(status) === -1 || Number(status) === -2 ? false : undefined;
 }
 
