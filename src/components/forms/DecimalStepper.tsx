@@ -90,8 +90,11 @@ export function SubtractPlus({
   if (value !== shown.value || digits !== shown.digits) setShown(follow(value, digits, shown));
   const { text, number, known } = shown;
 
+  /** The number that stays once the field is left. On phones it keeps the focus while a button is pressed. */
+  const read = (typed: string) => readPlainNumber(typed, { digits, isFine });
+
   function show(next: string, direction?: 'increment' | 'decrement') {
-    const plain = readPlainNumber(next, { isFine });
+    const plain = read(next);
     const entered = readDecimal(plain);
     const allowed = entered && isInside(entered, limits) ? entered : undefined;
     // With the last allowed number an order would go out that differs from what the field shows.
@@ -107,7 +110,7 @@ export function SubtractPlus({
   };
 
   function settle() {
-    const entered = readDecimal(readPlainNumber(text, { digits, isFine }));
+    const entered = readDecimal(read(text));
     show(settleDecimal(entered ?? new Decimal(min), limits));
   }
   const isTyping = useRef(false);

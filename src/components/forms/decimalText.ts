@@ -25,11 +25,8 @@ export function acceptDecimal(typed: string, form: NumberForm): string | undefin
   return text || !typed ? text : undefined;
 }
 
-/** Whether the number is one that the field can show, within its limits. */
-export const isInside = (number: Decimal, { min, max, digits }: DecimalLimits): boolean =>
-  number.greaterThanOrEqualTo(min) &&
-  number.lessThanOrEqualTo(max) &&
-  number.decimalPlaces() <= digits;
+export const isInside = (number: Decimal, { min, max }: DecimalLimits): boolean =>
+  number.greaterThanOrEqualTo(min) && number.lessThanOrEqualTo(max);
 
 /** The nearest number that the field can show within its limits. */
 export function settleDecimal(number: Decimal, { min, max, digits }: DecimalLimits): string {
