@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { containerRef as navigation, navigateAction } from '@/core/navigation/navigationRef';
 import type { OrderTab } from '@/core/trading/constants';
 import { switchAccount } from '@/shared/accounts/switchAccount';
+import { webSocketManager } from '@/store/trading/webSocketManager';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
@@ -96,4 +97,17 @@ test('who may not trade in their country sees their orders, and can change none'
   expect(screen.queryByText('Confirm delete order?')).toBeNull();
   press(`#${ticket}`);
   expect(screen.getByText('Distance to Execution')).toBeOnTheScreen();
+});
+
+test('an order whose deletion has no answer says so, and no other does', async () => {
+  place(LIVE, 1.02);
+  const ticket = place(LIVE, 1.01);
+  open('pending');
+  await screen.findByText(`#${ticket}`);
+  fireEvent.press(screen.getAllByText('Delete')[0]!);
+  const send = jest.spyOn(webSocketManager, 'sendCommand').mockReturnValue(true);
+  press('Confirm');
+  expect(screen.queryByText(/^Deletion sent/)).toBeNull();
+  await screen.findByText(/^Deletion sent/, {}, { timeout: 5000 });
+  send.mockRestore();
 });

@@ -12,6 +12,7 @@ import { LevelLink } from './LevelLink';
 import { CardButton, OrderCard } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
+import { SentDeletion } from './SentDeletion';
 
 interface PeddingItemProps {
   item: OpenOrderRecord;
@@ -59,6 +60,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
         <LevelLink label={withColon(t('takeProfit'))} price={item.TP} {...level} />
         <LevelLink label={withColon(t('stopLoss'))} price={item.SL} {...level} />
       </View>
+      <SentDeletion order={item} />
       <Divider />
       <View className="flex-row items-center justify-between gap-3">
         <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>

@@ -8,6 +8,7 @@ import { formatAmount } from '@/core/trading/format';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { Numeric, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '@/store';
+import { holdLogin } from '@/store/session';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 import { addMessageData, updatePeddingOrder } from '@/store/slice/OrderSlice';
 import { audioService } from '@/store/trading/audioService';
@@ -59,6 +60,7 @@ export async function changeOrder(
   change: OrderChange,
 ): Promise<boolean> {
   const account = getAccount();
+  const isTheirs = holdLogin();
   const { TICKET } = order;
   try {
     await orderModifyApi({
@@ -68,9 +70,10 @@ export async function changeOrder(
       ...change,
     });
   } catch (failure) {
-    tellFailure(failure);
+    if (isTheirs()) tellFailure(failure);
     return false;
   }
+  if (!isTheirs()) return false;
   // The gateway announces the new levels of positions, but not those of pending orders.
   if (order.CMD > SELL_BUY.SELL && isSameTradingAccount(account, getAccount())) {
     const { price, tp, sl } = change;

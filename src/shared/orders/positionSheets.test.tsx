@@ -107,12 +107,15 @@ test('a refused change can be tried again; one without an answer is never called
   await waitFor(() => expect(heading('Modify Order')).toBeNull());
 });
 
-test('a late success leaves the sheet that was opened since', async () => {
+test('an order changes once at a time, and a late success leaves the sheet that was opened since', async () => {
   await openChange(OPEN_OPERATE.SLTP);
   type('Stop Loss', '1.04');
   const held = sandbox.faults.hold(MODIFY);
   await confirm();
   await held.arrived;
+  act(() => sheets.current?.close('change'));
+  await openChange(OPEN_OPERATE.SLTP);
+  expect(screen.getAllByRole('button', { name: 'Confirm' }).at(-1)).toBeDisabled();
   act(() => sheets.current?.close('change'));
   await openChange(OPEN_OPERATE.SLTP, 'XAUUSD');
   held.release();

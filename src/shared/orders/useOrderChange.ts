@@ -4,6 +4,9 @@ import { useForm } from '@/components/forms/useForm';
 import { Toast } from '@/core/toast';
 import { POINT_TYPE } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccountServerName } from '@/store/slice/AccountSlice';
 
 import { changeOrder, type OrderChange } from './changeOrder';
 import type { LevelKind, Levels } from './levels';
@@ -29,6 +32,10 @@ export function useOrderChange(
     stopLoss: t('targetProfit.errors.invalidSlValue'),
   };
 
+  // Of two changes on their way the answers could change places, and the order would show the older one.
+  const record = useRecordChange('order');
+  const id = `${useAppSelector(selectAccountServerName)}/${order.TICKET}`;
+
   async function submit(values: Values): Promise<boolean> {
     const change = find(values);
     if (typeof change === 'string') {
@@ -36,7 +43,7 @@ export function useOrderChange(
     } else if (Object.keys(change).length === 0) {
       Toast.error(t('targetProfit.errors.noParameterChange'));
     } else {
-      return changeOrder(order, source, change);
+      return record.change(id, { send: () => changeOrder(order, source, change) });
     }
     return false;
   }
@@ -44,6 +51,7 @@ export function useOrderChange(
   return useForm<Values, boolean>({
     initial: { takeProfit: NO_LEVEL, stopLoss: NO_LEVEL },
     submit,
+    isResting: record.isChanging(id),
     onDone() {
       // Another sheet may be open by now.
       if (isOpen) onClose();

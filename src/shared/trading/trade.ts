@@ -1,5 +1,10 @@
 import type { TradeMethod } from '@/core/trading/constants';
-import type { Numeric, OrderResult, ReverseResult } from '@/core/trading/types';
+import type {
+  DeletePendingCommand,
+  Numeric,
+  OrderResult,
+  ReverseResult,
+} from '@/core/trading/types';
 
 import type { OrderAccount } from './liveOrder';
 
@@ -28,6 +33,8 @@ export interface Trade {
   outcomes: Readonly<Record<string, CommandOutcome>>;
   /** When it closes one position, or a part of it. */
   closing?: Closing;
+  /** When it deletes a pending order. */
+  deletion?: DeletePendingCommand;
   /** The result sheet shows it; the member may close the sheet before the answer comes. */
   isShown: boolean;
 }

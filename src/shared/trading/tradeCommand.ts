@@ -7,6 +7,7 @@ import type {
   CloseCommand,
   DeletePendingCommand,
   OpenCommand,
+  OrderCommand,
   ReverseCommand,
   TradeResult,
 } from '@/core/trading/types';
@@ -101,11 +102,26 @@ const whyUnsent = (): CommandOutcome =>
 
 const hide = (trade: Trade): void => hiddenTrades.set([...hiddenTrades.get(), trade]);
 
-/** Has a pending order deleted. The gateway's news tell that it is gone, and a notice why it is not. */
-export function sendDeletion(command: DeletePendingCommand): void {
-  const { seq, method } = command;
-  hide({ method, outcomes: { [seq]: { state: 'waiting' } }, isShown: false });
-  if (!webSocketManager.sendCommand(command)) settle(seq, whyUnsent());
+/** Sends the commands of a trade. Once an answer is late, the orders are loaded that may have changed. */
+function send(commands: readonly OrderCommand[]): void {
+  for (const command of commands) {
+    if (!webSocketManager.sendCommand(command)) settle(command.seq, whyUnsent());
+  }
+  setTimeout(() => {
+    for (const { seq } of commands) settle(seq, { state: 'unknown' });
+    const trades = commands.map(({ seq }) => findTrade(seq));
+    if (trades.some((trade) => trade && isUnanswered(trade))) appEvents.emit('order:unanswered');
+  }, LONGEST_WAIT);
+}
+
+/**
+ * Has a pending order deleted. The gateway's news tell that it is gone, a notice why it is not, and the
+ * order itself that nobody knows.
+ */
+export function sendDeletion(deletion: DeletePendingCommand): void {
+  const { seq, method } = deletion;
+  hide({ method, outcomes: { [seq]: { state: 'waiting' } }, deletion, isShown: false });
+  send([deletion]);
 }
 
 /**
@@ -126,12 +142,5 @@ export function sendTrade(
     closing,
     outcomes: Object.fromEntries(commands.map(({ seq }) => [seq, { state: 'waiting' }])),
   });
-  for (const command of commands) {
-    if (!webSocketManager.sendCommand(command)) settle(command.seq, whyUnsent());
-  }
-  setTimeout(() => {
-    for (const { seq } of commands) settle(seq, { state: 'unknown' });
-    const trade = findTrade(first.seq);
-    if (trade && isUnanswered(trade)) appEvents.emit('order:unanswered');
-  }, LONGEST_WAIT);
+  send(commands);
 }
