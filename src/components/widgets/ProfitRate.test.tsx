@@ -14,6 +14,7 @@ test.each([
   // Cut as written: multiplied by 100 these lose a cent.
   [8.2, money, '8.20 USD', GAIN],
   ['19.99', money, '19.99 USD', GAIN],
+  ['-1,234.50', money, '-1,234.50 USD', LOSS],
   [1.005, { shouldRound: true }, '1.01%', GAIN],
   [-0.5, { ...money, currency: '' }, '-0.50', LOSS],
   [-0.004, {}, '-0.00%', LOSS],

@@ -1,6 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { readAmount } from '@/core/format/amount';
 
 import { profitText, type ProfitFormat } from './profitText';
 
@@ -31,14 +32,14 @@ export function ProfitRate({
   className,
   ...rest
 }: ProfitRateProps) {
-  const number = Number(value) || 0;
+  const number = readAmount(value)?.toNumber() ?? 0;
   let color = baseColor;
   if (number > 0) color = positiveColor;
   if (number < 0 || tipError === false) color = negativeColor;
 
   return (
     <Text className={cn(color, className)} {...rest}>
-      {profitText(number, {
+      {profitText(value, {
         showPercentage,
         showPlusSign,
         precision,

@@ -1,6 +1,7 @@
 import { Decimal } from 'decimal.js';
 
-import { formatNumber } from '@/core/format/number';
+import { readAmount } from '@/core/format/amount';
+import { formatNumber, type NumericValue } from '@/core/format/number';
 
 export interface ProfitFormat {
   showPercentage?: boolean;
@@ -13,8 +14,8 @@ export interface ProfitFormat {
   currency?: string;
 }
 
-/** A figure with its sign and its unit: "+1,234.50%", "-0.50 USD". */
-export function profitText(value: number, format: ProfitFormat = {}): string {
+/** A figure with its sign and its unit: "+1,234.50%", "-0.50 USD". What is no number counts as 0. */
+export function profitText(value: NumericValue, format: ProfitFormat = {}): string {
   const {
     showPercentage = true,
     showPlusSign = false,
@@ -24,10 +25,11 @@ export function profitText(value: number, format: ProfitFormat = {}): string {
     currency = 'USD',
   } = format;
 
-  const magnitude = new Decimal(value).abs();
+  const amount = readAmount(value) ?? new Decimal(0);
+  const magnitude = amount.abs();
   const rounding = shouldRound ? Decimal.ROUND_HALF_UP : Decimal.ROUND_DOWN;
   const figure = isFixed ? magnitude.toFixed(precision, rounding) : magnitude.toFixed();
-  const sign = value < 0 ? '-' : value > 0 && showPlusSign ? '+' : '';
+  const sign = amount.lessThan(0) ? '-' : amount.greaterThan(0) && showPlusSign ? '+' : '';
   const unit = showPercentage ? '%' : currency && ` ${currency}`;
   return sign + formatNumber(figure) + unit;
 }

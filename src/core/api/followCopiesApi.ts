@@ -216,13 +216,13 @@ export const createCopiesApi = (family: FollowFamily) => {
     getCopyTotals: () => ask<CopyProfitTotals>({}, path('my_profit_total'), { type: 1 }),
 
     getFollowedSignals: () =>
-      ask<List<{ signal_id: Id; signal_name: string }>>({ list: [] }, path('sub_follow_list'), {
+      ask<{ signal_id: Id; signal_name?: string }[]>([], path('sub_follow_list'), {
         group: 1,
         page_size: ALL,
       }),
 
     getCopyAccounts: () =>
-      ask<List<{ loginid: Id; server: string }>>({ list: [] }, path('sub_follow_list'), {
+      ask<{ loginid: Id; server: string }[]>([], path('sub_follow_list'), {
         group: 2,
         page_size: ALL,
       }),
@@ -249,6 +249,6 @@ export const createCopiesApi = (family: FollowFamily) => {
       ask<List<CopyFailLogRecord>>({ list: [] }, path('more_fail_list'), params),
 
     getCopyCommissions: (params: PageQuery & { keyword?: string; loginid?: Id; server?: string }) =>
-      ask<CopyCommissions>({ list: [] }, path('my_sub_share_list'), params),
+      ask<CopyCommissions>({ list: [], summary: () => ({}) }, path('my_sub_share_list'), params),
   };
 };

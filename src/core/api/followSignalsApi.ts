@@ -89,8 +89,8 @@ export interface CopySignalDetail extends SubscriptionPrices {
   balance_leverage?: Numeric;
   join_days?: Numeric;
   trade_nums_day?: Numeric;
-  /** -1 cancelled, 0 under review, 2 rejected, 9 live. */
-  status?: Numeric;
+  /** -1 cancelled, 0 under review, 2 rejected, 9 live. Null is not the same as missing. */
+  status?: Numeric | null;
   /** Anything but 0: it can be followed. */
   m_status?: Numeric;
   /** Hours until open positions show. */
@@ -200,10 +200,14 @@ export const createSignalsApi = (family: FollowFamily) => {
           keyword?: string;
         },
     ) =>
-      ask<List<CopySignalListItem>>({ list: [{ earning_days: [] }] }, path('index_data'), params),
+      ask<{ list?: CopySignalListItem[] }>(
+        { list: () => [{ earning_days: [] }] },
+        path('index_data'),
+        params,
+      ),
 
     getQelCopyDetail: (params: { signal_id: Id }) =>
-      ask<CopySignalDetail | null>(() => ({}), path('detail'), params),
+      ask<CopySignalDetail | null>(() => ({ status: null }), path('detail'), params),
 
     getInviteLinkInfo: (params: TimeWindow & { signal_id: number }) =>
       ask<SignalShareData>({ web_urls: [] }, path('invite_url'), params),

@@ -62,6 +62,11 @@ test.each<[string, unknown, object]>([
     { list: { list: [{ ...ROW, tags: { list: ['a'] } }] } },
     { ...NOTHING, list: [{ ...ROW, tags: ['a'] }] },
   ],
+  [
+    'a record whose keys count from 0',
+    { list: [{ ...ROW, sums: ['a', 'b'] }] },
+    { ...NOTHING, list: [{ ...ROW, sums: { 0: 'a', 1: 'b' } }] },
+  ],
   ['rows by number', { list: { 2: ROW } }, { ...NOTHING, list: [ROW] }],
   [
     'what the form does not name',

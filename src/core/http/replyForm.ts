@@ -68,7 +68,8 @@ function valueIn(came: unknown, empty: unknown): unknown {
 }
 
 function recordIn(came: unknown, forms: Record<string, unknown>): Record<string, unknown> {
-  const fields = isRecord(came) && !Array.isArray(came) ? came : {};
+  // A record whose keys count from 0 comes as a list.
+  const fields = isRecord(came) ? came : {};
   const record: Record<string, unknown> = {};
   const read = (key: string): void => {
     const value = inForm(fields[key], forms[key]);

@@ -1,5 +1,7 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from '../format/amount';
+
 import type { Numeric } from './types';
 
 /** The decimals that lots have when they go by this step: two for 0.25. */
@@ -7,4 +9,6 @@ export const lotDigits = (step: Numeric): number => new Decimal(step || 0).decim
 
 /** Histories and copies count in hundredths of a lot: 150 is "1.5". */
 export const lotsOf = (volume: Numeric | undefined): string =>
-  new Decimal(volume || 0).div(100).toFixed();
+  readAmount(volume || 0)
+    ?.div(100)
+    .toFixed() ?? '--';

@@ -33,7 +33,7 @@ interface SearchProps {
 interface ProductSearchProps<Row> extends SearchProps {
   search: (
     query: PageQuery & TimeWindow & { keyword?: string },
-  ) => Promise<{ data: List<Row> | null }>;
+  ) => Promise<{ data: Partial<List<Row>> | null }>;
   idOf: (row: Row) => Id | undefined;
   /** How a row looks, and what its button says. */
   describe: (

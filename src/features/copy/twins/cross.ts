@@ -1,13 +1,13 @@
-import { Decimal } from 'decimal.js';
-
 import { crossFollowApi } from '@/core/api/followApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
+import { addAmounts } from '@/core/format/amount';
 import { formatDate, timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 
 import { getLevelText } from '../pieces/vocabulary';
 
+import { nonZero } from './nonZero';
 import type { TwinProduct } from './product';
 
 /** Copying across platforms: the accounts on either side may be held at another broker. */
@@ -71,7 +71,7 @@ export const CROSS_COPY: TwinProduct = {
     failedOpening: ({ close_time }) => !Number(close_time),
     listsAllFees: true,
     closesPositions: () => false,
-    profitText: (profit) => (Number(profit) ? formatCurrency(profit) : '0.00'),
+    profitText: (profit) => formatCurrency(nonZero(profit) ?? '0.00'),
     earnedBy: (_, account) => ({
       profit: account?.follow_profit_amount,
       rate: account?.earning_rate,
@@ -93,8 +93,8 @@ export const CROSS_COPY: TwinProduct = {
     isCopying: ({ status }) => Boolean(Number(status)),
     paidBy: ({ all_sub_fee }) => all_sub_fee,
     paidInAll: ({ total_performace_fee, freeze_sub_fee }) =>
-      new Decimal(Number(total_performace_fee) || 0).plus(Number(freeze_sub_fee) || 0).toNumber(),
-    totalFeeText: (fee, isSheet = false) => (isSheet && !Number(fee) ? '-' : formatCurrency(fee)),
+      addAmounts(total_performace_fee || 0, freeze_sub_fee || 0)?.toNumber(),
+    totalFeeText: (fee, isSheet = false) => formatCurrency(isSheet ? nonZero(fee) : fee),
     tellsRefunds: true,
     hasStatistics: true,
     timeText: (time) => formatDate(time, 'YYYY-MM-DD HH:mm'),

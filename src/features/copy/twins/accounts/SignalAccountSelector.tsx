@@ -12,6 +12,7 @@ import { Spinner } from '@/components/ui/Spinner';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { TabBadge } from '@/components/widgets/TabBadge';
 import type { FollowAccount } from '@/core/api/accountApi';
+import { orDash } from '@/core/format/orDash';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 
 import { AccountRow } from './AccountRow';
@@ -19,9 +20,9 @@ import type { FollowAccounts } from './useFollowAccounts';
 
 function describe(account: NonNullable<FollowAccounts['chosen']>): string {
   const { mt_type, loginid, balance, currency, server_name } = account;
-  const name = account.name ?? account.account_name ?? server_name;
-  const money = balance === undefined ? '' : ` - ${balance}${currency}`;
-  return `${mt_type} ${name} | ${loginid}${money}`;
+  const name = account.name || account.account_name || server_name;
+  const money = balance === undefined ? '' : ` - ${balance}${currency || 'USD'}`;
+  return orDash`${mt_type} ${name} | ${loginid}${money}`;
 }
 
 interface SignalAccountSelectorProps {

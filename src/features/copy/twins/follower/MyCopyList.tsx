@@ -29,7 +29,7 @@ export function MyCopyList({ product }: { product: TwinProduct }) {
         page,
         page_size: pageSize,
       });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
     idOf: ({ position_id, my_loginid, my_server_name }) =>
       position_id && [my_server_name, my_loginid, position_id].join('/'),

@@ -4,6 +4,7 @@ import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { TotalsCard } from '../../pieces/TotalsCard';
+import { nonZero } from '../nonZero';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
@@ -29,7 +30,7 @@ export function MyCopySummaryHeader({ product, totals }: MyCopySummaryHeaderProp
           { label: t('myCopyHeader.netProfit'), value: dollars(data?.proft_really) },
           {
             label: t('myCopyHeader.totalCopyVolume'),
-            value: `${Number(data?.volume) ? data?.volume : UNKNOWN} ${t('myCopyHeader.lots')}`,
+            value: `${nonZero(data?.volume) ?? UNKNOWN} ${t('myCopyHeader.lots')}`,
           },
         ],
       ]}

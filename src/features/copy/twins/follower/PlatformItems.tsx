@@ -11,9 +11,10 @@ import type { Numeric } from '@/core/trading/types';
 import { OrderTag } from '@/shared/orders/OrderTags';
 
 import { Figures, type Figure } from '../../pieces/Figures';
+import { nonZero } from '../nonZero';
 
 export const lotsOrDash = (volume: Numeric | undefined): string =>
-  Number(volume) ? lotsOf(volume) : '--';
+  nonZero(volume) === undefined ? '--' : lotsOf(volume);
 
 /** The side of an order: 0 is buy. */
 export function SideTag({ cmd }: { cmd?: Numeric }) {

@@ -4,6 +4,7 @@ import type { PickerOption } from '@/components/forms/picker/options';
 import { Select } from '@/components/forms/Select';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { Id } from '@/core/api/shapes';
+import { orDash } from '@/core/format/orDash';
 
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
@@ -22,11 +23,11 @@ export function useCopyFilters(product: TwinProduct) {
   const signals = useLoaded([], api.getFollowedSignals);
   const accounts = useLoaded([], api.getCopyAccounts);
 
-  const signalOptions = (signals.data?.list ?? []).map(({ signal_id, signal_name }) => ({
-    label: signal_name,
+  const signalOptions = (signals.data ?? []).map(({ signal_id, signal_name }) => ({
+    label: orDash`${signal_name}`,
     value: String(signal_id),
   }));
-  const accountOptions = (accounts.data?.list ?? []).map(({ loginid, server }) => ({
+  const accountOptions = (accounts.data ?? []).map(({ loginid, server }) => ({
     label: `${server}-${loginid}`,
     // Two servers can share a login.
     value: `${server}-${loginid}`,

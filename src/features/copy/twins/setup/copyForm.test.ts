@@ -63,11 +63,11 @@ test('shows a copy as it was set up, and sends it back so', () => {
     FollowNumber: '0.50',
     Symbols: '["EURUSD"]',
     SymbolMatch: '{"suffixs":{},"symbols":{"EURUSD":"EURUSD.m"}}',
-    TargetProfit: '100.00',
+    TargetProfit: '1,100.00',
     StopLoss: 0,
   };
   const form = startCopyForm(copy, true);
-  expect(form).toMatchObject({ takeProfit: '100', hasStopLoss: false, subscription: undefined });
+  expect(form).toMatchObject({ takeProfit: '1100', hasStopLoss: false, subscription: undefined });
   expect(toCopySettings(form, { isEdit: true, account, offered, inviteCode: '12' })).toMatchObject({
     sub_month: '',
     direct: 1,
@@ -75,7 +75,7 @@ test('shows a copy as it was set up, and sends it back so', () => {
     invite_code: '12',
     symbols: ['EURUSD'],
     symbol_match: { suffixs: {}, symbols: { EURUSD: 'EURUSD.m' } },
-    target_profit: 100,
+    target_profit: 1100,
   });
 });
 

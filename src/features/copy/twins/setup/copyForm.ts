@@ -1,7 +1,7 @@
-import { readDecimal } from '@/components/forms/decimalText';
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { FollowAccount } from '@/core/api/accountApi';
 import type { CopySettings } from '@/core/api/followSetupApi';
+import { readAmount } from '@/core/format/amount';
 import type { CopySetupSignal } from '@/core/navigation/routeParams';
 import type { Numeric } from '@/core/trading/types';
 
@@ -38,8 +38,11 @@ export interface CopyForm {
   agrees: boolean;
 }
 
-const amountText = (amount: Numeric | undefined): string =>
-  Number(amount) > 0 ? (readDecimal(amount!)?.toFixed() ?? '') : '';
+/** An amount above 0 as its field shows it. */
+function amountText(came: Numeric | undefined): string {
+  const amount = readAmount(came);
+  return amount?.greaterThan(0) ? amount.toFixed() : '';
+}
 
 /** What the form starts with: as little as possible of a new signal, or all that a copy has been set to. */
 export function startCopyForm(
@@ -48,6 +51,7 @@ export function startCopyForm(
   hasMoneyLimits = true,
 ): CopyForm {
   const copy = isEdit ? signal : undefined;
+  const times = copy?.FollowNumber ?? '';
   const symbols = symbolNames(copy?.Symbols);
   const rules = readSymbolMatch(copy?.SymbolMatch);
   const limits = hasMoneyLimits ? copy : undefined;
@@ -56,7 +60,7 @@ export function startCopyForm(
   return {
     account: undefined,
     direction: String(copy?.Direct) === '1' ? 'reverse' : 'positive',
-    times: Number((copy?.FollowNumber ?? '') === '' ? LEAST_TIMES : copy?.FollowNumber),
+    times: times === '' ? LEAST_TIMES : (readAmount(times)?.toNumber() ?? ''),
     symbols: symbols.length > 0 ? symbols : undefined,
     subscription: isEdit ? undefined : 'monthly',
     prolongs: false,

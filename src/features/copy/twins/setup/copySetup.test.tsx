@@ -58,6 +58,17 @@ async function goToPassword(button: string) {
 
 const passwordSheet = () => screen.queryByLabelText('Fund Password');
 
+test('a signal can be copied though the server says nothing of its symbols but their names', async () => {
+  const reply = { code: 200, data: { EURUSD: null, XAUUSD: null } };
+  sandbox.faults.set('/api/follow/follow_symbol_list', { reply });
+  await openNew();
+  fireEvent.press(screen.getByRole('checkbox', { name: 'EURUSD' }));
+  await goToPassword('Confirm Follow');
+  await press('Confirm');
+  await screen.findByText('Follow Successful');
+  expect(copiesOf('Nordic Swing')[0]?.settings.symbols).toEqual(['XAUUSD']);
+});
+
 test('a copy that is being started cannot be started a second time', async () => {
   await openNew();
   await goToPassword('Confirm Follow');

@@ -22,7 +22,7 @@ export function ClosedLogList({ product, totals }: LogProps) {
     query: {},
     load: async (_, { page, pageSize }) => {
       const { data } = await product.api.getCloseLog({ page, page_size: pageSize });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
   });
 

@@ -10,6 +10,7 @@ import { lotsOf } from '@/core/trading/lots';
 import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
+import { nonZero } from '../../nonZero';
 import { useTwinText } from '../../texts';
 import { PlatformItems, SideTag } from '../PlatformItems';
 import { DividedHeading } from '../SourceOrder';
@@ -29,7 +30,7 @@ export function FiledLogList({ product, totals }: LogProps) {
     query: {},
     load: async (_, { page, pageSize }) => {
       const { data } = await product.api.getFailLog({ page, page_size: pageSize });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
   });
 
@@ -72,6 +73,7 @@ export function FiledLogList({ product, totals }: LogProps) {
       details={(record) => {
         const isOpening = record.entry === 'o';
         const comment = { title: t('orderLog.comment'), value: record.memo || '--' };
+        const signalLots = orDash`${record.signal_volume}`;
         return (
           <View className="gap-3">
             <PlatformItems {...order(record, isOpening)} isCard={false} />
@@ -79,7 +81,7 @@ export function FiledLogList({ product, totals }: LogProps) {
               data={[
                 {
                   title: t('orderLog.orderNumber'),
-                  value: record.close_ticket || record.open_ticket || '--',
+                  value: nonZero(record.close_ticket) ?? nonZero(record.open_ticket) ?? '--',
                 },
                 comment,
               ]}
@@ -91,7 +93,7 @@ export function FiledLogList({ product, totals }: LogProps) {
               right={<SideTag cmd={record.signal_cmd} />}
               columns={[
                 { label: t('orderLog.requestVolume'), value: lotsOf(record.request_volume) },
-                { label: t('orderLog.executedVolume'), value: record.signal_volume },
+                { label: t('orderLog.executedVolume'), value: signalLots },
                 { label: t('orderLog.orderNumber'), value: record.signal_position_ticket || '--' },
               ]}
               isCard={false}
@@ -99,7 +101,7 @@ export function FiledLogList({ product, totals }: LogProps) {
               {what(
                 isOpening,
                 triedAt(record.signal_close_time, record.signal_open_time),
-                String(record.signal_volume),
+                signalLots,
               )}
             </PlatformItems>
             <InfoList data={[comment]} />

@@ -7,6 +7,7 @@ import { orDash } from '@/core/format/orDash';
 import { SellText } from '@/shared/orders/OrderTags';
 
 import { DetailedList } from '../../../pieces/DetailedList';
+import { nonZero } from '../../nonZero';
 import { useTwinText } from '../../texts';
 import { lotsOrDash, OpenedAt, PlatformItems, SideTag } from '../PlatformItems';
 import { SourceOrder } from '../SourceOrder';
@@ -20,7 +21,7 @@ export function OpenLogList({ product, totals }: LogProps) {
     query: {},
     load: async (_, { page, pageSize }) => {
       const { data } = await product.api.getOpenLog({ page, page_size: pageSize });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
   });
 
@@ -31,7 +32,10 @@ export function OpenLogList({ product, totals }: LogProps) {
     children: <OpenedAt time={timeText(record.open_time)} lots={lotsOrDash(record.volume)} />,
     columns: [
       { label: t('platformItems.openPrice'), value: record.open_price },
-      { label: t('platformItems.orderNumber'), value: record.close_ticket || record.open_ticket },
+      {
+        label: t('platformItems.orderNumber'),
+        value: nonZero(record.close_ticket) ?? record.open_ticket,
+      },
       {
         label: t('platformItems.copyAccount'),
         value: orDash`${Number(record.mt_type) === 4 ? 'MT4' : 'MT5'} #${record.my_loginid}`,

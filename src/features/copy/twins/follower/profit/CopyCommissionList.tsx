@@ -11,6 +11,7 @@ import { Card } from '@/components/widgets/Card';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopyCommissionRecord } from '@/core/api/followCopiesApi';
+import { readAmount } from '@/core/format/amount';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import { withColon } from '@/core/format/withColon';
@@ -38,11 +39,12 @@ export function CopyCommissionList({ product, totals }: LogProps) {
         page,
         page_size: pageSize,
       });
-      return { rows: data.list, summary: data.summary };
+      const { list: rows, summary } = data;
+      return { rows, hasMore: rows.length === pageSize, summary };
     },
   });
   useReturn(list.refresh);
-  const { summary } = list.firstPage ?? {};
+  const { summary } = list.newestPage ?? {};
 
   return (
     <DetailedList
@@ -68,15 +70,15 @@ export function CopyCommissionList({ product, totals }: LogProps) {
                 data={[
                   {
                     title: t('followEarnings.totalSubscriptionFee'),
-                    value: `-${formatCurrency(summary?.sub_fee ?? 0)} USD`,
+                    value: `-${formatCurrency(summary?.sub_fee || 0)} USD`,
                   },
                   {
                     title: t('followEarnings.subscriptionFeeRefund'),
-                    value: `+${formatCurrency(summary?.return_sub_fee ?? 0)} USD`,
+                    value: `+${formatCurrency(summary?.return_sub_fee || 0)} USD`,
                   },
                   {
                     title: t('followEarnings.subscriptionFee'),
-                    value: `-${formatCurrency(summary?.get_sub_fee ?? 0)} USD`,
+                    value: `-${formatCurrency(summary?.get_sub_fee || 0)} USD`,
                   },
                 ]}
               />
@@ -106,6 +108,7 @@ interface CommissionProps {
 
 function Commission({ record, t, missing }: CommissionProps) {
   const fee = readFee(record);
+  const isCharge = readAmount(fee.amount)?.greaterThan(0);
   const time = Number(record.calculate_time);
   return (
     <View className="gap-2">
@@ -126,10 +129,8 @@ function Commission({ record, t, missing }: CommissionProps) {
         {fee.isRefund ? (
           <ProfitRate value={fee.amount} showPlusSign showPercentage={false} />
         ) : (
-          <Text
-            className={cn('shrink-0', Number(fee.amount) > 0 ? 'text-red-500' : 'text-text-900')}
-          >
-            {`${Number(fee.amount) > 0 ? '-' : ''}${fee.amount} USD`}
+          <Text className={cn('shrink-0', isCharge ? 'text-red-500' : 'text-text-900')}>
+            {`${isCharge ? '-' : ''}${fee.amount} USD`}
           </Text>
         )}
       </View>

@@ -11,6 +11,7 @@ import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import { DetailedList } from '../../../pieces/DetailedList';
+import { nonZero } from '../../nonZero';
 import { useTwinText } from '../../texts';
 import { ClosedOrder } from '../ClosedOrder';
 import type { LogProps } from '../logs/OrderLogList';
@@ -28,11 +29,12 @@ export function CopyEarningsList({ product, totals }: LogProps) {
     query: filters.query,
     load: async (query, { page, pageSize }) => {
       const { data } = await product.api.getCloseLog({ ...query, page, page_size: pageSize });
-      return { rows: data.list, sums: data };
+      const { list: rows, ...sums } = data;
+      return { ...sums, rows, hasMore: rows.length === pageSize };
     },
   });
   useReturn(list.refresh);
-  const sums = list.firstPage?.sums;
+  const sums = list.newestPage;
 
   const order = (record: CopyCloseLogRecord) => ({
     record,
@@ -75,7 +77,7 @@ export function CopyEarningsList({ product, totals }: LogProps) {
                   },
                   {
                     title: t('followEarnings.totalSubscriptionFee'),
-                    value: Number(sums.subfee) ? dollars(sums.subfee, '-') : '- USD',
+                    value: nonZero(sums.subfee) ? dollars(sums.subfee, '-') : dollars(),
                   },
                   { title: texts.net, value: dollars(sums.proft_really) },
                   {

@@ -26,7 +26,7 @@ export function readFee(record: CopyCommissionRecord): Fee {
   const type = Number(record.fee_type);
   if (!isFeeType(type)) return { amount: 0, isRefund: false };
   const { text, amount } = FEES[type];
-  return { text, amount: record[amount] ?? 0, isRefund: type === 3 };
+  return { text, amount: record[amount] || 0, isRefund: type === 3 };
 }
 
 export function accountText({ copy_server_ver, copy_loginid }: CopyCommissionRecord): string {

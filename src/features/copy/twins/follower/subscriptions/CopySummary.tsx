@@ -1,12 +1,13 @@
-import { Decimal } from 'decimal.js';
 import { Text, View } from 'react-native';
 
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
+import { readAmount } from '@/core/format/amount';
 import { formatCurrency } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
 
 import { Figures } from '../../../pieces/Figures';
+import { nonZero } from '../../nonZero';
 import type { TwinProduct } from '../../product';
 import { useTwinText } from '../../texts';
 
@@ -23,8 +24,7 @@ interface CopySummaryProps {
 export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps) {
   const t = useTwinText(product, 'copies');
   const status = getStatus(copy.copy_status);
-  const percent = new Decimal(Number(copy.FollowNumber) || 0).mul(100);
-  const percentText = isFixed ? percent.toFixed(2) : percent.toString();
+  const percent = readAmount(nonZero(copy.FollowNumber))?.mul(100);
   return (
     <>
       <View className="flex-row items-center justify-between gap-2">
@@ -41,16 +41,13 @@ export function CopySummary({ product, copy, isFixed = false }: CopySummaryProps
           )}
         </View>
         <Text className="shrink-0 text-sm font-semibold text-text-950">
-          {percent.isZero() ? '--' : `${percentText}%`}
+          {percent ? `${isFixed ? percent.toFixed(2) : percent.toFixed()}%` : '--'}
         </Text>
       </View>
       <Figures
         figures={[
-          {
-            label: t('subscription.copyVolume'),
-            value: Number(copy.volume) ? copy.volume : '--',
-          },
-          { label: t('subscription.copyCount'), value: copy.trade_nums || '--' },
+          { label: t('subscription.copyVolume'), value: nonZero(copy.volume) ?? '--' },
+          { label: t('subscription.copyCount'), value: nonZero(copy.trade_nums) ?? '--' },
           {
             label: `${t('subscription.copyProfit')}(USD)`,
             value: isFixed ? formatCurrency(copy.profit) : product.copies.profitText(copy.profit),

@@ -9,6 +9,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import { timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 
 import type { TwinProduct } from '../../product';
@@ -151,7 +152,7 @@ const Fees = ({ copy, t }: FeesProps) => (
       return (
         <Text key={index} className="text-end text-xs text-text-900">
           {all.length > 1 && `${index + 1}. `}
-          {period && `${copy[period[0]]} ${t(`subscription.${period[1]}`)}`}
+          {period && orDash`${copy[period[0]]} ${t(`subscription.${period[1]}`)}`}
         </Text>
       );
     })}

@@ -33,7 +33,7 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
     query: { status: FILTERS[filter]?.status },
     load: async (query, { page, pageSize }) => {
       const { data } = await product.api.getCopies({ ...query, page, page_size: pageSize });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
     idOf: ({ id }) => id,
   });
