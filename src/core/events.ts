@@ -5,6 +5,8 @@ export interface InfoDialogPayload {
   title?: string;
   content?: string;
   timer?: string;
+  /** Stays until it is read, whatever else there is to say. */
+  isKept?: boolean;
 }
 
 export interface LoadingRequest {

@@ -3,6 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@/components/ui/Overlay';
 import { hideLoading, showInfoDialog, showLoading } from '@/core/events';
 import '@/core/i18n';
+import { store } from '@/store';
+import { clearToken } from '@/store/slice/AuthSlice';
 
 import { GlobalInfoDialog } from './GlobalInfoDialog';
 import { GlobalLoading } from './GlobalLoading';
@@ -26,6 +28,29 @@ test('one hide ends the loading overlay, however often it was shown', () => {
   expect(screen.getByText('Checking your identity')).toBeOnTheScreen();
   act(() => hideLoading());
   expect(overlay()).toBeNull();
+});
+
+test('what has to be read stays until it is, each once, and goes with its login', () => {
+  const payment = (title: string) => ({ title, content: 'No answer yet', isKept: true });
+  const shown = () => screen.queryAllByRole('heading').map(({ props }) => props.children as string);
+  const read = () => fireEvent.press(screen.getByText('Got it'));
+  const notices = [
+    { title: 'Overtaken' },
+    payment('First'),
+    payment('Second'),
+    payment('First'),
+    { title: 'Restricted' },
+  ];
+  for (const notice of notices) act(() => showInfoDialog(notice));
+  for (const title of ['First', 'Second', 'Restricted']) {
+    expect(shown()).toEqual([title]);
+    read();
+  }
+  expect(shown()).toEqual([]);
+
+  act(() => showInfoDialog(payment('Third')));
+  act(() => void store.dispatch(clearToken()));
+  expect(shown()).toEqual([]);
 });
 
 test('a later notice replaces the one shown, and one press closes it', () => {

@@ -28,6 +28,7 @@ export function useSigning(uuid: Id) {
     if (!signature) return Toast.error(t('toastSignFirst'));
     if (!hasAgreed) return Toast.error(t('toastAgreeFirst'));
     void send(uuid, {
+      about: [t('confirmSign')],
       send: () => signAgreement({ uuid, signBase64: signature }),
       isMade: () => isSigned(uuid),
       doneText: t('signSuccess'),

@@ -48,7 +48,10 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
       if (isLoginExpired(failure) || isUnanswered(failure)) {
         // Whether or not it was saved, the next try takes another verification.
         onClose();
-        return tellFailure(failure, { unanswered: t('common.noAnswer') });
+        return tellFailure(failure, {
+          about: [t('changeFundPassword.changeFundPasswordTitle')],
+          unanswered: t('common.noAnswer'),
+        });
       }
       const refusal = t('changeFundPassword.enterCorrectFundPassword');
       explainRefusedCode(input.current, failure, refusal);

@@ -43,7 +43,10 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
       if (isLoginExpired(failure) || isUnanswered(failure)) {
         // Whether or not it was saved, the next try takes another verification.
         onClose();
-        return tellFailure(failure, { unanswered: t('common.noAnswer') });
+        return tellFailure(failure, {
+          about: [t('changePassword.changePasswordTitle')],
+          unanswered: t('common.noAnswer'),
+        });
       }
       showError('password', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
     },

@@ -6,4 +6,8 @@ import { tellFailure } from '@/shared/changes/tellFailure';
  * it may have arrived: whoever sends it again unasked asks twice.
  */
 export const tellUnsent = (failure: unknown, reason?: string): void =>
-  tellFailure(failure, { reason, unanswered: i18n.t('workOrderCenter:noAnswer') });
+  tellFailure(failure, {
+    about: [i18n.t('workOrderCenter:centerTitle')],
+    reason,
+    unanswered: i18n.t('workOrderCenter:noAnswer'),
+  });

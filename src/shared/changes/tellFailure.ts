@@ -1,4 +1,5 @@
 import { showInfoDialog } from '@/core/events';
+import { withColon } from '@/core/format/withColon';
 import { failureMessage, isEnvelope, isLoginExpired, isTold } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { isRecord } from '@/core/records';
@@ -14,7 +15,12 @@ export function isUnanswered(failure: unknown): boolean {
   return Number(response?.status ?? 500) >= 500;
 }
 
+/** What the member has asked for, and for whom or what, such as "Add Funds" and the name of a signal. */
+export type About = readonly [action: string, name?: string | number];
+
 export interface FailureTexts {
+  /** Heads what is said of a lost answer, which can come long after the press. */
+  about?: About;
   /** Stands in for the reason that a refusal came with. */
   reason?: string;
   /** For a refusal without a message. */
@@ -29,13 +35,18 @@ export interface FailureTexts {
  */
 export function tellFailure(
   failure: unknown,
-  { reason, refused, unanswered }: FailureTexts = {},
+  { about, reason, refused, unanswered }: FailureTexts = {},
 ): void {
   if (isLoginExpired(failure)) return;
   if (isUnanswered(failure)) {
     // The request layer's toast would have the member try again.
     Toast.hide();
-    return showInfoDialog({ content: unanswered ?? i18n.t('common:toast.paymentUnknown') });
+    const [action, name] = about ?? [];
+    return showInfoDialog({
+      title: action && name ? `${withColon(action)} ${name}` : action,
+      content: unanswered ?? i18n.t('common:toast.paymentUnknown'),
+      isKept: true,
+    });
   }
   if (isTold(failure)) return;
   const message = reason ?? failureMessage(failure) ?? refused;

@@ -17,7 +17,12 @@ function hold(change: Partial<RecordChange<string>> = {}) {
   );
   return {
     send,
-    change: { send, doneText: (reply: string | undefined) => `Sent ${reply}`, ...change },
+    change: {
+      about: ['Pay', 'Calm Water'] as const,
+      send,
+      doneText: (reply: string | undefined) => `Sent ${reply}`,
+      ...change,
+    },
     answer: (reply: string) => act(async () => settle.resolve(reply)),
     lose: () => act(async () => settle.reject(new Error('Network error'))),
   };
@@ -72,18 +77,40 @@ test('a lost answer is no failure: it is looked up, or the member is sent to loo
   const unknown = hold({ place: 'My Copy', onUnanswered });
   act(() => void result.current.change(8, unknown.change));
   await unknown.lose();
-  expect(infos).toMatchObject([{ content: expect.stringContaining('“My Copy”') }]);
+  expect(infos).toMatchObject([
+    { title: 'Pay: Calm Water', content: expect.stringContaining('“My Copy”') },
+  ]);
   expect(onUnanswered).toHaveBeenCalled();
 });
 
-test('whoever signs in meanwhile hears nothing, and can change their own', async () => {
-  const { result, rerender } = open();
-  const payment = hold({ onDone: jest.fn() });
-  act(() => void result.current.change(7, payment.change));
-  await signIn('partner');
-  rerender({});
-  expect(result.current.isChanging(7)).toBe(false);
-  await payment.answer('300');
-  expect(toasts).toEqual([]);
-  expect(payment.change.onDone).not.toHaveBeenCalled();
+test('nothing that follows keeps the member from hearing that it is done', async () => {
+  const { result } = open();
+  const endless = () => new Promise(() => {});
+  const broken = () => {
+    throw new Error('Not loaded');
+  };
+  for (const onDone of [endless, broken]) {
+    const payment = hold({ onDone });
+    let outcome: unknown;
+    act(() => void (outcome = result.current.change(7, payment.change)));
+    await payment.answer('300');
+    await expect(outcome).resolves.toBe(true);
+  }
+  expect(toasts).toEqual(['Sent 300', 'Sent 300']);
 });
+
+test.each(['answered', 'lost'])(
+  'whoever signs in before it is %s hears nothing, and can change their own',
+  async (end) => {
+    const { result, rerender } = open();
+    const [onDone, onUnanswered, isMade] = [jest.fn(), jest.fn(), jest.fn()];
+    const payment = hold({ onDone, onUnanswered, isMade });
+    act(() => void result.current.change(7, payment.change));
+    await signIn('partner');
+    rerender({});
+    expect(result.current.isChanging(7)).toBe(false);
+    await (end === 'lost' ? payment.lose() : payment.answer('300'));
+    expect([toasts, infos]).toEqual([[], []]);
+    for (const step of [onDone, onUnanswered, isMade]) expect(step).not.toHaveBeenCalled();
+  },
+);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import type { Id } from '@/core/api/shapes';
+import { captureException } from '@/core/errorReporting';
 import { useUnMount } from '@/core/hooks/useUnMount';
 import { createObservable, useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
@@ -55,6 +56,15 @@ export function useChangeEnd(kind: string, onEnd: (id: Id) => unknown): void {
   }, [kind]);
 }
 
+/** What follows from a change can be slow or fail. The member has heard of the change itself by then. */
+async function follow(step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (failure) {
+    captureException(failure);
+  }
+}
+
 const textOf = <Reply>(said: Said<Reply> | undefined, reply: Reply | undefined) =>
   typeof said === 'function' ? said(reply) : said;
 
@@ -90,13 +100,13 @@ export function useRecordChange(kind: string) {
       }
       const unanswered = place && t('toast.lookBeforeRetry', { place });
       tellFailure(failure, { unanswered, ...change });
-      if (isUnanswered(failure)) await change.onUnanswered?.();
+      if (isUnanswered(failure)) void follow(() => change.onUnanswered?.());
       return false;
     }
     if (reply === false || !isTheirs()) return false;
-    await change.onDone?.(reply);
     const text = textOf(doneText ?? (hasGone.current ? missedText : undefined), reply);
     if (text) Toast.success(text);
+    void follow(() => change.onDone?.(reply));
     return true;
   }
 

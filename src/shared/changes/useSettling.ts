@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { Toast } from '@/core/toast';
 import type { UserInfo } from '@/core/types';
-import { forceUpdateUserInfo } from '@/store/session';
+import { forceUpdateUserInfo, holdLogin } from '@/store/session';
 
 import { isUnanswered } from './tellFailure';
 
@@ -24,14 +24,17 @@ export function useSettling() {
     change: Promise<Reply>,
     isMade: () => Promise<boolean> = async () => false,
   ): Promise<Reply | undefined> => {
+    const isTheirs = holdLogin();
     try {
       return await change;
     } catch (failure) {
       wasLost.current ||= isUnanswered(failure);
+      // Whoever else is signed in by then could only find out about themselves.
+      if (!wasLost.current || !isTheirs()) throw failure;
       // When that can't be found out either, the first failure is what the member hears of.
-      if (!wasLost.current || !(await isMade().catch(() => false))) throw failure;
+      if (!(await isMade().catch(() => false))) throw failure;
       // The request layer's toast tells of a failure that was none.
-      Toast.hide();
+      if (isTheirs()) Toast.hide();
       return undefined;
     }
   };

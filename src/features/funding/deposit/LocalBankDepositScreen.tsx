@@ -6,6 +6,7 @@ import { ModernFileUploader } from '@/components/forms/FileUploader/ModernFileUp
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { FormSection } from '@/components/page/FormSection';
 import { pay } from '@/core/api/fundingApi';
+import { withCode } from '@/core/format/money';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 import { useChangeEnd, useRecordChange } from '@/shared/changes/useRecordChange';
@@ -37,6 +38,7 @@ export default function LocalBankDepositScreen() {
       await new Promise((resolve) => setTimeout(resolve, SECOND_THOUGHTS));
       if (!isHere.current) return false;
       return change(account.value, {
+        about: [t('localBankDeposit.title'), withCode(payment.amount, payment.amount_currency)],
         send: () => pay({ ...payment, certificate: receipts[0]?.file_path }),
         missedText: t('localBankDeposit.dialogs.submitSuccess.title'),
       });

@@ -28,11 +28,16 @@ export default function CurrencyWalletScreen() {
     isEdit ? editData : undefined,
   );
 
+  const title = isEdit
+    ? t('currencyWallet.titles.editWallet')
+    : t('currencyWallet.titles.addWallet');
+
   function submit(): void {
     if (!address.trim()) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
     if (!type) return Toast.error(t('currencyWallet.errors.cryptoTypeRequired'));
     const wallet = { id: editData?.id ?? '', address, type };
     save({
+      about: [title, address],
       send: async (headers) => (await bindWithdrawAddress(wallet, headers)).data || false,
       doneText: isEdit
         ? t('currencyWallet.messages.editSuccess')
@@ -43,7 +48,7 @@ export default function CurrencyWalletScreen() {
   const label = t('currencyWallet.form.walletAddress');
   return (
     <FormPage
-      title={isEdit ? t('currencyWallet.titles.editWallet') : t('currencyWallet.titles.addWallet')}
+      title={title}
       isSending={isSending}
       footer={
         <DebounceButton

@@ -22,6 +22,7 @@ export function useBankForm(params: ParamsRead<'addBankCard'>) {
     check: (values) => checkBankForm(values, kind, t),
     submit: async (values) =>
       save({
+        about: [t(isEdit ? 'actions.edit' : 'actions.addAccount'), values.cardNumber],
         send: (headers) => bindBankAccount(values, { kind, id: account?.id }, headers),
         doneText: isEdit
           ? t('addBankCard.messages.editSuccess')

@@ -26,8 +26,9 @@ export function usePayoutDeletion(onDeleted: (id: WithdrawAccount['id']) => void
     if (!deletion) return;
     // The member may have gone on to another account meanwhile.
     const close = () => pendingNow.current === deletion && setIsOpen(false);
-    const { id } = deletion.account;
+    const { id, bank_card_no, address } = deletion.account;
     void change(id, {
+      about: [t('actions.delete'), bank_card_no || address],
       send: () => deleteWithdrawAccount({ id }),
       doneText: t('messages.deleteSuccess'),
       refused: t('messages.deleteError'),

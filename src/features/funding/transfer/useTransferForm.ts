@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useFieldErrors } from '@/components/forms/useFieldErrors';
 import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { transferMoney } from '@/core/api/transferApi';
+import { withCode } from '@/core/format/money';
 import { hasFundPassword } from '@/core/memberStatus';
 import type { AccountParam, ParamsRead } from '@/core/navigation/routeParams';
 import { useChangeEnd } from '@/shared/changes/useRecordChange';
@@ -79,7 +80,7 @@ export function useTransferForm(
     if (tab === '2' && receiver.hasFailed) receiver.reload();
     const from = source.chosen;
     const to = tab === '1' ? target.chosen : receiver.receiver;
-    if (!from || !to) return;
+    if (!from?.loginid || !to?.loginid) return;
     const transfer = {
       from_loginid: from.loginid,
       from_server_id: serverOf(from),
@@ -89,6 +90,7 @@ export function useTransferForm(
       amount: texts.amount,
     };
     void send(from.value, {
+      about: [t('transfer.title'), withCode(texts.amount, from.currency)],
       async send() {
         const isTheirs = holdLogin();
         const checked = await fundPassword.current?.check();

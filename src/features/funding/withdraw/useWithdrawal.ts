@@ -9,6 +9,7 @@ import {
   type WithdrawDraft,
 } from '@/core/api/fundingApi';
 import type { PassageHeaders } from '@/core/api/securityApi';
+import { withCode } from '@/core/format/money';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { tellRefusal } from '@/core/http/client';
@@ -96,6 +97,10 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
 
   const submit = (page: PayoutPage) =>
     start(page.account.value, {
+      about: [
+        t('withdraw.title'),
+        page.draft.amount && withCode(String(page.draft.amount), page.account.currency),
+      ],
       send: (headers) => pay(page, headers),
       doneText: t('withdraw.messages.submitSuccess'),
       onDone: renewBalances,

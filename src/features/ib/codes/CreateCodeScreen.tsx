@@ -42,6 +42,7 @@ export default function CreateCodeScreen() {
     });
     if (!isComplete) return;
     void create(NEW, {
+      about: [tForm('inviteCode'), code],
       send: () => createMyCode({ code, group: valid.group, forbbiden }),
       doneText: tForm('submitSuccess'),
       unanswered: t('noAnswer'),

@@ -33,6 +33,7 @@ export function HiddenCodeSwitch() {
           disabled={isChanging(SETTING) || setting.status !== 'idle'}
           onValueChange={() =>
             void change(SETTING, {
+              about: [label],
               send: () => getSettingInviteCode({ hidden_share: isHidden ? 0 : 1 }),
               unanswered: t('noAnswer'),
             })

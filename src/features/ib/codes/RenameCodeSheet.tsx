@@ -43,6 +43,7 @@ export function RenameCodeSheet({ isOpen, onClose, code, onRenamed }: RenameCode
     isResting: isChanging(codeId(code)),
     submit: ({ newCode }) =>
       send(codeId(code), {
+        about: [t('editCodeTitle'), code.code],
         send: () => changeMyCode({ code: code.code, newCode }),
         isMade: () => isOwnCode(newCode),
         unanswered: tAll('noAnswer'),

@@ -41,6 +41,7 @@ export function useLinkStates() {
     while ((wishes.get().get(key) ?? isOn) !== isOn) {
       const status = isOn ? 0 : 1;
       const isMade = await change(key, {
+        about: [t('inviteNew.yqStatus'), invent_code],
         send: () => changeInviteCodeStatus({ invent_code, status }),
         unanswered: t('noAnswer'),
       });

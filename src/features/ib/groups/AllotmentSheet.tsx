@@ -41,6 +41,7 @@ export function AllotmentSheet({ isOpen, onClose, kept, keep }: AllotmentSheetPr
       // Another opening must not send again what is on its way.
       keep(NO_ALLOTMENT);
       const isMade = await change('new', {
+        about: [tForm('title')],
         send: () =>
           applyGroup({
             member_id: members.map(({ value }) => value),

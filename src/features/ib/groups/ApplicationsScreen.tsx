@@ -45,8 +45,9 @@ export default function ApplicationsScreen() {
   const { isOpen, toggle } = useUnfolded(list);
   const question = useOpening<GroupAllotRecord>();
   const { isChanging, change } = useRecordChange('groupApplication');
-  const reapply = ({ id }: GroupAllotRecord) =>
+  const reapply = ({ id, name }: GroupAllotRecord) =>
     change(id, {
+      about: [t('allotRecordPage.reapplyOpenGroupTitle'), name],
       send: () => getApplyReset({ id }),
       doneText: t('allotRecordPage.reapplySuccess'),
       unanswered: t('noAnswer'),

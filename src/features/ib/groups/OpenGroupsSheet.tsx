@@ -41,6 +41,7 @@ export function OpenGroupsSheet({
     }
     const { member_id } = member;
     return change(member_id, {
+      about: [t('accountOpen.editGroup'), member.realname],
       send: () =>
         getOpenGroupSave({ member_id, from_invent_code: given.map(({ value }) => value) }),
       doneText: t('accountOpen.saveSuccess'),

@@ -61,6 +61,7 @@ export function useAssignAgent() {
     isAssigning: isChanging,
     assign: (member_id: Id): void =>
       void change(member_id, {
+        about: [t('actions.assignAgent'), member_id],
         send: () => makeAgent(member_id),
         doneText: t('actions.allocation'),
         reason: t('actions.allocationfailed'),

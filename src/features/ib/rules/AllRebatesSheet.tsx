@@ -42,6 +42,7 @@ export function AllRebatesSheet({
     isResting: isChanging(memberId),
     submit: ({ proportion }) =>
       change(memberId, {
+        about: [t('commissionSet.title'), nickname],
         send: () =>
           setCommissionMulti({ member_id: Number(memberId), proportion: Number(proportion) }),
         doneText: t('editCommission.editSuccess'),

@@ -54,6 +54,7 @@ export function RebateSheet({
       const value = readRebate(rebate)!;
       const { member_id, rule_id, server_id } = rule;
       return change(member_id, {
+        about: [label, rule.title],
         send: () =>
           setCommission({
             member_id: Number(member_id),

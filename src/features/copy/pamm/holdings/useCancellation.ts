@@ -16,6 +16,7 @@ export function useCancellation() {
     /** Gives whether the application was cancelled. */
     cancel: (application: PammApplication): Promise<boolean> =>
       change(application.apply_id, {
+        about: [t('subscribe.dialogs.cancelTitle'), application.pamm_name],
         send: () => cancelApplyPamm({ apply_id: application.apply_id }),
         isMade: () => isCancelled(application),
         doneText: t('subscribe.messages.cancelSuccess'),

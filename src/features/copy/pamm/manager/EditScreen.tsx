@@ -33,6 +33,7 @@ export default function EditPamm() {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.pamm,
     titles: texts,
     change: (profile, check_content_result) => ({
+      about: [t('editPamm.title'), profile.name],
       send: () =>
         editPamm({
           uuid,

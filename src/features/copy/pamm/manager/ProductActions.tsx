@@ -23,6 +23,7 @@ export function ProductActions({ product, config }: ProductInfoProps) {
 
   async function close(): Promise<void> {
     await send(uuid, {
+      about: [t('releasePammDetail.closeDialog.title'), product.strategy_name],
       send: () => getPammClose({ uuid }),
       async isMade() {
         const found = await findProduct((one) => one.uuid === uuid);

@@ -17,6 +17,10 @@ export function useDecisions() {
     async decide(application: PammReviewRecord, decision: Decision): Promise<boolean> {
       const { verdict } = decision;
       const isDone = await change(application.id, {
+        about: [
+          t(`reviewList.actions.${verdict === 'approved' ? 'agree' : 'reject'}`),
+          application.nickname,
+        ],
         send: () => decide(application, decision),
         isMade: () => isDecided(application, decision),
         doneText: t(

@@ -49,6 +49,7 @@ export function usePublishForm(editRate: string | undefined) {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.pamm,
     titles: texts,
     change: (values, result) => ({
+      about: [t('publishPAMM.title'), values.name],
       send: () => publishPamm(toNewProduct(values.account!, values, result)),
       missedText: t('publishPAMM.messages.publishSuccess'),
       place: t('releasePamm.title'),

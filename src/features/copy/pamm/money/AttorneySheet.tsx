@@ -42,6 +42,7 @@ export function AttorneySheet({ uuid, url, isOpen, onClose, onSigned }: Attorney
     submit: () =>
       signing.outcomeOf(uuid) ??
       signing.change(uuid, {
+        about: [t('agreementModal.title')],
         send: () => signLpoa({ uuid }),
         isMade: async () => Boolean((await getMyPammLopa({ uuid })).data.lpoa_url),
         doneText: agreements('details.signSuccess'),

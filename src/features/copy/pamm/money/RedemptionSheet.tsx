@@ -48,6 +48,7 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
         amount,
         copy_id,
       }),
+    about: [t('title'), holding.strategy_name],
     texts: {
       noPassword: t('validations.enterFundPassword'),
       shortPassword: t('validations.passwordMinLength'),

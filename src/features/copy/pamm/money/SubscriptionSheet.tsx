@@ -5,6 +5,7 @@ import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { signPamm } from '@/core/api/pammHoldingsApi';
 import { isWallet } from '@/shared/funding/fundingAccounts';
 
+import { getTranslatedSignalName } from '../../pieces/detail/signalName';
 import { AmountField } from '../../pieces/money/AmountField';
 import { findInvestmentFault, limitTexts } from '../../pieces/money/investment';
 
@@ -50,6 +51,7 @@ export function SubscriptionSheet({
         fund_password,
         invite_code,
       }),
+    about: [t('title'), getTranslatedSignalName(product)],
     texts: {
       noPassword: t('validations.enterFundPassword'),
       shortPassword: t('validations.passwordMinLength'),

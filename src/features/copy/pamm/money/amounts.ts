@@ -4,13 +4,12 @@ import { readDecimal } from '@/components/forms/decimalText';
 import type { PammProduct } from '@/core/api/pammProductsApi';
 import type { Numeric } from '@/core/trading/types';
 
+import type { SignalNameSource } from '../../pieces/detail/signalName';
 import type { InvestmentFault, InvestmentLimits } from '../../pieces/money/investment';
 
 /** What can be invested in a product, as its record and the member's holding in it both tell. */
-export type Investable = Pick<
-  PammProduct,
-  'uuid' | 'currency_symbol' | 'minimum_deposit' | 'available_amount'
->;
+export type Investable = SignalNameSource &
+  Pick<PammProduct, 'uuid' | 'currency_symbol' | 'minimum_deposit' | 'available_amount'>;
 
 /** The account that pays, and what a unit of the product's currency costs in its own; 0 if unknown. */
 interface Payer {

@@ -5,6 +5,7 @@ import { readDecimal } from '@/components/forms/decimalText';
 import type { FundingScene } from '@/core/api/fundingApi';
 import { appEvents } from '@/core/events';
 import { Toast } from '@/core/toast';
+import type { About } from '@/shared/changes/tellFailure';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 import type { FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
@@ -32,6 +33,7 @@ interface MoneyOptions {
   /** Has the amount explained while it is typed. */
   explainsEarly?: boolean;
   send: (amount: number, password: string, account: FundingAccountOption) => Promise<unknown>;
+  about: About;
   texts: Record<'noPassword' | 'shortPassword' | 'noAccount' | 'done' | 'refused', string>;
 }
 
@@ -45,6 +47,7 @@ export function usePammMoney({
   explain,
   explainsEarly = false,
   send,
+  about,
   texts,
 }: MoneyOptions) {
   const accounts = useFundingAccounts(scene);
@@ -94,6 +97,7 @@ export function usePammMoney({
         renewBalances();
       };
       void change(subject, {
+        about,
         send: () => send(sum, password, chosen),
         doneText: texts.done,
         refused: texts.refused,

@@ -13,6 +13,7 @@ import { useRecordChange } from '@/shared/changes/useRecordChange';
 import { useOpenedRow } from '../useOpenedRow';
 
 import {
+  getPublishAuditDisplayName,
   getPublishAuditRejectReason,
   getPublishInformationAudit,
   type PublishAudit,
@@ -51,7 +52,7 @@ export function usePublishAudit<Row extends PublishedRecord>({
   onWithdrawn,
   onModify,
 }: PublishAuditOptions<Row>) {
-  const { t } = useTranslation('followTrade', { keyPrefix: 'informationAudit.messages' });
+  const { t } = useTranslation('followTrade', { keyPrefix: 'informationAudit' });
   const { isChanging, outcomeOf, change } = useRecordChange(`withdrawal/${editType}`);
   const { row, isOpen, open, close } = useOpenedRow(list, (row) => outcomeOf(idOf(row)));
   const [pressed, setPressed] = useState<PublishAudit>();
@@ -68,23 +69,25 @@ export function usePublishAudit<Row extends PublishedRecord>({
       isUpdate
         ? {
             ...common,
+            about: [t('actions.cancelModification'), getPublishAuditDisplayName(row)],
             send: () => cancelSignalEdit({ signal_id: id, signal_type: editType }),
             isMade: async () => {
               const found = await find(id);
               return found !== undefined && !getPublishInformationAudit(found);
             },
-            doneText: t('cancelModificationSuccess'),
-            refused: t('cancelModificationFailed'),
+            doneText: t('messages.cancelModificationSuccess'),
+            refused: t('messages.cancelModificationFailed'),
           }
         : {
             ...common,
+            about: [t('actions.cancelPublish'), getPublishAuditDisplayName(row)],
             send: () => cancelPublication(id, row),
             isMade: async () => {
               const found = await find(id);
               return found !== undefined && isCancelled(found);
             },
-            doneText: t('cancelPublishSuccess'),
-            refused: t('cancelPublishFailed'),
+            doneText: t('messages.cancelPublishSuccess'),
+            refused: t('messages.cancelPublishFailed'),
           },
     );
     if (isDone) close();

@@ -20,6 +20,7 @@ export function AddToCopy({ copy, isOpen, onClose, onAdded }: AddToCopyProps) {
   const { t } = useTranslation('qelMyCopy');
   const money = useCopyMoney({
     uuid: copy.uuid,
+    about: [t('addMoney'), copy.strategy_name],
     passwordText: t('inputFundPassword'),
     send: (amount, fund_password) => addQelCopyMoney({ amount, fund_password, copy_id: copy.id }),
     onClose,

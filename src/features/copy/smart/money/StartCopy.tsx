@@ -35,6 +35,7 @@ export function StartCopy({
   const { uuid, pamm_name, name, name_trans, ai_trans_switch } = signal;
   const money = useCopyMoney({
     uuid,
+    about: [t('title'), getTranslatedSignalName(signal)],
     passwordText: t('errors.enterPassword'),
     send: (amount, fund_password) => startQelCopy({ amount, fund_password, uuid, invite_code }),
     onClose,

@@ -35,8 +35,10 @@ export function StopCopy({ copy, isOpen, onClose, onStopped }: StopCopyProps) {
     async submit({ password }) {
       let returnAmount: Numeric | undefined;
       const isStopped = await change(uuid, {
+        about: [t('stopCopy'), name],
         send: () => stopQelCopy({ fund_password: password, uuid }),
-        missedText: () => t('stopCopySuccessText', { name, returnAmount }),
+        missedText: (reply) =>
+          t('stopCopySuccessText', { name, returnAmount: reply?.data.return_amount }),
         place: t('myCopy'),
         onDone(reply) {
           returnAmount = reply?.data.return_amount;

@@ -9,6 +9,7 @@ import type { Id } from '@/core/api/shapes';
 import { getQelCopyDetail } from '@/core/api/smartCopySignalsApi';
 import { appEvents } from '@/core/events';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
+import type { About } from '@/shared/changes/tellFailure';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 import { renewBalances } from '@/shared/funding/renewBalances';
@@ -20,6 +21,7 @@ import { checkCopyAmount, toLimits } from './copyAmount';
 interface CopyMoneyOptions {
   /** The signal's. */
   uuid: Id;
+  about: About;
   /** Asks for the digits of the fund password that are missing. */
   passwordText: string;
   /** The amount is in the signal's currency. */
@@ -40,6 +42,7 @@ export function renewCopies(): void {
 /** Money on its way from the wallet to a copy, within what wallet and signal allow by now. */
 export function useCopyMoney({
   uuid,
+  about,
   passwordText,
   send,
   onClose,
@@ -74,6 +77,7 @@ export function useCopyMoney({
     async submit({ amount, password }) {
       const sum = readDecimal(amount)!.toNumber();
       const isPaid = await change(uuid, {
+        about,
         send: () => send(sum, password),
         missedText: missedText(sum),
         place: copies('myCopy'),

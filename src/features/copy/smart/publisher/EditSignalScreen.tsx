@@ -32,6 +32,7 @@ export default function EditSignalScreen() {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.intelligentEdit,
     titles: texts,
     change: (profile, check_content_result) => ({
+      about: [t('editSignal.title'), profile.name],
       send: () =>
         editQelSignal({
           uuid,

@@ -60,6 +60,7 @@ export function usePublishForm(editRate: string | undefined) {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS.intelligent,
     titles: texts,
     change: (values, result) => ({
+      about: [t('release.title'), values.name],
       send: () => publishQelSignal(toNewSignal(values.account!, values, result)),
       missedText: t('release.success.title'),
       place: t('myRelease.title'),

@@ -74,8 +74,9 @@ export function useEndRelease() {
   return {
     isEnding: ({ uuid }: PublishedSmartCopySignal) => isChanging(uuid),
     /** Gives whether the signal has ended. */
-    end: ({ uuid }: PublishedSmartCopySignal) =>
+    end: ({ uuid, strategy_name }: PublishedSmartCopySignal) =>
       change(uuid, {
+        about: [t('archiveSignal.title'), strategy_name],
         send: () => archiveQelSignal({ uuid }),
         async isMade() {
           const found = await findRelease((release) => release.uuid === uuid);

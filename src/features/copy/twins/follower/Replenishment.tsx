@@ -57,6 +57,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
   function confirm(): void {
     if (tickets.length === 0) return Toast.error(t('subscription.pleaseSelectOrders'));
     void send(copy_id, {
+      about: [t('subscription.replenishment'), params.signal_name],
       send: () => product.api.replenishCopy({ copy_id, ticket: [...tickets] }),
       doneText: t('subscription.replenishmentSuccess'),
       place: t('subscription.copyList'),

@@ -33,6 +33,7 @@ export function EditSignal({ product }: { product: TwinProduct }) {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS[releases.reviewKeys.edit],
     titles: texts,
     change: (profile, check_content_result) => ({
+      about: [t('editSignalScreen.title'), profile.name],
       send: () => editFollowSignal({ id, ...profile, check_content_result }),
       async isMade() {
         const release = await findRelease(api, id);

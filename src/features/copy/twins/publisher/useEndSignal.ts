@@ -19,6 +19,7 @@ export function useEndSignal({ api, events, texts, editType }: TwinProduct) {
       const id = releaseId(release);
       if (id === undefined) return false;
       return change(id, {
+        about: [t('details.cancelSignal'), release.sign_name],
         send: () => cancelFollowSignal({ signal_id: id }),
         async isMade() {
           const found = await findRelease(api, id);

@@ -41,6 +41,7 @@ export function useReleaseForm(product: TwinProduct) {
     keys: FOLLOW_TRADE_CHECK_CONTENT_KEYS[releases.reviewKeys.release],
     titles: texts,
     change: (values, result) => ({
+      about: [t('labels.publishSignal'), values.name],
       send: () => api.publishSignal(toNewSignal(values, result)),
       doneText: t('details.publishSuccessLabel', { name: values.name }),
       place: t('tabs.myRelease'),

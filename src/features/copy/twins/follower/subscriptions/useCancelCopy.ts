@@ -23,8 +23,12 @@ export function useCancelCopy(product: TwinProduct) {
 
   return {
     isCancelling: ({ copy_id }: CopySubscriptionRecord) => isChanging(copy_id),
-    async cancel({ copy_id }: CopySubscriptionRecord, onDone: () => void): Promise<void> {
+    async cancel(
+      { copy_id, signal_name }: CopySubscriptionRecord,
+      onDone: () => void,
+    ): Promise<void> {
       const isDone = await change(copy_id, {
+        about: [t('subscription.cancelCopy'), signal_name],
         send: () => api.cancelCopy({ copy_id }),
         isMade: () => isCancelled(copy_id),
         doneText: t('subscription.cancelCopySuccess'),
