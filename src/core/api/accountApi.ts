@@ -1,5 +1,6 @@
-import { ask, askWhetherDone } from '../http/ask';
+import { ask, askWhetherDone, formed } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
+import { isEnvelope } from '../http/envelope';
 import type { EmptyReply } from '../http/replyForm';
 import type { MtAccount, Numeric, SafetyTipInfo, TradingAccountRecord } from '../trading/types';
 
@@ -19,8 +20,10 @@ export const getDefaultAccount = (options?: RequestOptions) =>
 export const switchDefaultAccount = (params: { id: Numeric }) =>
   askWhetherDone('/api/exchange/switch', params);
 
-export const getOptMyAccount = (params: { type: string; sort_type: string }) =>
-  ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params);
+export const getOptMyAccount = (
+  params: { type: string; sort_type: string },
+  options?: RequestOptions,
+) => ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params, options);
 
 export const getExchangeMyAccount = (params: { sort_type: string }) =>
   ask<TradingAccountRecord[]>([], '/api/exchange/ext_my_account', params);
@@ -107,15 +110,18 @@ export const getLeverage = (params: Partial<AccountTypeQuery> & { server_id: Num
 
 /** An account as it was just opened. */
 export interface OpenedAccount {
-  accountNumber: Numeric;
-  accountNickname: string;
-  open_account_type: string;
-  currency: string;
+  accountNumber?: Numeric;
+  accountNickname?: string;
+  open_account_type?: string;
+  currency?: string;
   leverage?: Numeric;
-  server_id: Numeric;
+  server_id?: Numeric;
 }
 
-/** Code 10513 is a success too, with the same data. The form tells of a failure itself. */
+/** The account is open, though the server is still at work on it. */
+const OPENED = 10513;
+
+/** The form tells of a failure itself. */
 export const applyAccount = (params: {
   nickname: string;
   account_type: number;
@@ -124,7 +130,14 @@ export const applyAccount = (params: {
   leverage: string;
   account_currency: string;
   inventCode: string;
-}) => ask<OpenedAccount>({}, '/api/member/apply_account', params, { showToast: false });
+}) =>
+  formed<OpenedAccount>(
+    {},
+    post('/api/member/apply_account', params, { showToast: false }).catch((failure: unknown) => {
+      if (isEnvelope(failure) && failure.code === OPENED) return { ...failure, message: '' };
+      throw failure;
+    }),
+  );
 
 // Accounts at other brokers
 

@@ -21,7 +21,7 @@ export function AccountCreatedSheet({
   function goOn(): void {
     sheets.closeAll();
     if (isDemo) sheets.open({ kind: 'list', tab: ACCOUNT_TAB.DEMO });
-    else
+    else if (accountNumber)
       NavigationService.confirmDeposit({ account: { value: accountNumber, server_id, currency } });
   }
 
@@ -30,7 +30,7 @@ export function AccountCreatedSheet({
       isOpen={isOpen}
       onClose={onClose}
       title={t('accountCreated')}
-      subtitle={`ID:${accountNumber}`}
+      subtitle={accountNumber && `ID:${accountNumber}`}
     >
       <InfoList
         viewClassName="my-4 rounded-xl border border-border-200 p-4"
@@ -41,7 +41,13 @@ export function AccountCreatedSheet({
           { title: t('leverage'), value: leverage ? `1:${leverage}` : '' },
         ]}
       />
-      <DebounceButton text={isDemo ? t('view') : t('deposit')} debounceDelay={500} onPress={goOn} />
+      {(isDemo || accountNumber) && (
+        <DebounceButton
+          text={isDemo ? t('view') : t('deposit')}
+          debounceDelay={500}
+          onPress={goOn}
+        />
+      )}
     </CustomActionsheet>
   );
 }

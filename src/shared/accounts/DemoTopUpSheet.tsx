@@ -8,7 +8,7 @@ import { useForm } from '@/components/forms/useForm';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { Input } from '@/components/ui/Input';
-import { Toast } from '@/core/toast';
+import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { topUpDemo, type DemoAccount } from './demoTopUp';
 
@@ -37,13 +37,19 @@ export function DemoTopUpSheet({ account, isOpen, onClose }: DemoTopUpSheetProps
 
 function Content({ account, onDone }: { account: DemoAccount; onDone: () => void }) {
   const { t } = useTranslation('accountManage');
+  const { isChanging, change } = useRecordChange('demoTopUp');
+  const id = `${account.server_id}/${account.loginid}`;
   const { field, isBusy, submit } = useForm({
     initial: { amount: '' },
     check: ({ amount }) => ({ amount: amount ? undefined : t('pleaseInputDepositAmount') }),
-    async submit({ amount }) {
-      await topUpDemo(account, readNumber(amount, AMOUNT) ?? 0);
-      Toast.success(t('depositSuccess'));
-    },
+    isResting: isChanging(id),
+    submit: ({ amount }) =>
+      change(id, {
+        about: [t('demoDeposit'), account.loginid],
+        send: () => topUpDemo(account, readNumber(amount, AMOUNT) ?? 0),
+        doneText: t('depositSuccess'),
+        place: t('accountManagement'),
+      }),
     onDone,
   });
   const { error, ...amount } = field('amount');

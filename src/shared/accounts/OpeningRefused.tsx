@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 
-import type { Refusal } from './openAccount';
+import type { Refusal } from './useAccountOpening';
 
 interface OpeningRefusedProps {
   refusal: Refusal | undefined;

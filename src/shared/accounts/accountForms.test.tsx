@@ -7,7 +7,7 @@ import { store } from '@/store';
 import { setDefaultAccount, updateCurrentAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
-import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 import { sheets, TestSheets } from '@/testing/TestSheets';
 
 import { ACCOUNT_TAB, type AccountSheet } from './accountSheets';
@@ -159,6 +159,52 @@ describe('opening an account', () => {
     await screen.findByText('ID - 8010010');
   });
 
+  /** As the server does when its answer gets lost, or says nothing. */
+  const openUnheard = async () =>
+    void sandbox.book.openAccount(memberOf('trader'), {
+      server_id: 101,
+      account_name: 'Next',
+      open_account_type: 'Standard',
+      currency: 'USD',
+      leverage: 100,
+    });
+  const nothing = async () => {};
+  const silence = { reply: { code: 200, message: '' } };
+  test.each([
+    ['whose answer is lost', openUnheard, { drop: true }, true],
+    ['without data', openUnheard, silence, true],
+    ['that nobody can tell the number of', nothing, silence, false],
+  ])('knows an account %s by the list', async (_, before, fault, isFound) => {
+    await open({ kind: 'create', tab: REAL });
+    await ready();
+    type('Account Nickname', 'Next');
+    sandbox.faults.set(APPLY, { before, ...fault });
+    press('Create Account');
+    await told('Account created successfully');
+    await waitFor(() => expect(title('Account Created')).toBeOnTheScreen(), later);
+    screen.getByText('Next');
+    const { loginid } = sandbox.book.accountsOf(memberOf('trader')).at(-1)!;
+    expect(screen.queryByText(/^ID:/)?.props.children).toBe(isFound ? `ID:${loginid}` : undefined);
+    expect(screen.queryByRole('button', { name: 'Deposit' }) !== null).toBe(isFound);
+  });
+
+  test('goes out once, also from a form that was opened meanwhile', async () => {
+    const held = sandbox.faults.hold(APPLY);
+    await open({ kind: 'create', tab: DEMO });
+    await ready();
+    type('Account Nickname', 'Slow');
+    press('Create Account');
+    await act(() => held.arrived);
+    act(() => sheets.current?.closeAll());
+    await open({ kind: 'create', tab: DEMO });
+    await ready();
+    const create = screen.getAllByRole('button', { name: 'Create Account' }).at(-1);
+    expect(create).toBeDisabled();
+    held.release();
+    await waitFor(() => expect(create).toBeEnabled());
+    expect(apply).toHaveBeenCalledTimes(1);
+  });
+
   test.each([
     [10514, 'x', 'Complete full profile verification to create 2 or more real accounts'],
     [10215, 'Six are enough', 'Six are enough'],
@@ -264,7 +310,7 @@ describe('topping up a demo account', () => {
     expect(balance()).toBe(7);
   });
 
-  test('a refused amount stays in the sheet', async () => {
+  test('a refused amount stays in the sheet, and a lost answer is no refusal', async () => {
     await open({ kind: 'topUp', account: { ...demo, currency: 'EUR' } as never });
     expect(screen.getByText('EUR')).toBeOnTheScreen();
     press('Confirm Deposit');
@@ -274,5 +320,18 @@ describe('topping up a demo account', () => {
     press('Confirm Deposit');
     await told('Please enter a valid amount');
     expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('.');
+
+    sandbox.faults.set('/api/member/mock_mt_recharge', { drop: true });
+    type('Deposit Amount', '5');
+    await waitFor(() => expect(button('Confirm Deposit')).toBeEnabled());
+    press('Confirm Deposit');
+    await waitFor(() =>
+      expect(infos).toMatchObject([
+        {
+          title: 'Demo Deposit: 8010010',
+          content: expect.stringContaining('“Account Management”'),
+        },
+      ]),
+    );
   });
 });

@@ -1,17 +1,12 @@
 import type { SheetActions, StackedSheet } from '@/components/sheets/sheetStack';
+import type { OpenedAccount } from '@/core/api/accountApi';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
 export const ACCOUNT_TAB = { REAL: 0, DEMO: 1, ARCHIVED: 2, EXTERNAL: 3 } as const;
 export type AccountTab = (typeof ACCOUNT_TAB)[keyof typeof ACCOUNT_TAB];
 
-/** What the server tells of an account that was just opened. */
-export interface CreatedAccount {
-  accountNumber: number | string;
-  accountNickname?: string;
-  open_account_type?: string;
-  currency?: string;
-  leverage?: number | string;
-  server_id?: number | string;
+/** An account that was just opened. Its number is missing where nobody could tell it. */
+export interface CreatedAccount extends OpenedAccount {
   accountCurrency: string;
   /** 0 for a demo account. */
   isReal?: number | string;

@@ -9,7 +9,6 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 import { memberOf, sandbox, toasts } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
-import { openAccount } from './openAccount';
 import { switchAccount, switchToOrders } from './switchAccount';
 
 const SWITCH = '/api/exchange/switch';
@@ -17,15 +16,6 @@ const requests: string[] = [];
 
 runTrading('perTest', (line) => void requests.push(line));
 
-const APPLICATION = {
-  nickname: 'New',
-  account_type: 0,
-  server_id: 102,
-  applytype: 'Standard',
-  leverage: '100',
-  account_currency: 'USD',
-  inventCode: '',
-};
 const [FIRST, SECOND] = [8_010_010, 8_010_011];
 const accountOf = (login: number) =>
   sandbox.book.accountsOf(memberOf('trader')).find(({ loginid }) => loginid === login)!;
@@ -81,11 +71,9 @@ test.each([
     let answer = () => {};
     const isLeft = new Promise<void>((resolve) => (answer = resolve));
     const before = jest.fn(() => isLeft);
-    for (const path of [SWITCH, '/api/member/apply_account']) {
-      sandbox.faults.set(path, { before, ...reply });
-    }
-    const waiting = [switchToOrders(accountOf(SECOND).ext_id), openAccount(APPLICATION)];
-    await waitFor(() => expect(before).toHaveBeenCalledTimes(2));
+    sandbox.faults.set(SWITCH, { before, ...reply });
+    const waiting = switchToOrders(accountOf(SECOND).ext_id);
+    await waitFor(() => expect(before).toHaveBeenCalled());
     expect(overlay.at(-1)).toBe(true);
 
     await clearToken();
@@ -93,7 +81,7 @@ test.each([
     await signInToTrade('newcomer');
     const own = shown();
     answer();
-    await Promise.all(waiting);
+    await waiting;
     expect([showOrders.mock.calls, toasts, shown()]).toEqual([[], [], own]);
   },
 );

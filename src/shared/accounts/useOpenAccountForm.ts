@@ -3,13 +3,11 @@ import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
 import { useLatest } from '@/core/hooks/useLatest';
-import { failureMessage } from '@/core/http/envelope';
-import { Toast } from '@/core/toast';
 import { forceUpdateUserInfo } from '@/store/session';
 
 import { ACCOUNT_TAB, type AccountSheetProps } from './accountSheets';
 import { letRead } from './letRead';
-import { openAccount, refusalOf, type Refusal } from './openAccount';
+import { useAccountOpening, type Refusal } from './useAccountOpening';
 import { useOpeningChoices, type Question } from './useOpeningChoices';
 
 type Fields = { nickname: string } & { [Each in Question]?: never };
@@ -21,6 +19,10 @@ export function useOpenAccountForm({ tab, isOpen, onClose, sheets }: AccountShee
   const { server, type, currency, group, leverage } = choices;
   const [refusal, setRefusal] = useState<Refusal>();
   const isOpenNow = useLatest(isOpen);
+  const { isOpening, open } = useAccountOpening((refusal) => {
+    if (isOpenNow.current) setRefusal(refusal);
+    return isOpenNow.current;
+  });
 
   // Who has invited the member decides what is asked.
   useEffect(() => void forceUpdateUserInfo(), []);
@@ -35,9 +37,10 @@ export function useOpenAccountForm({ tab, isOpen, onClose, sheets }: AccountShee
       group: group.chosen || !isGroupNeeded ? undefined : t('errOpenMtGroup'),
       leverage: leverage.chosen ? undefined : t('errLeverage'),
     }),
+    isResting: isOpening,
     async submit({ nickname }) {
       const accountCurrency = currency.chosen?.value ?? '';
-      const opened = await openAccount({
+      const opened = await open({
         nickname,
         account_type: 0,
         server_id: Number(server.chosen?.id),
@@ -46,6 +49,7 @@ export function useOpenAccountForm({ tab, isOpen, onClose, sheets }: AccountShee
         account_currency: accountCurrency,
         inventCode: tab === ACCOUNT_TAB.DEMO ? '' : (group.chosen?.value ?? ''),
       });
+      if (opened === false) return false;
       await letRead();
       return opened && { ...opened, accountCurrency, isReal: server.chosen?.real };
     },
@@ -54,12 +58,6 @@ export function useOpenAccountForm({ tab, isOpen, onClose, sheets }: AccountShee
       if (!created) return onClose();
       sheets.closeAll();
       sheets.open({ kind: 'created', created });
-    },
-    onFailure(failure) {
-      const refusal = refusalOf(failure);
-      const message = failureMessage(failure);
-      if (refusal && isOpenNow.current) setRefusal(refusal);
-      else if (message) Toast.error(message);
     },
   });
 

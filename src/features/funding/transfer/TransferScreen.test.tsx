@@ -181,7 +181,9 @@ test('a wrong password, a refusal and a lost answer are told apart', async () =>
   sandbox.faults.set(TRANSFER, { drop: true, times: 1 });
   await send('10');
   await waitFor(() =>
-    expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
+    expect(infos).toMatchObject([
+      { title: 'Transfer: 10 USD', content: expect.stringContaining('check your fund flow') },
+    ]),
   );
   // The balances are asked for anew.
   await waitFor(() => expect(screen.getAllByText(/^80100/)).toHaveLength(2));

@@ -135,7 +135,9 @@ test('nobody says that a withdrawal without an answer has failed', async () => {
   const account = sandbox.book.findAccount(memberOf('trader'), { loginid: MAIN, server_id: 101 });
   sandbox.book.withdraw(account, 100);
   await waitFor(() =>
-    expect(infos).toEqual([{ content: expect.stringContaining('check your fund flow') }]),
+    expect(infos).toMatchObject([
+      { title: 'Withdraw: 100 USD', content: expect.stringContaining('check your fund flow') },
+    ]),
   );
   // The money may be gone.
   await screen.findByText(new RegExp(asSent(sandbox.book.balanceOf(account))));
