@@ -25,8 +25,8 @@ const halfYear = () => ({
 
 function useMonthName() {
   const { t } = useTranslation('qelDetail');
-  return (time: Numeric) =>
-    `${dayjs.unix(Number(time)).month() + 1}${t('overview.charts.monthSuffix')}`;
+  return (time?: Numeric) =>
+    time ? `${dayjs.unix(Number(time)).month() + 1}${t('overview.charts.monthSuffix')}` : '-';
 }
 
 export function MonthlyReturnChart({ uuid, renewals }: MonthlyChartProps) {
