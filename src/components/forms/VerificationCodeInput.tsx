@@ -6,6 +6,7 @@ import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 import { toLatinDigits } from '@/core/format/latinDigits';
+import { tellRefusal } from '@/core/http/client';
 
 import { FilteredField } from './FilteredField';
 
@@ -46,8 +47,9 @@ export function VerificationCodeInput({
     try {
       await onSendCode?.();
       return countdownSeconds;
-    } catch {
-      return 0; // Whoever sends also tells what went wrong.
+    } catch (failure) {
+      tellRefusal(failure);
+      return 0;
     }
   });
   const isEnabled = isReady && !disabled;

@@ -12,6 +12,7 @@ import {
 } from '@/core/api/contentReviewApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { useUnMount } from '@/core/hooks/useUnMount';
+import { tellRefusal } from '@/core/http/client';
 import { getLogin } from '@/store/session';
 
 /** The server's answer to too many submissions. Its data tells how long to wait. */
@@ -115,7 +116,7 @@ export function useAIContentReview({
       onValuesChange?.(byKey);
       if (isEdited && !(await passReview(values, dialogItems))) return;
       await onAllPassed(byKey, lastResult.current);
-    }).catch(() => {}); // A failed request has told the user already.
+    }).catch(tellRefusal);
   };
 
   return { checking, dialogItems, aiDialogRef, submitWithContentReview, handleAIDialogSubmit };

@@ -1,6 +1,7 @@
-import { ask } from '../http/ask';
-import { post } from '../http/client';
-import type { EmptyReply } from '../http/replyForm';
+import { ask, formed } from '../http/ask';
+import { post, type ApiEnvelope } from '../http/client';
+import { inForm, type EmptyReply } from '../http/replyForm';
+import { isRecord } from '../records';
 
 import type { Id, Page, PageQuery } from './shapes';
 
@@ -29,8 +30,12 @@ export interface CampaignDetail {
   content?: string;
 }
 
+/** Without a list a page counts as failed. */
+type Published<Row> = Partial<Page<Row>>;
+const NOTHING_PUBLISHED = { list: () => [] as const, total: () => 0 };
+
 export const getCampaignListApi = (params: PageQuery & { type: CampaignType }) =>
-  ask<Page<CampaignItem>>({ list: [], total: 0 }, '/api/campaign/list', params);
+  ask<Published<CampaignItem>>(NOTHING_PUBLISHED, '/api/campaign/list', params);
 
 /** A missing `detail` means that there is no such campaign. */
 export const getCampaignDetailApi = (params: { id: number }) =>
@@ -52,10 +57,14 @@ export interface ArticleDetail {
 /** Announcements are category 5. `read_status`: -1 all, 0 unread, 1 read. */
 export const getPlatformActivityApi = (
   params: PageQuery & { cate_id: number; read_status: -1 | 0 | 1 },
-) => ask<Page<AnnouncementItem>>({ list: [], total: 0 }, '/api/article/index', params);
+) => ask<Published<AnnouncementItem>>(NOTHING_PUBLISHED, '/api/article/index', params);
 
-export const getArticleDetailApi = (params: { id: Id }) =>
-  ask<ArticleDetail | null>(() => ({}), '/api/article/detail', params);
+/** Null where there is no such article. One without a word is one all the same. */
+export async function getArticleDetailApi(params: { id: Id }) {
+  const reply = await post('/api/article/detail', params);
+  const isThere = isRecord(reply.data) && !Array.isArray(reply.data);
+  return { ...reply, data: isThere ? (inForm(reply.data, {}) as ArticleDetail) : null };
+}
 
 export interface EconomicCalendarEvent {
   id: Id;
@@ -75,7 +84,7 @@ export interface EconomicCalendarEvent {
 
 /** The days are written "YYYY-MM-DD". */
 export const getCalendarApi = (params: PageQuery & { begin_day?: string; end_day?: string }) =>
-  ask<Page<EconomicCalendarEvent>>({ list: [], total: 0 }, '/api/article/get_calendar', params);
+  ask<Published<EconomicCalendarEvent>>(NOTHING_PUBLISHED, '/api/article/get_calendar', params);
 
 export interface HomeBanner {
   /** The picture's address. */
@@ -133,7 +142,7 @@ export interface CourseDetail extends CourseVideo {
 
 /** Category 0 asks for all of them. */
 export const getVideoListApi = (params: PageQuery & { category: Id }) =>
-  ask<Page<CourseVideo>>({ list: [], total: 0 }, '/api/course/video_list', params);
+  ask<Published<CourseVideo>>(NOTHING_PUBLISHED, '/api/course/video_list', params);
 
 const CHAPTER: EmptyReply<CourseChapter> = {
   hours: [],
@@ -142,11 +151,16 @@ const CHAPTER: EmptyReply<CourseChapter> = {
   },
 };
 
+/** Null in place of the chapters is an empty list of them, and no missing one. */
+const withChapters = (reply: ApiEnvelope): ApiEnvelope =>
+  isRecord(reply.data) && reply.data.chapteres === null
+    ? { ...reply, data: { ...reply.data, chapteres: [] } }
+    : reply;
+
 export const getVideoDetailApi = (params: { id: Id }) =>
-  ask<CourseDetail | null>(
+  formed<CourseDetail | null>(
     () => ({ chapteres: () => [CHAPTER] }),
-    '/api/course/video_detail',
-    params,
+    post('/api/course/video_detail', params).then(withChapters),
   );
 
 export const getVideoChildChapterApi = (params: object) =>
@@ -176,7 +190,7 @@ export interface LiveDetail extends Omit<LiveSession, 'id'> {
 }
 
 export const getLiveListApi = (params: PageQuery & { zhibo_status: LiveStatus }) =>
-  ask<Page<LiveSession>>({ list: [], total: 0 }, '/api/course/live_list', params);
+  ask<Published<LiveSession>>(NOTHING_PUBLISHED, '/api/course/live_list', params);
 
 /** A missing `detail` means that there is no such broadcast. */
 export const getLiveDetailApi = (params: { id: number }) =>

@@ -256,7 +256,7 @@ export interface LoginDevice extends SignInPlace {
   /** Names its sign-in. */
   login_id: Id;
   /** Where it is sent, only 1 may become the primary device. */
-  is_device?: Numeric;
+  is_device?: Numeric | null;
 }
 
 export interface LoginLogEntry extends SignInPlace {
@@ -283,7 +283,7 @@ export interface OperationLogEntry extends Pick<
 }
 
 export const getMyDeviceList = (params: PageQuery) =>
-  ask<List<LoginDevice>>({ list: [] }, '/api/member/login_device', params);
+  ask<List<LoginDevice>>({ list: [{ is_device: null }] }, '/api/member/login_device', params);
 
 export const removeMyDevice = (params: { device_uuid: string }) =>
   post('/api/member/remove_my_device', params);
@@ -295,10 +295,10 @@ export const setMainDevice = (params: { device_uuid: string }, headers?: Passage
   post('/api/member/set_main_device', params, withHeaders(headers));
 
 export const getOperationLog = (params: PageQuery) =>
-  ask<List<OperationLogEntry>>({ list: [] }, '/api/member/operation_log', params);
+  ask<List<OperationLogEntry>>({ list: [{ status: '' }] }, '/api/member/operation_log', params);
 
 export const getLoginLog = (params: PageQuery) =>
-  ask<List<LoginLogEntry>>({ list: [] }, '/api/member/login_hisotry', params);
+  ask<List<LoginLogEntry>>({ list: [{ login_status: '' }] }, '/api/member/login_hisotry', params);
 
 /** The kinds of movements that the fund records can be filtered by; either field names one. */
 export const updateMoneyChangeSearchConfig = () =>

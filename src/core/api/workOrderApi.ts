@@ -49,12 +49,12 @@ export interface WorkOrderCounts {
 }
 
 interface WorkOrders {
-  list: Page<WorkOrder>;
+  list: Partial<Page<WorkOrder>>;
   num?: WorkOrderCounts;
 }
 
 const NO_ORDERS: EmptyReply<WorkOrders> = {
-  list: { list: [{ images: '' }], total: 0 },
+  list: { list: () => [{ images: '' }], total: () => 0 },
   num: () => ({ processing: 0, processed: 0, closed: 0, total: 0 }),
 };
 

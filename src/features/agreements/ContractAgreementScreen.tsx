@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { Page } from '@/components/page/Page';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
@@ -13,7 +14,7 @@ import { useOpenAgreement } from './useOpenAgreement';
 /** The member's agreements with the broker, by status. */
 export default function ContractAgreement() {
   const { t } = useTranslation('contractAgreement');
-  const { tabs, active, setActive, isVisited } = useAgreementTabs();
+  const { tabs, hasFailed, reload, active, setActive, isVisited } = useAgreementTabs();
   const { opening, open, cancel } = useOpenAgreement();
   const [views, setViews] = useState(0);
   usePageLifecycle(() => setViews((count) => count + 1));
@@ -44,6 +45,8 @@ export default function ContractAgreement() {
               ),
           )}
         </>
+      ) : hasFailed ? (
+        <LoadFailedView onRetry={reload} />
       ) : (
         <View className="flex-1 items-center justify-center">
           <Text className="text-sm text-text-500">{t('loading')}</Text>

@@ -74,6 +74,15 @@ test('an agreement opens once for two presses, and not for a member who has chos
   });
 });
 
+test('states that could not be loaded can be asked for again', async () => {
+  await signIn('trader');
+  sandbox.faults.set('/api/agreement/list_type', { reply: { code: 1, message: 'No' }, times: 1 });
+  openScreens({ contractAgreement: ContractAgreementScreen }, {});
+  await screen.findByText('Retry');
+  await press('Retry');
+  await screen.findByRole('tab', { name: 'All' });
+});
+
 test('a broker agreement waits for the identity of whoever is to sign it', async () => {
   await openAs('newcomer');
   await press(/^Sign /);
@@ -113,7 +122,7 @@ test('what stands on the pad when it closes is what the member signs with', asyn
   sandbox.faults.set(LIST, { reply: { code: 500, message: 'Down' }, times: 1 });
   await press('Confirm Signature');
   await waitFor(() =>
-    expect(infos).toEqual([{ content: expect.stringContaining('no answer yet') }]),
+    expect(infos).toMatchObject([{ content: expect.stringContaining('no answer yet') }]),
   );
   expect(toasts).not.toContain('Sign failed');
 

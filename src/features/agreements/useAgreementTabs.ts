@@ -9,7 +9,7 @@ import { useAppRoute } from '@/core/navigation/useAppNavigation';
 export function useAgreementTabs() {
   const { t } = useTranslation('contractAgreement');
   const { type } = useAppRoute('contractAgreement').params;
-  const { data } = useLoaded([], getAgreementStatuses);
+  const { data, status, reload } = useLoaded([], getAgreementStatuses);
   const [choice, setChoice] = useState<{ insteadOf: typeof type; key: string }>();
   const [visited, setVisited] = useState<readonly string[]>([]);
 
@@ -26,6 +26,8 @@ export function useAgreementTabs() {
 
   return {
     tabs,
+    hasFailed: status === 'failed',
+    reload,
     active,
     isVisited: (key: string) => visited.includes(key),
     setActive: (index: number) => setChoice({ insteadOf: type, key: tabs?.[index]?.key ?? '' }),

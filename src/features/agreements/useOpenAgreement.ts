@@ -4,6 +4,7 @@ import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
 import type { Agreement } from '@/core/api/agreementApi';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { needsIdentity, viewerParams } from './agreement';
@@ -27,8 +28,8 @@ export function useOpenAgreement() {
       if (!isAwaited()) return;
       if (needsIdentity(agreement, data)) globalDialogs.kyc.open();
       else navigate('agreementsDetails', viewerParams(agreement));
-    } catch {
-      // The request layer has told the member.
+    } catch (failure) {
+      if (isAwaited()) tellRefusal(failure);
     }
     if (isAwaited()) cancel();
   }

@@ -12,7 +12,7 @@ export interface Published {
 
 export type LoadContent<Filter, Row> = (
   params: Filter & PageQuery,
-) => Promise<ApiEnvelope<Page<Row>>>;
+) => Promise<ApiEnvelope<Partial<Page<Row>>>>;
 
 /** What the broker has published of one kind. Another filter starts a new list. */
 export const useContentList = <Filter extends object, Row extends Published>(
@@ -25,7 +25,9 @@ export const useContentList = <Filter extends object, Row extends Published>(
     async load(filter, { page, pageSize }) {
       const { data } = await load({ ...filter, page, page_size: pageSize });
       const { list: rows, total = 0 } = data;
-      return { rows, hasMore: rows.length === pageSize && page * pageSize < total };
+      // A later page that did not come can be asked for again.
+      const hasMore = rows ? rows.length === pageSize && page * pageSize < total : page > 1;
+      return { rows, hasMore };
     },
   });
 

@@ -5,6 +5,7 @@ import { useAIContentReview } from '@/components/hooks/useAIContentReview';
 import { useCheckContentLimitOnPageLifecycle } from '@/components/hooks/useCheckContentLimitOnPageLifecycle';
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { updateRemark } from '@/core/api/profileApi';
+import { tellRefusal } from '@/core/http/client';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { saveMember } from '@/shared/security/saveMember';
 import { useAppSelector } from '@/store/hooks';
@@ -59,7 +60,7 @@ export function useBioEditor() {
       [{ key: 'remark', value: text }],
       [{ ...field, key: 'remark', value: text, aiValue: text }],
       (result) => save(text, result),
-    ).catch(() => {}); // The request layer has told the member.
+    ).catch(tellRefusal);
   }
 
   return {

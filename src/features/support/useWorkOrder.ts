@@ -23,7 +23,7 @@ const withQuestion = (order: WorkOrder, steps: readonly WorkOrderStep[]): WorkOr
 export function useWorkOrder(id: Id) {
   const order = useLoaded([id], async ([id]) => {
     const { data } = await getWorkOrder({ id });
-    return { data: data.list.list[0] };
+    return { data: data.list.list?.[0] };
   });
   const steps = useLoaded(order.data ? [id] : null, ([id]) => getWorkOrderSteps({ id }));
   const isKnown = steps.data !== undefined;

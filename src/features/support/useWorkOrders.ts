@@ -31,9 +31,9 @@ export function useWorkOrders() {
       const query = { page, page_size: pageSize, status, ...NO_FILTERS };
       const { data } = await getWorkOrders(query);
       if (data.num && newestRef.current === request) setCounted({ memberId, num: data.num });
-      const { list: rows, total } = data.list;
+      const { list: rows, total = 0 } = data.list;
       // Without a total nobody knows of further ones.
-      return { rows, hasMore: rows.length === pageSize && page * pageSize < total };
+      return { rows, hasMore: rows?.length === pageSize && page * pageSize < total };
     },
   });
 

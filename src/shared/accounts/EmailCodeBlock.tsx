@@ -9,6 +9,7 @@ import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { getMemberCode, getUserInfo } from '@/core/api/memberApi';
+import { tellRefusal } from '@/core/http/client';
 import { Toast } from '@/core/toast';
 
 import { maskEmail } from './maskEmail';
@@ -30,10 +31,11 @@ export function EmailCodeBlock({ codeType, onCode, error }: EmailCodeBlockProps)
   const { secondsLeft, isReady, send } = useSendCode(async () => {
     try {
       const { message } = await getMemberCode({ type: codeType });
-      Toast.success(message);
+      if (message) Toast.success(message);
       return RESEND_SECONDS;
-    } catch {
-      return 0; // The request layer has told why.
+    } catch (failure) {
+      tellRefusal(failure);
+      return 0;
     }
   });
   return (

@@ -1,6 +1,7 @@
 import { v4 as uuid } from 'uuid';
 
 import { getTradeSymbolFavoritesApi } from '@/core/api/tradeApi';
+import { tellRefusal } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
@@ -61,8 +62,9 @@ async function toggle(record: MarkedSymbol): Promise<boolean | undefined> {
     if (!isSameTradingAccount(account, store.getState().account.defaultAccount)) return undefined;
     spread(record, !isMarked(record));
     return !isMarked(record);
-  } catch {
-    return undefined; // The request layer has told the user.
+  } catch (failure) {
+    tellRefusal(failure);
+    return undefined;
   } finally {
     underWay.delete(symbol);
   }

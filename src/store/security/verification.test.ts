@@ -105,6 +105,13 @@ test.each([
   expect(verification.getState().view).toBe('closed');
 });
 
+test('a refusal that the client leaves to its callers is told once', async () => {
+  sandbox.faults.set(RISK, { reply: { code: 403, message: 'Not now' } });
+  show();
+  await hears('Not now');
+  expect([verification.getState().view, isLoading]).toEqual(['closed', false]);
+});
+
 test('what the member lacks is told, in the words for a sign-in or to be bound now', async () => {
   const conditions = [{ type: 'sms_validate' }, { type: 'app_validate' }];
   const steps = [{ operator: 'AND', conditions }];

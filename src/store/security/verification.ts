@@ -8,6 +8,7 @@ import {
   type VerificationType,
 } from '@/core/api/securityApi';
 import { hideLoading, showLoading } from '@/core/events';
+import { tellRefusal } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { usablePasskeyKind, verifyWithPasskey } from '@/core/security/passkeys';
 import {
@@ -66,7 +67,7 @@ export function createVerification() {
   /** Takes a turn under the loading overlay, which lasts until there is something to see. */
   async function take(
     turn: (run: VerificationOptions, inTurn: InTurn) => Promise<void>,
-    onFailure?: (failure: { code?: unknown; message?: string }) => void,
+    onFailure: (failure: { code?: unknown; message?: string }) => void = tellRefusal,
   ): Promise<void> {
     if (!run) return;
     inTurn = beginTurn();
@@ -76,7 +77,7 @@ export function createVerification() {
     } catch (failure) {
       if (failure === OVERTAKEN) return;
       hideLoading();
-      onFailure?.(failure as Error);
+      onFailure(failure as Error);
     }
   }
 
@@ -92,6 +93,11 @@ export function createVerification() {
     inTurn = beginTurn();
     reveal(CLOSED);
     return ended;
+  }
+
+  function giveUp(failure: unknown): void {
+    end();
+    tellRefusal(failure);
   }
 
   function succeed(passageKey?: string): void {
@@ -172,7 +178,7 @@ export function createVerification() {
 
         askFor(await inTurn(begin(options, await usablePasskeyKind())));
         if (state.view === 'codes') onOpen?.();
-      }, end);
+      }, giveUp);
     },
 
     /** Gives up. */

@@ -10,6 +10,7 @@ import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 import { escapeTwice } from '../../../../sandbox/editorial';
 
 import ActivityDetailsScreen from './ActivityDetailsScreen';
+import AnnouncementDetailsScreen from './AnnouncementDetailsScreen';
 import { linkOf } from './broadcast';
 import LiveDetailsScreen from './LiveDetailsScreen';
 import VideoDetailsScreen from './VideoDetailsScreen';
@@ -178,4 +179,13 @@ test('a course without chapters plays nothing', async () => {
   expect(player()).toBeUndefined();
   fireEvent.press(screen.getByRole('tab', { name: 'Course Catalog' }));
   await screen.findByText('No course catalog available');
+});
+
+test.each([
+  ['no word', {}, 'Notification Time'],
+  ['no record', [], 'Notification details not found'],
+])('an announcement of %s is told apart from none', async (_, data, shown) => {
+  answer('/api/article/detail', data);
+  open(AnnouncementDetailsScreen, 7);
+  await screen.findByText(shown);
 });

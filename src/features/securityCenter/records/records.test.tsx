@@ -68,11 +68,11 @@ test('a change whose answer was lost is no failure: the list tells what has beco
   expect(toasts).not.toContain('Exit Failed');
 });
 
-test('entries that are alike stay apart, and only the text "1" is a success', async () => {
-  const entry = { os: 'Android', browser: 'App', login_status: 1, create_time: 1_700_000_000 };
-  const list = [entry, entry, { ...entry, login_status: '1' }];
+test('entries that are alike stay apart, and 1 is a success as number and as text', async () => {
+  const entry = { os: 'Android', browser: 'App', login_status: 0, create_time: 1_700_000_000 };
+  const list = [entry, entry, { ...entry, login_status: 1 }, { ...entry, login_status: '1' }];
   sandbox.faults.set('/api/member/login_hisotry', { reply: { code: 200, data: { list } } });
   openScreens({ logsTabView: LogsScreen });
   await waitFor(() => expect(screen.getAllByText('Failed')).toHaveLength(2));
-  expect(screen.getAllByText('Success')).toHaveLength(1);
+  expect(screen.getAllByText('Success')).toHaveLength(2);
 });
