@@ -18,9 +18,14 @@ export interface TransferReceiver {
   currency: string;
 }
 
-/** `account` is a trading account's login or the number of a wallet, as the member has typed it. */
+/**
+ * `account` is a trading account's login or the number of a wallet, as the member has typed it. Null
+ * means that there is none.
+ */
 export const findTransferReceiver = (params: { account: string; email: string }) =>
-  ask<TransferReceiver>({}, '/api/cash/transfer_receiver', params, { showToast: false });
+  ask<TransferReceiver | null>(() => ({}), '/api/cash/transfer_receiver', params, {
+    showToast: false,
+  });
 
 export interface TransferRequest {
   from_loginid: Numeric;

@@ -4,7 +4,7 @@ import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { addOpenSheet } from '@/components/sheets/openSheets';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { store } from '@/store';
-import { runSandbox, sandbox } from '@/testing/sandbox';
+import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 
 import { useWithdrawEntry } from './useWithdrawEntry';
@@ -23,7 +23,8 @@ test.each([
   ['a running ban', { code: 200, data: { remaining_time: '120', risk_security_text: 'x' } }, 1, 0],
   ['no ban', { code: 200, data: { remaining_time: 0 } }, 0, 1],
   ['a reply without one', { code: 200, data: null }, 0, 1],
-  ['a refusal', { code: 5, message: 'later' }, 0, 0],
+  ['a refusal', { code: 5, message: 'Later' }, 0, 0],
+  ['a refusal that the client leaves to others', { code: 403, message: 'Later' }, 0, 0],
 ])('%s leads to the dialog, the screen or nowhere', async (_, reply, dialogs, screens) => {
   sandbox.faults.set(PATH, { reply });
   const { result } = renderHook(useWithdrawEntry, { wrapper: TestRoot });
@@ -34,6 +35,7 @@ test.each([
   expect(result.current.isAsking).toBe(true);
   await waitFor(() => expect(result.current.isAsking).toBe(false));
   expect([open.mock.calls.length, mockWithdraw.mock.calls.length]).toEqual([dialogs, screens]);
+  expect(toasts).toEqual(dialogs + screens ? [] : ['Later']);
   if (dialogs) expect(store.getState().auth.withdrawBanTime).toBe(120);
 });
 

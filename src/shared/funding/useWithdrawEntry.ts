@@ -3,6 +3,7 @@ import { useIsHere } from '@/components/hooks/useIsHere';
 import { topSheet } from '@/components/sheets/openSheets';
 import { getForbiddenTime } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppDispatch } from '@/store/hooks';
@@ -35,9 +36,8 @@ export function useWithdrawEntry() {
     enterWithdraw(params?: ParamsGiven<'withdraw'>): void {
       if (isAskingNow.current) return;
       setAsking(true);
-      // The request layer has told of a failure.
       void ask(params)
-        .catch(() => {})
+        .catch(tellRefusal)
         .finally(() => setAsking(false));
     },
   };

@@ -1,4 +1,5 @@
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import { tellRefusal } from '@/core/http/client';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import { trade } from '@/store/trading/useTrade';
@@ -8,9 +9,8 @@ import { trade } from '@/store/trading/useTrade';
  * is not wanted any more counts as no, and tells nothing.
  */
 export async function hasTradingAccount(isWanted: () => boolean = () => true): Promise<boolean> {
-  // A failed request has told the member already.
-  const access = await trade.checkAuth().catch(() => null);
-  if (access === null || !isWanted()) return false;
+  const access = await trade.checkAuth().catch(tellRefusal);
+  if (access === undefined || !isWanted()) return false;
   if (access === 0) globalDialogs.account.open();
   if (access === 2) Toast.error(i18n.t('home:pleaseCreateAccount'));
   return access === 1;

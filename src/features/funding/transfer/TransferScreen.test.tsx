@@ -168,6 +168,22 @@ test('another member is credited on the account that was shown for these texts',
   await waitFor(() => expect(toasts).toEqual(['Transfer successful']));
 });
 
+test('no money leaves for a receiver whom nobody has found', async () => {
+  await open();
+  fireEvent.press(external());
+  fireEvent.changeText(await screen.findByLabelText('To Member Email'), 'partner@demo.example');
+  const asked = jest.spyOn(sandbox.faults, 'take');
+  for (const data of [null, [], { type: 'MT5', currency: 'USD' }]) {
+    sandbox.faults.set('/api/cash/transfer_receiver', { reply: { code: 200, data } });
+    fireEvent.changeText(receiver(), `${JSON.stringify(data).length}`);
+    fireEvent(receiver(), 'blur');
+    await screen.findByText(/please check input information/);
+    await send('20');
+    await screen.findByText(/please check input information/);
+  }
+  expect(asked.mock.calls.flat()).not.toContain(TRANSFER);
+});
+
 test('a wrong password, a refusal and a lost answer are told apart', async () => {
   await open({ account: { value: MAIN + 1 } });
   await screen.findByText(/^8010011 /);

@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 import type { TFunction } from 'i18next';
 
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import { readAmount } from '@/core/format/amount';
 import { tryDecimal } from '@/core/trading/decimal';
 import type { FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import { isEmailAddress } from '@/shared/security/emailAddress';
@@ -43,7 +44,7 @@ function amountError({ amount, source }: TransferForm, t: Translate): string | u
   const sum = tryDecimal(() => new Decimal(amount));
   if (!sum) return t('transfer.errors.amountRequired');
   if (!sum.isPositive() || sum.isZero()) return t('transfer.errors.amountGreaterThanZero');
-  const available = tryDecimal(() => new Decimal(source?.available ?? ''));
+  const available = readAmount(source?.available);
   return available && sum.gt(available) ? t('transfer.errors.insufficientBalance') : undefined;
 }
 

@@ -2,7 +2,9 @@ import { useState } from 'react';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { findTransferReceiver, type TransferReceiver } from '@/core/api/transferApi';
-import { isEnvelope } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired } from '@/core/http/envelope';
+import { i18n } from '@/core/i18n';
+import { isUnanswered } from '@/shared/changes/tellFailure';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 
 interface Found {
@@ -12,12 +14,15 @@ interface Found {
 }
 
 async function find(account: string, email: string): Promise<{ data: Found }> {
+  let reason: string | undefined;
   try {
-    return { data: { receiver: (await findTransferReceiver({ account, email })).data } };
+    const { data } = await findTransferReceiver({ account, email });
+    if (data?.loginid) return { data: { receiver: data } };
   } catch (failure) {
-    if (!isEnvelope(failure)) throw failure;
-    return { data: { refusal: failure.message } };
+    if (isUnanswered(failure) || isLoginExpired(failure)) throw failure;
+    reason = failureMessage(failure);
   }
+  return { data: { refusal: reason ?? i18n.t('transfer:transfer.errors.buildParamsFailed') } };
 }
 
 /** The account of another member that the texts name. It counts for these texts alone. */
@@ -27,10 +32,12 @@ export function useReceiver(account: string, email: string) {
   const { data, status, reload } = useLoaded(isComplete ? [account, email] : null, (texts) =>
     find(...texts),
   );
+  const found = status === 'idle' ? data : undefined;
   return {
-    ...(status === 'idle' ? data : undefined),
+    ...found,
     isLooking: status === 'loading',
-    hasFailed: status === 'failed',
+    /** Nobody is known, and asking again may help. */
+    hasFailed: status === 'failed' || found?.refusal !== undefined,
     reload,
     /** Nobody is looked up before the member has left the fields. */
     setTyping,

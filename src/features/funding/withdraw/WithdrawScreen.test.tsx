@@ -195,6 +195,16 @@ test.each<[string, string, object, RegExp | undefined, boolean]>([
   expect(openBan).toHaveBeenCalledTimes('bank_time' in data && !isChosen ? 1 : 0);
 });
 
+test('who presses a currency that cannot be checked hears why, and has chosen none', async () => {
+  await open();
+  const reply = { code: 404, message: 'Not now' };
+  sandbox.faults.set('/api/pay/withdraw_channel_risk_check', { reply });
+  fireEvent.press(chip('USD'));
+  await waitFor(() => expect(toasts).toEqual(['Not now']));
+  await waitFor(() => expect(chip('USD')).not.toBeBusy());
+  expect(chip('USD')).not.toBeChecked();
+});
+
 test('the currency pressed last counts, whichever is answered first', async () => {
   await open();
   const { arrived, release } = sandbox.faults.hold('/api/pay/withdraw_channel_risk_check');

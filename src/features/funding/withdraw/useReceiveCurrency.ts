@@ -9,6 +9,7 @@ import {
   type WithdrawChannelRisk,
 } from '@/core/api/fundingApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 
 interface ReceiveCurrencyOptions {
   /** The member has no payout account for it. */
@@ -27,7 +28,7 @@ export function useReceiveCurrency({ onMissing, onBlocked, onChosen }: ReceiveCu
   const isHere = useIsHere();
 
   function take(channel: PayoutChannel, risk: WithdrawChannelRisk): void {
-    if (!Number(risk.bank_exist)) return onMissing(channel);
+    if (!risk.bank_exist) return onMissing(channel);
     const seconds = Number(risk.bank_time ?? 0) - Math.floor(Date.now() / 1000);
     if (seconds > 0) return onBlocked(seconds);
     setChosen(channel);
@@ -40,8 +41,8 @@ export function useReceiveCurrency({ onMissing, onBlocked, onChosen }: ReceiveCu
       const { data: risk } = await checkWithdrawChannelRisk({ id: channel.id });
       // Another one may have been pressed since.
       if (askedNow.current === channel && isHere.current) take(channel, risk);
-    } catch {
-      // The request layer has told the member.
+    } catch (failure) {
+      tellRefusal(failure);
     }
     if (askedNow.current === channel) setAsked(undefined);
   }
