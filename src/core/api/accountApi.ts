@@ -204,14 +204,14 @@ export const changeLeverage = (params: {
 const flag = () => false;
 
 export const getSafetyGuaranteeTipInfo = () =>
-  ask<SafetyTipInfo>(
-    {
+  ask<SafetyTipInfo | null>(
+    () => ({
       show_tip: flag,
       has_real_mt_account: flag,
       has_demo_mt_account: flag,
       has_ib_apply: flag,
       phone_verify: flag,
-    },
+    }),
     '/api/member/safety_guarantee_tip_info',
     {},
   );

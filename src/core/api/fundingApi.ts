@@ -46,8 +46,8 @@ export interface WalletRecord {
 }
 
 export const getMyWalletList = (params: { scene: FundingScene }) =>
-  ask<{ mt: FundingAccountRecord[]; wallet?: WalletRecord | null }>(
-    { mt: [{ login: 0 }], wallet: null },
+  ask<{ mt: FundingAccountRecord[]; wallet?: WalletRecord } | null>(
+    () => ({ mt: [{ login: 0, currency: '' }], wallet: () => ({ currency: '' }) }),
     '/api/cash/get_my_wallet_list',
     params,
   );
@@ -57,7 +57,12 @@ export const getCurrencyExchange = (params: {
   amount: 1;
   from_currency: string;
   to_currency: string;
-}) => ask<{ rate?: Numeric; rate_in?: Numeric }>({}, '/api/comm/currency_exchange', params);
+}) =>
+  ask<{ rate?: Numeric; rate_in?: Numeric } | null>(
+    () => ({}),
+    '/api/comm/currency_exchange',
+    params,
+  );
 
 // Deposits
 
@@ -77,7 +82,7 @@ export interface PayChannel {
   name: string;
   /** The logo's address. */
   thumb_img?: string;
-  /** What the member pays in. */
+  /** What the member pays in; empty when the server does not say. */
   currency: string;
   time?: string;
   fee?: string;
@@ -95,7 +100,8 @@ export interface PayChannel {
   disabled?: boolean;
 }
 
-export const getPay = () => ask<PayChannel[]>([{ disabled: () => false }], '/api/pay/get_pay', {});
+export const getPay = () =>
+  ask<PayChannel[]>([{ currency: '', disabled: () => false }], '/api/pay/get_pay', {});
 
 /** All that the member has ever deposited, in USD. */
 export const getMoneyPayed = () =>
@@ -127,7 +133,7 @@ export const getPayOutChannels = () => ask<PayoutChannel[]>([], '/api/pay/pay_ou
 
 export interface WithdrawChannelRisk {
   /** Whether the member has a payout account of this kind. */
-  bank_exist?: boolean | Numeric;
+  bank_exist: boolean;
   /** Unix seconds until which nothing is paid out. */
   bank_time?: Numeric;
   withdraw_limit_type?: string;
@@ -137,7 +143,7 @@ export interface WithdrawChannelRisk {
 }
 
 export const checkWithdrawChannelRisk = (params: { id: Id }) =>
-  ask<WithdrawChannelRisk>({}, '/api/pay/withdraw_channel_risk_check', params);
+  ask<WithdrawChannelRisk>({ bank_exist: false }, '/api/pay/withdraw_channel_risk_check', params);
 
 /** The fee is shown while `show` is above 0. The wallet has an empty server. */
 export const getPayOutFee = (params: { server_id: Numeric }) =>

@@ -17,8 +17,8 @@ export function getState({ status }: Agreement): AgreementState {
 }
 
 /** Whether the member has to prove who they are before they sign. Any status counts, also 0 as a text. */
-export const needsIdentity = (agreement: Agreement, { kyc_status }: SafetyTipInfo): boolean =>
-  getState(agreement) === 'awaiting' && Number(agreement.type) === FOR_VERIFIED && !kyc_status;
+export const needsIdentity = (agreement: Agreement, tip: SafetyTipInfo | null): boolean =>
+  getState(agreement) === 'awaiting' && Number(agreement.type) === FOR_VERIFIED && !tip?.kyc_status;
 
 /** What the viewer is given: the document to sign, or the signed one. */
 export function viewerParams(agreement: Agreement) {

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { withCode } from '@/core/format/money';
+import { orDash } from '@/core/format/orDash';
 import { Toast } from '@/core/toast';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
@@ -46,7 +47,7 @@ export function ExternalAccounts({ list, sheets }: ExternalAccountsProps) {
           isSelected={Number(account.default) === 1}
           tags={<OnlineBadge online={account.online} />}
           figures={[
-            { label: t('netValue'), value: withCode(String(account.equity), account.currency) },
+            { label: t('netValue'), value: withCode(orDash`${account.equity}`, account.currency) },
           ]}
         >
           <CardButtons

@@ -36,7 +36,7 @@ export interface Choice<Option extends PickerOption = PickerOption> {
 export function offeredServers(
   servers: readonly TradeServer[],
   tab: AccountTab,
-  tip?: SafetyTipInfo,
+  tip?: SafetyTipInfo | null,
 ): TradeServer[] {
   const isOffered = (real: number) => {
     if (tab === REAL) return real !== 0;

@@ -23,7 +23,7 @@ test('every account has a row of its own, and the wallet comes last', () => {
     subLabel: '2,500   USD',
     available: 2500,
   });
-  expect(toOptions({ mt: [], wallet: null })).toEqual([]);
+  expect(toOptions({ mt: [] })).toEqual([]);
 });
 
 const [first, second, third, wallet] = options.map(({ value }) => value);

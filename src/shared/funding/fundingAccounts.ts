@@ -18,19 +18,19 @@ export interface FundingAccountOption extends PickerOption, Partial<FundingAccou
   subLabel: string;
 }
 
-type Listed = Awaited<ReturnType<typeof getMyWalletList>>['data'];
+type Listed = NonNullable<Awaited<ReturnType<typeof getMyWalletList>>['data']>;
 
 export const isWallet = (account: { type?: string }): boolean => account.type === 'wallet';
 
 const moneyText = ({ available, currency }: Pick<FundingAccountRecord, 'available' | 'currency'>) =>
-  `${asSent(available)}   ${currency}`;
+  [asSent(available), currency].filter(Boolean).join('   ');
 
 /** The accounts in the server's order, then the wallet. */
 export function toOptions(listed: Listed | undefined): FundingAccountOption[] {
   const { mt = [], wallet } = listed ?? {};
   const isShared = (login: number) => mt.filter((account) => account.login === login).length > 1;
   const accounts = mt.map((account) => {
-    const type = `MT${account.ver}`;
+    const type = `MT${account.ver ?? ''}`;
     return {
       ...account,
       // Of two with one login, the server tells the member which is which.

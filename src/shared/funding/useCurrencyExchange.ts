@@ -2,8 +2,8 @@ import { Decimal } from 'decimal.js';
 
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 import { getCurrencyExchange } from '@/core/api/fundingApi';
+import { readAmount } from '@/core/format/amount';
 import { formatNumber } from '@/core/format/number';
-import type { Numeric } from '@/core/trading/types';
 
 /** What an amount is worth in another currency. */
 export interface CurrencyExchangeQuote {
@@ -29,11 +29,6 @@ function formatAmount(value: number): string {
   return formatNumber(rounded.toFixed(decimals));
 }
 
-const toRate = (value: Numeric | undefined): number => {
-  const rate = Number(value);
-  return Number.isFinite(rate) ? rate : 0;
-};
-
 /** A rate counts for its own pair of currencies alone. */
 export function useCurrencyExchange({
   amount,
@@ -47,7 +42,7 @@ export function useCurrencyExchange({
     ([from_currency, to_currency]) =>
       getCurrencyExchange({ amount: 1, from_currency, to_currency }),
   );
-  const exchangeRate = isSame && toCurrency ? 1 : toRate(data?.[rateField]);
+  const exchangeRate = isSame && toCurrency ? 1 : (readAmount(data?.[rateField])?.toNumber() ?? 0);
   return {
     exchangeRate,
     convertedAmount: new Decimal(amount).times(exchangeRate).toNumber(),

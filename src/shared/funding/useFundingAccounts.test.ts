@@ -30,6 +30,10 @@ test('no other account takes the place of the one that stood in the field', asyn
   await waitFor(() => expect(shown()).toEqual([7001, 2]));
   renew(7003, 7002, 7001);
   await waitFor(() => expect(shown()).toEqual([7001, 3]));
+  sandbox.faults.set('/api/cash/get_my_wallet_list', { reply: { code: 200, data: null } });
+  await act(() => Promise.resolve(result.current.reload()));
+  await waitFor(() => expect(result.current.status).toBe('idle'));
+  expect(shown()).toEqual([7001, 3]);
   renew(7002);
   await waitFor(() => expect(shown()).toEqual([undefined, 1]));
   list(7002, 7001);

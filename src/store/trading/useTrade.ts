@@ -92,13 +92,13 @@ export const trade = {
     const state = store.getState();
     if (Number(selectAccountLoginId(state)) !== 0 || !state.auth.isLoggedIn) return 1;
     const { data } = await getSafetyGuaranteeTipInfo();
-    if (Number(data.has_real_mt_account) || Number(data.has_demo_mt_account)) {
+    if (data?.has_real_mt_account || data?.has_demo_mt_account) {
       // Right after a sign-in the account is on its way, or has come meanwhile.
       const { defaultAccount, isSkeletonLoading } = store.getState().account;
       if (!Number(defaultAccount?.loginid) && !isSkeletonLoading) void trade.updateAccount();
       return 1;
     }
-    return Number(data.first_pay_time) <= 0 ? 0 : 2;
+    return Number(data?.first_pay_time) <= 0 ? 0 : 2;
   },
 };
 

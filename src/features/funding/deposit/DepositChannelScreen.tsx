@@ -31,7 +31,7 @@ export default function DepositChannelScreen() {
   const { options, status, reload } = useDepositChannels();
   const [activeTab, setActiveTab] = useState(0);
 
-  const currencies = [...new Set(options.map(({ currency }) => currency))];
+  const currencies = [...new Set(options.map(({ currency }) => currency).filter(Boolean))];
   const tabs = [
     { key: 'all', title: t('depositChannel.tabs.all') },
     ...currencies.map((currency) => ({ key: currency, title: currency })),
@@ -110,7 +110,7 @@ function ChannelCard({ channel, onPress }: { channel: PayChannel; onPress: () =>
       <Fact
         glyph="deposit_rj"
         label={t('depositChannel.labels.depositRange')}
-        value={`${min_pay} - ${max_pay} USD`}
+        value={`${min_pay || 0} - ${max_pay || 0} USD`}
       />
       <Divider />
       <View className="flex-row items-center gap-2">

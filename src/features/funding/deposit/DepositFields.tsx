@@ -53,8 +53,8 @@ export function DepositFields({ form }: { form: DepositForm }) {
         {channels.chosen && (
           <Text className="mt-1.5 text-xs text-text-500">
             {t('confirmDeposit.depositLimit', {
-              min: channels.chosen.min_pay ?? 0,
-              max: channels.chosen.max_pay ?? 0,
+              min: channels.chosen.min_pay || 0,
+              max: channels.chosen.max_pay || 0,
               currency: 'USD',
             })}
           </Text>

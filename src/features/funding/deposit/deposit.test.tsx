@@ -10,6 +10,7 @@ import { openScreens } from '@/testing/openScreens';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import ConfirmDepositScreen from './ConfirmDepositScreen';
+import DepositChannelScreen from './DepositChannelScreen';
 import LocalBankDepositScreen from './LocalBankDepositScreen';
 
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
@@ -120,7 +121,7 @@ test.each([
   'who is not verified can deposit 3000 USD in all: %s on top of 2900 leads to the %s',
   async (amount, end) => {
     sandbox.faults.set('/api/pay/money_payed', {
-      reply: { code: 200, data: { amount: '2900.00' } },
+      reply: { code: 200, data: { amount: '2,900.00' } },
     });
     await open('confirmDeposit', { id: CARD }, 'newcomer');
     type(amount);
@@ -129,6 +130,19 @@ test.each([
     await screen.findByText(end === 'limit' ? 'Deposit Exceeded' : 'Go to Payment');
   },
 );
+
+test('a channel without a currency and limits stands among all others', async () => {
+  const channels = [{ id: 1, name: 'Odd' }, null, { id: 2, name: 'Card', currency: 'USD' }];
+  sandbox.faults.set('/api/pay/get_pay', { reply: { code: 200, data: channels } });
+  await signIn('trader');
+  openScreens({ depositChannel: DepositChannelScreen, ...SCREENS });
+  await screen.findByText('Odd');
+  expect(screen.getAllByText('0 - 0 USD')).toHaveLength(2);
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  fireEvent.press(screen.getByRole('tab', { name: 'USD' }));
+  expect(screen.queryByText('Odd')).toBeNull();
+  screen.getByText('Card');
+});
 
 test('each kind of channel has its own form, and the account goes along', async () => {
   await open('confirmDeposit', { id: BANK, account: { value: 8_010_011, server_id: 101 } });

@@ -37,7 +37,7 @@ test.each([
 test.each([
   ['150', 100, 0, { amount: 150, amountPlaceholder: undefined, shouldShowDiffTips: true }],
   ['50', 100, 5000, { amount: 0, amountPlaceholder: '--', shouldShowDiffTips: false }],
-  ['5000.01', 100, '5000', { amount: 0, amountPlaceholder: '--' }],
+  ['5000.01', 100, '5,000.00', { amount: 0, amountPlaceholder: '--' }],
   ['5000', 100, '5000', { amount: 5000 }],
   ['0', undefined, undefined, { amount: 0, amountPlaceholder: '--' }],
 ])('%p between %p and %p', (amount, min, max, display) => {

@@ -1,13 +1,11 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from '@/core/format/amount';
 import type { Numeric } from '@/core/trading/types';
 
 type Limit = Numeric | null | undefined;
 
-const toNumber = (value: Limit): number => {
-  const number = Number(value);
-  return Number.isFinite(number) ? number : 0;
-};
+const toNumber = (value: Limit): number => readAmount(value)?.toNumber() ?? 0;
 
 /** Whether an amount lies within a channel's limits. One of 0 is none. */
 export function shouldShowDepositCurrencyExchange(amount: Limit, min: Limit, max: Limit): boolean {

@@ -1,6 +1,7 @@
 import { Decimal } from 'decimal.js';
 
 import { getMoneyPayed } from '@/core/api/fundingApi';
+import { readAmount } from '@/core/format/amount';
 import { isVerified } from '@/core/memberStatus';
 import type { UserInfo } from '@/core/types';
 
@@ -13,5 +14,5 @@ export async function exceedsIdentityLimit(
 ): Promise<boolean> {
   if (isVerified(member)) return false;
   const { data } = await getMoneyPayed();
-  return new Decimal(data.amount || 0).plus(amount || 0).greaterThan(LIMIT);
+  return new Decimal(readAmount(data.amount) ?? 0).plus(amount || 0).greaterThan(LIMIT);
 }

@@ -74,6 +74,16 @@ test('a wallet is changed on its own network, and a reply without data says noth
   expect(stored('trc20')).toMatchObject([{ id: wallet!.id, type: 'trc20', address: 'TNew' }]);
 });
 
+test('a wallet is bound also when the server says so with an empty list', async () => {
+  await open();
+  press('Add Account Cryptocurrency Wallet');
+  await screen.findByRole('button', { name: 'Confirm Add' });
+  type('Wallet Address', 'TNew');
+  sandbox.faults.set('/api/member/bind_withdraw_address', { reply: { code: 200, data: [] } });
+  press('Confirm Add');
+  await waitFor(() => expect(toasts).toEqual(['Add Success']));
+});
+
 test.each([
   ['addBankCard', { type: 'bank' }, 'Confirm Add Bank Card'],
   ['currencyWallet', {}, 'Confirm Add'],

@@ -103,6 +103,14 @@ test('the card pays into the account that it shows, also when another server gav
   expect(screen.queryByText('ID:8010010')).toBeNull();
 });
 
+test('no step is open for a member of whom nothing is known', async () => {
+  sandbox.faults.set(SAFETY, { reply: { code: 200, data: [] } });
+  await openAs('newcomer');
+  await act(async () => void (await trade.checkAuth())); // answered after it
+  expect(screen.queryByText(/steps left/)).toBeNull();
+  expect(screen.queryByText('Start Live Trading')).toBeNull();
+});
+
 test('the cards load once for a sign-in, and anew for another account', async () => {
   await openAs('trader');
   await screen.findByText(/^\$ 10,/);
@@ -112,11 +120,12 @@ test('the cards load once for a sign-in, and anew for another account', async ()
 });
 
 test.each([
-  ['who has never deposited is told how to begin', 0, 1, 0],
-  ['who has may create one', 1_700_000_000, 0, 1],
-])('quick trade without an account: %s', async (_, first_pay_time, inDialog, inToast) => {
+  ['who has never deposited is told how to begin', { data: { first_pay_time: 0 } }, 1, 0],
+  ['who has may create one', { data: { first_pay_time: 1_700_000_000 } }, 0, 1],
+  ['who cannot be told hears why', { code: 403, message: 'Later' }, 0, 1],
+])('quick trade without an account: %s', async (_, reply, inDialog, inToast) => {
   await openAs('newcomer');
-  sandbox.faults.set(SAFETY, { reply: { code: 200, data: { first_pay_time } } });
+  sandbox.faults.set(SAFETY, { reply: { code: 200, ...reply } });
   await press('Quick Trade');
   await waitFor(() => expect(dialogs.account).toHaveBeenCalledTimes(inDialog));
   await waitFor(() => expect(toasts).toHaveLength(inToast));

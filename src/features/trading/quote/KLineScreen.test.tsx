@@ -18,7 +18,7 @@ runTrading('perFile');
 const open = (symbolName?: string) =>
   openScreens({ kline: KLineScreen, settings: null }, { symbolName });
 
-test('a visitor sees the market of a symbol alone, and nothing without one', async () => {
+test('a visitor sees the market of a symbol alone, and nothing without one that there is', async () => {
   await clearToken();
   await trade.updateAccount();
   sandbox.market.setPrice('EURUSD', 1.23456);
@@ -29,8 +29,12 @@ test('a visitor sees the market of a symbol alone, and nothing without one', asy
   expect(screen.queryByRole('button', { name: 'Favorites' })).toBeNull();
   screen.unmount();
 
-  open();
-  expect(await screen.findByText('No Data')).toBeTruthy();
+  for (const symbol of [undefined, 'NONE']) {
+    sandbox.faults.set('/api/trade/symbol_info', { reply: { code: 200, data: [] } });
+    open(symbol);
+    expect(await screen.findByText('No Data')).toBeTruthy();
+    screen.unmount();
+  }
 });
 
 test('without a symbol the first favourite is shown, or the first of all', async () => {

@@ -72,9 +72,9 @@ test('An account that is gone gives way to none unseen, and another one wants it
   await openProduct();
   await fill();
   const { data } = await getMyWalletList({ scene: FUNDING_SCENE.SUBSCRIBE });
-  const [gone, next] = data.mt;
+  const [gone, next] = data!.mt;
   sandbox.faults.set('/api/cash/get_my_wallet_list', {
-    reply: { code: 200, data: { ...data, mt: data.mt.slice(1) } },
+    reply: { code: 200, data: { ...data, mt: data!.mt.slice(1) } },
   });
   act(() => void appEvents.emit('money:moved'));
   await screen.findByText('Please select', {}, { timeout: 5000 });

@@ -6,7 +6,7 @@ import { getSafetyGuaranteeTipInfo } from '@/core/api/accountApi';
 async function askServer(): Promise<boolean | undefined> {
   try {
     const { data } = await getSafetyGuaranteeTipInfo();
-    return Number(data.first_pay_time) !== 0 || Boolean(data.has_real_mt_account);
+    return Number(data?.first_pay_time) !== 0 || Boolean(data?.has_real_mt_account);
   } catch {
     return undefined;
   }
