@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
-import type { Loaded } from '@/components/lists/useLoaded';
+import { isAwaited, type Loaded } from '@/components/lists/useLoaded';
 import { Spinner } from '@/components/ui/Spinner';
 import { Card } from '@/components/widgets/Card';
 
@@ -20,7 +20,7 @@ interface ChartCardProps {
 /** A chart, or what there is to say while there is none. */
 export function ChartCard({ title, right, source, isEmpty, children }: ChartCardProps) {
   const { data, status, reload } = source;
-  const isMissing = data === undefined;
+  const hasFailed = data === undefined && status === 'failed';
   return (
     <Card size="sm" className="gap-3 overflow-hidden">
       {/* Some charts reach up behind it with their empty edge. */}
@@ -30,9 +30,9 @@ export function ChartCard({ title, right, source, isEmpty, children }: ChartCard
       </View>
       {isEmpty ? (
         <View className="items-center justify-center" style={{ height: 300 }}>
-          {isMissing && status === 'failed' && <LoadFailedView onRetry={reload} />}
-          {isMissing && status !== 'failed' && <Spinner />}
-          {!isMissing && <NoDataView />}
+          {hasFailed && <LoadFailedView onRetry={reload} />}
+          {isAwaited(source) && <Spinner />}
+          {!hasFailed && !isAwaited(source) && <NoDataView />}
         </View>
       ) : (
         children

@@ -25,6 +25,10 @@ export interface Loaded<Data> {
   refresh: () => Promise<void>;
 }
 
+/** Whether nothing is known, and an answer is on its way. */
+export const isAwaited = ({ data, status }: Pick<Loaded<unknown>, 'data' | 'status'>): boolean =>
+  data === undefined && (status === 'loading' || status === 'refreshing');
+
 /**
  * A single record from the server, such as `useLoaded([accountId], () => getReport(accountId))`. A
  * reply that other keys, another member or a newer request have overtaken is dropped. The keys are

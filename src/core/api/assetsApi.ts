@@ -30,7 +30,8 @@ export interface WalletReport {
   pamm_currency?: string;
 }
 
-export const getMyWalletReport = () => ask<WalletReport>({}, '/api/report/my_wallet_report');
+export const getMyWalletReport = () =>
+  ask<WalletReport | null>(() => ({}), '/api/report/my_wallet_report');
 
 /** In dollars. */
 export interface WalletEquityReport {
@@ -55,7 +56,7 @@ export interface FundsReport {
 }
 
 export const getMyFundsReport = (params: ReportPeriod & AccountFilter) =>
-  ask<FundsReport>({}, '/api/report/my_funds_report', params);
+  ask<FundsReport | null>(() => ({}), '/api/report/my_funds_report', params);
 
 /** What a keyword is looked for in. */
 export type KeywordField = 'source_order_no' | 'login' | 'source_user_name' | 'source_email';
@@ -85,31 +86,35 @@ export interface MtServer {
   real: Numeric;
 }
 
-export const getMtServers = () => ask<MtServer[]>([], '/api/exchange/serverlist', {});
+export const getMtServers = () => ask<MtServer[] | null>(() => [], '/api/exchange/serverlist', {});
 
 /** An empty server stands for all. */
 export const getMyMtDirectInoutReport = (params: ReportPeriod & { server_id: Numeric }) =>
-  ask<{ direct_net?: Numeric; direct_in?: Numeric; direct_out?: Numeric }>(
-    {},
+  ask<{ direct_net?: Numeric; direct_in?: Numeric; direct_out?: Numeric } | null>(
+    () => ({}),
     '/api/report/my_mt_direct_inout_report',
     params,
   );
 
 /** What was traded on MT4 and on MT5, in millions. */
 export const getMyMtUsdAmountSumReport = (params: ReportPeriod) =>
-  ask<{ ver: Numeric; total_usd_amount: Numeric }[]>(
-    [],
+  ask<{ ver: Numeric; total_usd_amount: Numeric }[] | null>(
+    () => [],
     '/api/report/my_mt_usd_amount_sum_report',
     params,
   );
 
 /** The balance of all accounts, day by day. */
 export const getMyMtSumReport = (params: ReportPeriod & { type: 1 }) =>
-  ask<{ time: Numeric; balance_amount_usd: Numeric }[]>([], '/api/report/my_mt_sum_report', params);
+  ask<{ time: Numeric; balance_amount_usd: Numeric }[] | null>(
+    () => [],
+    '/api/report/my_mt_sum_report',
+    params,
+  );
 
 export const getMyAccountBalances = () =>
-  ask<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[]>(
-    [],
+  ask<{ mt_type: string; loginid: Numeric; balance_usd: Numeric }[] | null>(
+    () => [],
     '/api/exchange/opt_my_account_balance',
     {},
   );

@@ -206,7 +206,7 @@ export const getCloseSumApi = (params: Period & { server: string; loginid: numbe
   );
 
 export const getMyMtAnalysisReportApi = (params: ServerAccount) =>
-  ask<Record<string, Numeric>>({}, '/api/report/my_mt_analysis_report', params);
+  ask<Record<string, Numeric> | null>(() => ({}), '/api/report/my_mt_analysis_report', params);
 
 /** "1" daily over 30 days, "2" hourly over 24 hours. */
 type ReportType = '1' | '2';
@@ -215,8 +215,8 @@ export const getMyMtProfitReportApi = (
   /** Without a symbol all are counted. */
   params: ServerAccount & Period & { type: ReportType; symbol?: string },
 ) =>
-  ask<{ dateh: Numeric; total_profit_amount: Numeric }[]>(
-    [],
+  ask<{ dateh: Numeric; total_profit_amount: Numeric }[] | null>(
+    () => [],
     '/api/report/my_mt_profit_report',
     params,
   );
@@ -224,10 +224,14 @@ export const getMyMtProfitReportApi = (
 export const getMyMtBalanceEquityReportApi = (
   params: ServerAccount & Period & { type: ReportType },
 ) =>
-  ask<{ dateh: Numeric; balance_equity: Numeric }[]>([], '/api/report/my_mt_equity_report', params);
+  ask<{ dateh: Numeric; balance_equity: Numeric }[] | null>(
+    () => [],
+    '/api/report/my_mt_equity_report',
+    params,
+  );
 
 export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
-  ask<{ symbol: string }[]>([], '/api/report/my_mt_symbol_list_report', params);
+  ask<{ symbol: string }[] | null>(() => [], '/api/report/my_mt_symbol_list_report', params);
 
 // Permissions
 

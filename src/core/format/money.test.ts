@@ -5,6 +5,7 @@ test.each([
   ['-1234.567', '-1,234.567', '-1,234.57', '-1,234.56', '-1,234.57'],
   ['5', '5', '5.00', '5.00', '5.00'],
   [undefined, '-', '--', '-', '--'],
+  ['n/a', '--', '--', '--', '--'],
 ])('the amount %s reads %s, %s, %s or %s', (value, ...texts) => {
   expect([asSent(value), rounded(value), cut(value), cautious(value)]).toEqual(texts);
 });

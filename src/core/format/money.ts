@@ -3,6 +3,10 @@ import { formatAmount } from '../trading/format';
 import { CurrencySymbol } from './currencies';
 import { formatCurrency, formatNumber, type NumericValue } from './number';
 
+/** Servers write "--" or the like for what they don't know, which is no 0. */
+const isNoNumber = (value: NumericValue): boolean =>
+  (value ?? '') !== '' && !/\d/.test(String(value));
+
 /*
  * Four ways to write an amount, all with commas between thousands:
  *
@@ -12,9 +16,11 @@ import { formatCurrency, formatNumber, type NumericValue } from './number';
  *   cut           1,234.56    -1,234.56    -          totals
  *   cautious      1,234.56    -1,234.57    --         results of trades: no gain too large, no loss too small
  */
-export const asSent = (value: NumericValue): string => formatNumber(value);
+export const asSent = (value: NumericValue): string =>
+  isNoNumber(value) ? '--' : formatNumber(value);
 export const rounded = (value: unknown): string => formatAmount(value, 2);
-export const cut = (value: NumericValue): string => formatCurrency(value, '', 2);
+export const cut = (value: NumericValue): string =>
+  isNoNumber(value) ? '--' : formatCurrency(value, '', 2);
 export const cautious = (value: unknown): string => formatAmount(value, 2, false);
 
 /** "$ 1,234.50". A currency without a symbol of its own gets the one given, or none. */

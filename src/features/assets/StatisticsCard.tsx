@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
+import { NoDataView } from '@/components/lists/NoDataView';
+import { isAwaited, type Loaded } from '@/components/lists/useLoaded';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
 import { Card } from '@/components/widgets/Card';
 
@@ -16,7 +18,8 @@ interface StatisticsCardProps {
   right?: ReactNode;
   /** Stands under the title. */
   filter?: ReactNode;
-  isLoading: boolean;
+  /** Where the figures come from. */
+  source: Pick<Loaded<unknown>, 'data' | 'status'>;
   /** The figure that all others make up. */
   headline: ReactNode;
   /** Two figures beside each other. */
@@ -27,7 +30,8 @@ interface StatisticsCardProps {
 
 /** What came, went or was traded in a period. Its filters stay in reach while the figures load. */
 export function StatisticsCard(props: StatisticsCardProps) {
-  const { title, right, filter, isLoading, headline, columns, row } = props;
+  const { title, right, filter, source, headline, columns, row } = props;
+  const isEmpty = source.data === undefined && source.status === 'idle';
   return (
     <Card size="sm" className="gap-3">
       <View className="flex-row items-center justify-between gap-3">
@@ -35,9 +39,9 @@ export function StatisticsCard(props: StatisticsCardProps) {
         {right}
       </View>
       {filter}
-      {isLoading ? (
-        <StatisticsSkeleton />
-      ) : (
+      {isAwaited(source) && <StatisticsSkeleton />}
+      {isEmpty && <NoDataView className="py-6" />}
+      {!isAwaited(source) && !isEmpty && (
         <>
           {headline}
           <View className="flex-row gap-3 rounded-lg bg-background-50 p-3">

@@ -128,6 +128,14 @@ test('the pandect adds up the member’s money, and never shows one account’s 
   await shows('--', 4);
 });
 
+test('a statement without figures is none, and not one of zeros', async () => {
+  pay('deposit', 100, undefined, openAccount(101, 5001));
+  sandbox.faults.set(FUNDS, { reply: { code: 200, data: [] } });
+  await open(AssetsScreen);
+  await shows('No Data');
+  expect(count('0.00 USD')).toBe(0);
+});
+
 test('the report is that of the current account, though another server has given its login too', async () => {
   const [other, current] = [openAccount(101, 5001, 'First'), openAccount(103, 5001, 'Second')];
   pay('deposit', 100, undefined, current);
@@ -151,6 +159,12 @@ test('the report is that of the current account, though another server has given
   await shows('All Symbols');
   await act(getMyWalletReport); // answered after it
   expect(asked.filter((line) => line.includes('profit'))).toHaveLength(1);
+
+  sandbox.faults.set(ANALYSIS, { reply: { code: 200, data: null }, times: 1 });
+  press('Second - 5001');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Second - 5001' }));
+  await act(getMyWalletReport); // answered after it
+  expect(count('8.50')).toBe(1);
 
   // What is known of one account never stands under the other's name.
   sandbox.faults.set(ANALYSIS, { reply: { code: 500 } });

@@ -37,4 +37,6 @@ test('sums are exact, and nothing is made of what is no number', () => {
   expect(computedFigures(payments)).toMatchObject({ netDeposit: '59.50', payments: '2' });
   expect(netInflow({ depoist: '100.10', withdraw: '100.1' })).toBe('0.00');
   expect(netInflow({ depoist: 50, withdraw: 80.456 })).toBe('-30.45');
+  expect(netInflow({ depoist: '1,234.50', withdraw: null! })).toBe('1,234.50');
+  expect(netInflow({ depoist: '1,234.50', withdraw: 'n/a' })).toBe('--');
 });

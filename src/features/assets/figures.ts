@@ -1,3 +1,6 @@
+import type { Decimal } from 'decimal.js';
+
+import { readAmount } from '@/core/format/amount';
 import { asSent, withCode } from '@/core/format/money';
 import type { Numeric } from '@/core/trading/types';
 
@@ -7,3 +10,12 @@ export const NOT_LOADED = '--';
 /** A figure of a report in dollars; without the report it is not known. */
 export const inDollars = (report: unknown, amount: Numeric | undefined): string =>
   report === undefined ? NOT_LOADED : withCode(asSent(amount), 'USD');
+
+/** What has stayed of the money that came. A missing figure counts as 0; one that is no amount makes none. */
+export function netOf(came: Numeric | undefined, left: Numeric | undefined): Decimal | undefined {
+  const out = readAmount(left || 0);
+  return out && readAmount(came || 0)?.minus(out);
+}
+
+/** A figure as charts draw it. */
+export const toPoint = (amount: Numeric): number => readAmount(amount)?.toNumber() ?? 0;

@@ -19,7 +19,7 @@ export function useRenewed<Data, const Keys extends readonly unknown[]>(
   loads: number,
   keys: Keys | null,
   load: (keys: Keys) => Promise<{ data: Data }>,
-): Loaded<Data> {
+): Loaded<NonNullable<Data>> {
   const loaded = useLoaded(loads > 0 ? keys : null, load);
   // Keys that have changed together with the number have asked already.
   const source = JSON.stringify(keys);
@@ -30,5 +30,6 @@ export function useRenewed<Data, const Keys extends readonly unknown[]>(
   useEffect(() => {
     askedFor.current = source;
   }, [source]);
-  return loaded;
+  // Nobody has looked at the page yet.
+  return loads > 0 ? loaded : { ...loaded, status: 'loading' };
 }

@@ -1,14 +1,15 @@
+import { isAwaited } from '@/components/lists/useLoaded';
 import { getMyWalletReport } from '@/core/api/assetsApi';
 
 import { useRenewed } from './useRenewed';
 
 /** The member's totals, and how the cards that show them stand. */
 export function useWalletReport(loads: number) {
-  const { data, status, reload } = useRenewed(loads, [], getMyWalletReport);
-  const isMissing = data === undefined;
+  const report = useRenewed(loads, [], getMyWalletReport);
+  const { data, status, reload } = report;
   return {
     data,
-    loading: isMissing && status !== 'failed',
-    onRetry: isMissing && status === 'failed' ? reload : undefined,
+    loading: isAwaited(report),
+    onRetry: data === undefined && status === 'failed' ? reload : undefined,
   };
 }

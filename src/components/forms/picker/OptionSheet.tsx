@@ -4,7 +4,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
-import type { Loaded } from '@/components/lists/useLoaded';
+import { isAwaited, type Loaded } from '@/components/lists/useLoaded';
 import {
   CustomActionsheet,
   type CustomActionsheetRef,
@@ -34,16 +34,16 @@ interface OptionSheetProps {
 /** The choices of a filter, which the server lists. */
 export function OptionSheet({ ref, title, source, options, role, footer }: OptionSheetProps) {
   const { height } = useSafeAreaFrame();
-  const isMissing = source.data === undefined;
+  const hasFailed = source.data === undefined && source.status === 'failed';
   return (
     <CustomActionsheet ref={ref} title={title}>
-      {isMissing && source.status === 'failed' && <LoadFailedView onRetry={source.reload} />}
-      {isMissing && source.status !== 'failed' && (
+      {hasFailed && <LoadFailedView onRetry={source.reload} />}
+      {isAwaited(source) && (
         <View className="h-60 items-center justify-center">
           <Spinner />
         </View>
       )}
-      {!isMissing && options.length === 0 && <NoDataView className="py-10" />}
+      {!hasFailed && !isAwaited(source) && options.length === 0 && <NoDataView className="py-10" />}
       {options.length > 0 && (
         <PickerList
           boxStyle={{ maxHeight: height * 0.6 }}

@@ -1,4 +1,3 @@
-import { Decimal } from 'decimal.js';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
@@ -9,7 +8,7 @@ import { getMyFundsReport, type FundsReport } from '@/core/api/assetsApi';
 import { cut } from '@/core/format/money';
 
 import { Explained } from '../Explained';
-import { inDollars, NOT_LOADED } from '../figures';
+import { inDollars, netOf, NOT_LOADED } from '../figures';
 import { StatisticsCard } from '../StatisticsCard';
 import { useRenewed } from '../useRenewed';
 
@@ -17,7 +16,8 @@ import { accountFilter, type AccountChoice } from './accountChoice';
 import { FundAccountFilterSheet } from './FundAccountFilterSheet';
 
 export function netInflow({ depoist, withdraw }: FundsReport): string {
-  const net = new Decimal(depoist || 0).minus(withdraw || 0);
+  const net = netOf(depoist, withdraw);
+  if (!net) return NOT_LOADED;
   return net.isZero() ? '0.00' : cut(net.toFixed());
 }
 
@@ -31,7 +31,7 @@ export function FundStatistics({ loads }: { loads: number }) {
     [{ ...periodOf(range), ...accountFilter(account) }],
     ([filter]) => getMyFundsReport(filter),
   );
-  const { data, status } = report;
+  const { data } = report;
   const figures = data ?? {};
   return (
     <StatisticsCard
@@ -52,7 +52,7 @@ export function FundStatistics({ loads }: { loads: number }) {
           className="min-w-1/3 self-start"
         />
       }
-      isLoading={data === undefined && status !== 'failed'}
+      source={report}
       headline={
         <View className="gap-1">
           <Explained

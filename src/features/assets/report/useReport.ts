@@ -9,6 +9,7 @@ import {
 import { formatDate } from '@/core/format/date';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
+import { toPoint } from '../figures';
 import { useRenewed } from '../useRenewed';
 
 import { getTimeRange, type TimeType } from './timeRange';
@@ -54,14 +55,14 @@ export function useReport(account: TradingAccountRecord | undefined, loads: numb
       ...equity,
       points: (equity.data ?? []).map(({ dateh, balance_equity }) => ({
         label: formatDate(dateh, 'MM/DD'),
-        value: Number(balance_equity) || 0,
+        value: toPoint(balance_equity),
       })),
     },
     profit: {
       ...profit,
       bars: (profit.data ?? []).map(({ dateh, total_profit_amount }) => ({
         name: formatDate(dateh, timeType === '1' ? 'MM/DD' : 'HH:00'),
-        value: Number(total_profit_amount) || 0,
+        value: toPoint(total_profit_amount),
       })),
     },
     isRefreshing: [analysis, equity, profit, symbols].some(({ status }) => status === 'refreshing'),

@@ -1,3 +1,4 @@
+import { isAwaited } from '@/components/lists/useLoaded';
 import { getMyAccountBalances } from '@/core/api/assetsApi';
 import { orDash } from '@/core/format/orDash';
 
@@ -14,8 +15,8 @@ interface AssetDistributionTradeProps {
 /** How the balances are spread over the live trading accounts. */
 export function AssetDistributionTrade(props: AssetDistributionTradeProps) {
   const { loads, loading, isVisible } = props;
-  const { data, status, reload } = useRenewed(loads, [], getMyAccountBalances);
-  const isMissing = data === undefined;
+  const balances = useRenewed(loads, [], getMyAccountBalances);
+  const { data, status, reload } = balances;
   return (
     <AssetDistribution
       chartData={(data ?? []).map(({ mt_type, loginid, balance_usd }) => ({
@@ -23,9 +24,9 @@ export function AssetDistributionTrade(props: AssetDistributionTradeProps) {
         value: balance_usd,
         currency: 'USD',
       }))}
-      loading={loading || (isMissing && status !== 'failed')}
+      loading={loading || isAwaited(balances)}
       isVisible={isVisible}
-      onRetry={isMissing && status === 'failed' ? reload : undefined}
+      onRetry={data === undefined && status === 'failed' ? reload : undefined}
     />
   );
 }

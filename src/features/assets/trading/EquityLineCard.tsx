@@ -5,6 +5,7 @@ import { LineChart } from '@/components/charts/LineChart';
 import { getMyMtSumReport } from '@/core/api/assetsApi';
 import { formatDate } from '@/core/format/date';
 
+import { toPoint } from '../figures';
 import { useRenewed } from '../useRenewed';
 
 import { lastMonthToToday } from './period';
@@ -13,12 +14,10 @@ import { lastMonthToToday } from './period';
 export function EquityLineCard({ loads }: { loads: number }) {
   const { t } = useTranslation('assetsTradingAccount');
   const source = useRenewed(loads, [], () => getMyMtSumReport({ ...lastMonthToToday(), type: 1 }));
-  const points = (Array.isArray(source.data) ? source.data : []).map(
-    ({ time, balance_amount_usd }) => ({
-      label: formatDate(time, 'MM-DD'),
-      value: Number(balance_amount_usd) || 0,
-    }),
-  );
+  const points = (source.data ?? []).map(({ time, balance_amount_usd }) => ({
+    label: formatDate(time, 'MM-DD'),
+    value: toPoint(balance_amount_usd),
+  }));
   return (
     <ChartCard title={t('line.title')} source={source} isEmpty={points.length === 0}>
       <LineChart chartData={points} showTooltip xLableShow={false} maxLabels={4} currency="USD" />

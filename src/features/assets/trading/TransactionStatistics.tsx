@@ -1,4 +1,3 @@
-import { Decimal } from 'decimal.js';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
@@ -11,6 +10,7 @@ import {
   getMyMtUsdAmountSumReport,
   type ReportPeriod,
 } from '@/core/api/assetsApi';
+import { addAmounts } from '@/core/format/amount';
 import { asSent } from '@/core/format/money';
 import type { Numeric } from '@/core/trading/types';
 
@@ -23,14 +23,14 @@ import { AccountPeriodSelect, SELECT } from './AccountPeriodSelect';
 /** What was traded on the platforms, in millions of dollars. */
 function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undefined) {
   if (report === undefined) return { mt4: NOT_LOADED, mt5: NOT_LOADED, total: NOT_LOADED };
-  const list = Array.isArray(report) ? report : [];
   const volume = (version: number) =>
-    list.find(({ ver }) => Number(ver) === version)?.total_usd_amount || 0;
-  const text = (amount: Numeric) => `${asSent(amount)} M,USD`;
+    report.find(({ ver }) => Number(ver) === version)?.total_usd_amount || 0;
+  const text = (amount: Numeric | undefined) =>
+    amount === undefined ? NOT_LOADED : `${asSent(amount)} M,USD`;
   return {
     mt4: text(volume(4)),
     mt5: text(volume(5)),
-    total: text(new Decimal(volume(4)).plus(volume(5)).toFixed()),
+    total: text(addAmounts(volume(4), volume(5))?.toFixed()),
   };
 }
 
@@ -46,10 +46,7 @@ export function TransactionStatistics({ loads }: { loads: number }) {
   );
   const volume = useRenewed(loads, [bounds], ([query]) => getMyMtUsdAmountSumReport(query));
   const { mt4, mt5, total } = volumesOf(volume.data);
-  const isWaiting = ({ data, status }: typeof money | typeof volume) =>
-    data === undefined && status !== 'failed';
-
-  const live = (Array.isArray(servers) ? servers : []).filter(({ real }) => Number(real) === 1);
+  const live = (servers ?? []).filter(({ real }) => Number(real) === 1);
   return (
     <>
       <AccountPeriodSelect type="tradingAccount" onDateRangeChange={setBounds} />
@@ -68,7 +65,7 @@ export function TransactionStatistics({ loads }: { loads: number }) {
             className="min-w-1/3 shrink"
           />
         }
-        isLoading={isWaiting(money)}
+        source={money}
         headline={
           <View className="flex-row">
             <TaggedAmount
@@ -84,7 +81,7 @@ export function TransactionStatistics({ loads }: { loads: number }) {
       />
       <StatisticsCard
         title={t('trade.title')}
-        isLoading={isWaiting(volume)}
+        source={volume}
         headline={
           <View className="flex-row">
             <TaggedAmount amount={total} tag={t('trade.totalVolume')} />
