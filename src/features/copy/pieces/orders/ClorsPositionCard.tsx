@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 
 import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
-import type { ClosedTradeSummary, SignalClosedTrade } from '@/core/api/followSignalsApi';
+import type { SignalClosedTrade } from '@/core/api/followSignalsApi';
 import { timestampToUtcDateTime } from '@/core/format/date';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatCurrency } from '@/core/format/number';
@@ -10,35 +10,35 @@ import { withColon } from '@/core/format/withColon';
 import type { Numeric } from '@/core/trading/types';
 
 import { orderNumberRow, TradeCard } from './TradeCard';
-import { moneyText, partsOf, ratioRow } from './trades';
+import { commissionText, COPY_DECIMALS, moneyText, partsOf, ratioRow } from './trades';
 import type { ClosedTradeWords } from './words';
 
 interface ClorsPositionCardProps {
   words: ClosedTradeWords;
   trade: SignalClosedTrade;
   currency: string;
-  /** Decimals of the profit. */
-  precision?: number;
-  /** Of the list that the trade stands in. */
-  summary?: ClosedTradeSummary;
+  /** Whether the member's own copy has made it. */
+  isCopy: boolean;
+  /** 4 or 5. */
+  serverType?: Numeric;
   isOpen: boolean;
   onToggle: () => void;
 }
 
-/** A closed trade of whoever is copied. */
+/** A closed trade of whoever is copied, or of a copy. */
 export function ClorsPositionCard({
   words,
   trade,
   currency,
-  precision,
-  summary,
+  isCopy,
+  serverType,
   ...opening
 }: ClorsPositionCardProps) {
-  const { way, hasResult, hasExit } = partsOf(trade, summary?.server_type);
-  const commission = Number(trade.commission) ? moneyText(trade.commission, currency) : undefined;
+  const { way, hasResult, hasExit } = partsOf(trade, serverType);
+  const commission = commissionText(trade.commission, currency, isCopy);
   // MT4 servers send times that are ready to show.
   const timeText = (time?: Numeric) =>
-    Number(summary?.server_type) === 4 ? time || '-' : timestampToUtcDateTime(time);
+    Number(serverType) === 4 ? time || '-' : timestampToUtcDateTime(time);
 
   return (
     <TradeCard
@@ -58,7 +58,7 @@ export function ClorsPositionCard({
             showPlusSign
             showPercentage={false}
             currency={currency}
-            precision={precision}
+            precision={isCopy ? COPY_DECIMALS : undefined}
             className="text-xs font-bold"
           />
         ) : (

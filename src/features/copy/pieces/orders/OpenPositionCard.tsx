@@ -12,7 +12,7 @@ import { formatCurrency } from '@/core/format/number';
 
 import type { OrderSource } from './orderLists';
 import { orderNumberRow, TradeCard } from './TradeCard';
-import { paddedLots, moneyText, ratioRow } from './trades';
+import { commissionText, COPY_DECIMALS, moneyText, paddedLots, ratioRow } from './trades';
 import type { TradeWords } from './words';
 
 /** A card shows no more of a group than this. */
@@ -22,8 +22,8 @@ interface OpenPositionCardProps {
   words: TradeWords;
   group: SignalPositionGroup;
   currency: string;
-  /** Decimals of a profit. */
-  precision?: number;
+  /** Whether the member's own copy holds them. */
+  isCopy: boolean;
   getPositions: OrderSource['getPositions'];
   isOpen: boolean;
   onToggle: () => void;
@@ -34,7 +34,7 @@ export function OpenPositionCard({
   words,
   group,
   currency,
-  precision,
+  isCopy,
   getPositions,
   isOpen,
   onToggle,
@@ -54,7 +54,7 @@ export function OpenPositionCard({
     }
     if (data.list.length === 0) return <NoDataView />;
     return data.list.map((position, index) => (
-      <Position key={index} words={words} position={position} currency={currency} />
+      <Position key={index} words={words} position={position} currency={currency} isCopy={isCopy} />
     ));
   }
   return (
@@ -68,7 +68,7 @@ export function OpenPositionCard({
           showPlusSign
           showPercentage={false}
           currency={currency}
-          precision={precision}
+          precision={isCopy ? COPY_DECIMALS : undefined}
           className="text-xs font-bold"
         />
       }
@@ -80,14 +80,13 @@ export function OpenPositionCard({
   );
 }
 
-interface PositionProps {
-  words: TradeWords;
+interface PositionProps extends Pick<OpenPositionCardProps, 'words' | 'currency' | 'isCopy'> {
   position: SignalOpenPosition;
-  currency: string;
 }
 
-function Position({ words, position, currency }: PositionProps) {
-  const { volume, profit, open_price, swaps, commission, ticket, open_time } = position;
+function Position({ words, position, currency, isCopy }: PositionProps) {
+  const { volume, profit, open_price, swaps, ticket, open_time } = position;
+  const commission = commissionText(position.commission, currency, isCopy);
   return (
     <InfoList
       gap={2}
@@ -100,7 +99,8 @@ function Position({ words, position, currency }: PositionProps) {
               value={profit}
               showPlusSign
               showPercentage={false}
-              isFixed={false}
+              isFixed={isCopy}
+              precision={COPY_DECIMALS}
               currency={currency}
               className="text-xs"
             />
@@ -108,9 +108,7 @@ function Position({ words, position, currency }: PositionProps) {
         },
         { title: words.openPrice, value: formatCurrency(open_price || 0) },
         { title: words.swaps, value: moneyText(swaps, currency) },
-        ...(Number(commission)
-          ? [{ title: words.commission, value: moneyText(commission, currency) }]
-          : []),
+        ...(commission ? [{ title: words.commission, value: commission }] : []),
         ...ratioRow(position),
         orderNumberRow(words, ticket),
         { title: words.openTime, value: timestampToUtcDateTime(open_time) },

@@ -36,7 +36,7 @@ export const usePositionGroups = ({ id, getGroups }: OrderSource, isWanted: bool
     query: isWanted ? { id } : null,
     async load(_, { page, pageSize }) {
       const { data } = await getGroups({ page, page_size: pageSize });
-      return { rows: data.list };
+      return { rows: data.list, hasMore: data.list.length === pageSize };
     },
     idOf: ({ symbol, cmd }) => `${symbol}/${cmd}`,
   });
@@ -50,8 +50,13 @@ export function useClosedTrades(
     query: isWanted ? { id, period: range.start ? periodOf(range) : {} } : null,
     async load({ period }, { page, pageSize }) {
       const { data } = await getClosedTrades({ page, page_size: pageSize, ...period });
-      const hasStatistics = shouldShowOrderStatistics(data.show_order_statistics);
-      return { rows: data.data.list, summary: data.summary, hasStatistics };
+      const { list: rows } = data.data;
+      return {
+        rows,
+        hasMore: rows.length === pageSize,
+        summary: data.summary,
+        hasStatistics: shouldShowOrderStatistics(data.show_order_statistics),
+      };
     },
   });
 

@@ -35,10 +35,15 @@ const source = {
   getClosedTrades: jest.fn(async () => ({ data: CLOSED })),
 };
 
-const Tab = () =>
-  useOrdersTab({ source, isShown: true, currency: 'USD', delayed_show_open: 2, mt_server_ver: 5 })({
-    head: null,
-  });
+const Tab = (options: Partial<Parameters<typeof useOrdersTab>[0]>) =>
+  useOrdersTab({
+    source,
+    isShown: true,
+    currency: 'USD',
+    delayed_show_open: 2,
+    mt_server_ver: 5,
+    ...options,
+  })({ head: null });
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -66,6 +71,33 @@ test('A group shows its first positions, which are asked for once, and again aft
     page: 1,
     page_size: 10,
   });
+});
+
+test('A copy tells of the smallest parts, and that it does not know a commission', async () => {
+  screen.rerender(<Tab source={{ ...source, ownCopy: { hasEnded: false } }} />);
+  await press(/EURUSD/);
+  await screen.findByText('#77');
+  expect(screen.getAllByText('-3.00000 USD')).toHaveLength(2);
+  screen.getByText('Rebates');
+});
+
+test('Where the sums don’t name the server, trades look as those of the product’s do', async () => {
+  const open_time = '2024-05-06 07:08:09';
+  const list = [{ ...POSITION, symbol: 'XAUUSD', cmd: 0, open_time }];
+  source.getClosedTrades.mockResolvedValueOnce({ data: { data: { list } } });
+  screen.rerender(<Tab mt_server_ver="4" />);
+  fireEvent.press(await screen.findByRole('tab', { name: 'Close Position' }));
+  await press(/XAUUSD/);
+  screen.getByText(open_time);
+});
+
+test('A page of more rows than were asked for is the last', async () => {
+  const [trade] = CLOSED.data.list;
+  const list = Array.from({ length: 12 }, () => trade!);
+  source.getClosedTrades.mockResolvedValue({ data: { data: { list } } });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Close Position' }));
+  await screen.findByText('No more data');
+  source.getClosedTrades.mockResolvedValue({ data: CLOSED });
 });
 
 test('The days of closed trades stay in reach when theirs could not be loaded', async () => {

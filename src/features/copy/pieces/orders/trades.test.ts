@@ -1,6 +1,6 @@
 import type { SignalClosedTrade } from '@/core/api/followSignalsApi';
 
-import { paddedLots, partsOf, shouldShowOrderStatistics } from './trades';
+import { commissionText, paddedLots, partsOf, shouldShowOrderStatistics } from './trades';
 
 test.each([
   ['an order of MT4', undefined, 4, { way: undefined, hasResult: true, hasExit: true }],
@@ -19,10 +19,28 @@ test.each([
 });
 
 test('reads hundredths of a lot, and the word of the server on its sums', () => {
-  expect([150, '7', undefined].map(paddedLots)).toEqual(['1.50', '0.07', '0.00']);
+  expect([150, '7', '1,250', undefined, '--'].map(paddedLots)).toEqual([
+    '1.50',
+    '0.07',
+    '12.50',
+    '0.00',
+    '--',
+  ]);
   expect([2, '2', 1, 0, '', null, undefined].map(shouldShowOrderStatistics)).toEqual([
     true,
     true,
     ...Array<boolean>(5).fill(false),
+  ]);
+});
+
+test.each([
+  ['-1,234.50', '-1,234.50 USD', '-1,234.50 USD'],
+  ['0.00', undefined, undefined],
+  [undefined, undefined, '-'],
+  ['n/a', '-- USD', '-- USD'],
+])('a commission of %s reads %s, and %s in a copy', (amount, ofSignal, ofCopy) => {
+  expect([false, true].map((isCopy) => commissionText(amount, 'USD', isCopy))).toEqual([
+    ofSignal,
+    ofCopy,
   ]);
 });

@@ -1,18 +1,33 @@
-import { Decimal } from 'decimal.js';
-
 import type { SignalClosedTrade } from '@/core/api/followSignalsApi';
+import { readAmount } from '@/core/format/amount';
 import { formatCurrency, type NumericValue } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 import type { Numeric } from '@/core/trading/types';
 
+/** What the server has written is none. */
+const NO_AMOUNT = '--';
+
+/** What small parts of a trade bring shows only then. */
+export const COPY_DECIMALS = 5;
+
 /** Hundredths of a lot as lots, to two decimals at least; copies can trade smaller parts. */
 export function paddedLots(volume: NumericValue): string {
-  const lots = new Decimal(volume || 0).div(100);
-  return lots.toFixed(Math.max(lots.decimalPlaces(), 2));
+  const lots = readAmount(volume || 0)?.div(100);
+  return lots ? lots.toFixed(Math.max(lots.decimalPlaces(), 2)) : NO_AMOUNT;
 }
 
 export const moneyText = (amount: NumericValue, currency: string): string =>
-  `${formatCurrency(amount || 0)} ${currency || '-'}`;
+  `${readAmount(amount || 0) ? formatCurrency(amount || 0) : NO_AMOUNT} ${currency || '-'}`;
+
+/** Nothing where there was none to pay. Copies show that one is missing, signals leave it out. */
+export function commissionText(
+  amount: NumericValue,
+  currency: string,
+  isCopy: boolean,
+): string | undefined {
+  if ((amount ?? '') === '') return isCopy ? '-' : undefined;
+  return readAmount(amount)?.isZero() ? undefined : moneyText(amount, currency);
+}
 
 /** How much of the signal's trade a copy has made. */
 export const ratioRow = ({ ratio }: { ratio?: Numeric }) =>

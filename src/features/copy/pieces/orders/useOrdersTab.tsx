@@ -26,9 +26,6 @@ interface OrdersTabOptions extends OrderFacts {
   isShown: boolean;
 }
 
-/** What small parts of a trade bring shows only then. */
-const COPY_DECIMALS = 5;
-
 const START = {
   tab: 0,
   range: NO_DATES,
@@ -59,7 +56,7 @@ export function useOrdersTab({
     const others = opened.filter((one) => one !== index);
     return {
       currency,
-      precision: ownCopy ? COPY_DECIMALS : undefined,
+      isCopy: ownCopy !== undefined,
       isOpen,
       onToggle: () => setView({ ...view, opened: isOpen ? others : [...others, index] }),
     };
@@ -116,7 +113,7 @@ export function useOrdersTab({
         <ClorsPositionCard
           words={words.closedTrade}
           trade={trade}
-          summary={closed.summary}
+          serverType={closed.summary?.server_type || mt_server_ver}
           {...card(index)}
         />
       )}

@@ -1,4 +1,3 @@
-import { Decimal } from 'decimal.js';
 import type { TFunction } from 'i18next';
 
 import {
@@ -8,6 +7,7 @@ import {
   type SmartCopyStatus,
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
+import { readAmount } from '@/core/format/amount';
 import { timestampToUtcDateTime } from '@/core/format/date';
 import type { Numeric } from '@/core/trading/types';
 
@@ -17,7 +17,10 @@ import { orderWords } from './orderWords';
 
 const withHundredths = <Trade extends { volume: Numeric }>(trade: Trade) => ({
   ...trade,
-  volume: new Decimal(trade.volume || 0).times(100).toString(),
+  volume:
+    readAmount(trade.volume || 0)
+      ?.times(100)
+      .toString() ?? trade.volume,
 });
 
 /** What a copy trades, in the shape and the units that signals have. */
@@ -31,6 +34,8 @@ export const ordersOfCopy = (
   words: orderWords(t),
   ownCopy: { hasEnded: status === 3 },
   async getGroups(page) {
+    // One that is stopping holds none, and the server would tell of a copy that was started since.
+    if (status === 2) return { data: { list: [] } };
     const { data } = await getQelCopyTradeGroupNew({ uuid, ...page });
     return { data: { list: data.list.map(withHundredths) } };
   },
