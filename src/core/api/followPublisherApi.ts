@@ -182,7 +182,7 @@ export const cancelFollowSignal = (params: { signal_id: Id }) =>
 
 /** With open positions a signal can't be cancelled. */
 export const getSignalHasPositions = (params: { signal_id: Id }) =>
-  ask<{ is_position?: Numeric | boolean }>({}, '/api/follow/my_pub_is_position', params);
+  ask<{ is_position: boolean }>({ is_position: false }, '/api/follow/my_pub_is_position', params);
 
 export const editFollowSignal = (
   params: Reviewed & { id: Id; name: string; desc: string; photo: string },

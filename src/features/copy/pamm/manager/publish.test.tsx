@@ -59,6 +59,19 @@ test('a product runs in a currency that its account can have, and is not publish
   expect(containerRef.getCurrentRoute()?.name).toBe('releasePamm');
 });
 
+test('a product can be published whatever the keys under which the choices come', async () => {
+  const data = { main: { id: 101, name: 'Main' } };
+  sandbox.faults.set('/api/pamm/mt_server_list', { reply: { code: 200, data } });
+  sandbox.faults.set('/api/v2/pamm/settle_type_list', {
+    reply: { code: 200, data: { month_end: null } },
+  });
+  await signIn('trader');
+  openScreens({ publishPamm: PublishScreen });
+  await screen.findByRole('button', { name: 'Main' });
+  await press('Continue');
+  await screen.findByRole('radio', { name: /last week/i });
+});
+
 test('whoever has left the form hears that the product was published, and publishes nothing before', async () => {
   await signIn('trader');
   const open = async () => {

@@ -29,7 +29,7 @@ const CONCERNED = ['forNewInvestors', 'forExistingInvestors', 'forYou'] as const
 async function hasPositions(uuid: Id) {
   // Whoever can't find out may try: with open positions the server refuses.
   const reply = await getQelHasPositions({ uuid }).catch(() => undefined);
-  return { data: Boolean(Number(reply?.data.is_position ?? 0)) };
+  return { data: reply?.data.is_position ?? false };
 }
 
 /** Changes what a signal says of itself, or ends it. */

@@ -54,6 +54,31 @@ test('a publication that nobody answers sends the member to their list, which ha
   expect(signals()).toHaveLength(count + 1);
 });
 
+test('a signal can be published whatever the keys under which the choices come', async () => {
+  const data = { main: { id: 101, name: 'Main' } };
+  sandbox.faults.set('/api/follow1/mt_server_list', { reply: { code: 200, data } });
+  sandbox.faults.set('/api/v2/follow1/settle_type_list', {
+    reply: { code: 200, data: { weeks: null } },
+  });
+  await open();
+  await press('Publish Signal');
+  await screen.findByRole('button', { name: 'Main' });
+  await press('Next');
+  await screen.findByRole('radio', { name: 'week' });
+});
+
+test('a signal does not end while it has positions, however the server says so', async () => {
+  sandbox.faults.set('/api/follow1/my_pub_is_position', {
+    reply: { code: 200, data: { is_position: [77] } },
+  });
+  await open();
+  await press('More');
+  await press('Cancel Signal');
+  await screen.findByText(/^There are still open positions/);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'I agree' }));
+  expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+});
+
 test('a signal ends though the answer is lost, and stands among those that are over', async () => {
   const own = () => signals().find(({ profile }) => profile.name === 'Morning Coffee')!;
   for (const { TICKET } of sandbox.market.positionsOf(own().account)) {

@@ -43,10 +43,11 @@ export function useSettlementsTab({
     query: isShown ? { uuid, ...filters.query } : null,
     async load(query, { page, pageSize }) {
       const { data } = await getQelSettlements({ ...query, page, page_size: pageSize });
-      return { rows: data.list, summary: data.summary };
+      const { list: rows, summary } = data;
+      return { rows, hasMore: rows.length === pageSize, summary };
     },
   });
-  const summary = list.firstPage?.summary;
+  const summary = list.newestPage?.summary;
 
   const periodText = ({ settle_period, period }: ProfitShareRecord): string =>
     settle_period?.includes('-')

@@ -26,8 +26,7 @@ interface ReleaseActionsProps {
 
 async function hasPositions(signal_id: Id) {
   const { data } = await getSignalHasPositions({ signal_id });
-  // Whatever the server says that is neither nothing nor 0 stands for some.
-  return { data: Boolean(data.is_position) && Number(data.is_position) !== 0 };
+  return { data: data.is_position };
 }
 
 /** What the member can do about a signal of theirs. */

@@ -19,8 +19,7 @@ export interface NewAccount {
 }
 
 export interface AccountSources {
-  /** A list, or the same by id. */
-  getServers: () => Promise<{ data: readonly Server[] | Record<string, Server> | null }>;
+  getServers: () => Promise<{ data: readonly Server[] }>;
   getAccountChoices: (params: { server_id: number }) => Promise<{
     data: { account_type_list?: string[]; leverage_list?: string[] } | null;
   }>;
@@ -49,10 +48,7 @@ export function useAccountStep({
   const servers = useLoaded([], getServers);
   const server = toChoice(
     servers,
-    Object.values<Server>(servers.data ?? {}).map(({ id, name }) => ({
-      label: name,
-      value: String(id),
-    })),
+    (servers.data ?? []).map(({ id, name }) => ({ label: name, value: String(id) })),
     picks.server,
     (server) => setPicks({ server }),
   );
