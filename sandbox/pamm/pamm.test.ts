@@ -203,8 +203,8 @@ test('all lists tell the same of holdings, fees and earnings', async () => {
       cents(summary.total_management_fee) -
       cents(summary.total_share_fee) -
       cents(summary.total_invite_fee) +
-      sum(shared.list, (row) => row.share_amount) +
-      sum(shared.list, (row) => row.invite_amount),
+      sum(shared.list!, (row) => row.share_amount) +
+      sum(shared.list!, (row) => row.invite_amount),
   );
 });
 

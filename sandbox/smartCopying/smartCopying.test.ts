@@ -41,14 +41,14 @@ test.each([1, 2, 3] as const)(
   'the figures, trades and settlements of copies with status %i agree with the wallet',
   async (m_status) => {
     const { data } = await copies.getMyQelCopies({ ...ALL, m_status });
-    expect(data.list.length).toBeGreaterThan(0);
-    for (const row of data.list) {
+    expect(data.list!.length).toBeGreaterThan(0);
+    for (const row of data.list!) {
       const one = { ...ALL, uuid: row.uuid, copy_id: row.id };
       const [{ data: trades }, { data: settled }] = await Promise.all([
         copies.getMyQelCopyTrades(one),
         copies.getMyQelCopySettlements(one),
       ]);
-      expect(settled.list.length).toBeGreaterThan(1);
+      expect(settled.list!.length).toBeGreaterThan(1);
       expect(cents(trades.summary?.total_earn)).toBe(cents(row.total_profit));
       expect(
         sum(
@@ -57,7 +57,7 @@ test.each([1, 2, 3] as const)(
             Number(profit) + Number(swaps) + Number(commission),
         ),
       ).toBe(cents(row.total_profit));
-      expect(sum(settled.list, ({ performace_fee }) => performace_fee)).toBe(
+      expect(sum(settled.list!, ({ performace_fee }) => performace_fee)).toBe(
         cents(row.total_performace_fee),
       );
 
@@ -95,8 +95,8 @@ test('what followers pay is what publishers, sharers and inviters get', async ()
   expect(published).toBeGreaterThan(0);
   expect(
     published +
-      sum(shared.list, (row) => inDollars(row, row.share_amount)) +
-      sum(shared.list, (row) => inDollars(row, row.invite_amount)),
+      sum(shared.list!, (row) => inDollars(row, row.share_amount)) +
+      sum(shared.list!, (row) => inDollars(row, row.invite_amount)),
   ).toBe(earned);
 
   const live = own.list.find(({ signal_audit_status }) => signal_audit_status === 1)!;
@@ -134,7 +134,7 @@ test.each([
   await copies.startQelCopy(start);
   await expect(copies.startQelCopy(start)).rejects.toMatchObject({ code: 422 });
   const { data } = await copies.getMyQelCopies({ ...ALL, m_status: 1 });
-  const { id: copy_id } = data.list[0]!;
+  const { id: copy_id } = data.list![0]!;
   await copies.addQelCopyMoney({ amount: one.more, copy_id, fund_password });
   expect(walletOf('trader')).toBe(before - cents(one.dollars));
   const { data: main } = await getMainAccount();

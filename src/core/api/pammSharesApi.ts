@@ -42,14 +42,23 @@ export interface PammShareInviteSettlement {
   currency?: string;
 }
 
-export interface PammShareInviteSettlements extends List<PammShareInviteSettlement> {
+export interface PammShareInviteSettlements extends Partial<List<PammShareInviteSettlement>> {
   summary?: { member_share_fee?: Numeric; member_invite_fee?: Numeric };
 }
 
 /** `type` is 1 for sharing and 2 for invitations. */
 export const getPammSharedInvestments = (params: PageQuery & OptionalWindow & { type?: 1 | 2 }) =>
-  ask<List<PammShareInviteRecord>>({ list: [] }, '/api/pamm/my_share_and_invite_sum', params);
+  ask<Partial<List<PammShareInviteRecord>>>(
+    { list: () => [] },
+    '/api/pamm/my_share_and_invite_sum',
+    params,
+  );
 
 export const getPammShareSettlements = (
   params: PageQuery & OptionalWindow & { uuid: string; copy_id: Id },
-) => ask<PammShareInviteSettlements>({ list: [] }, '/api/pamm/my_share_and_invite_list', params);
+) =>
+  ask<PammShareInviteSettlements>(
+    { list: () => [], summary: () => ({}) },
+    '/api/pamm/my_share_and_invite_list',
+    params,
+  );

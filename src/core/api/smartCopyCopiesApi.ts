@@ -72,7 +72,7 @@ export const getMyQelCopyCounts = () =>
   );
 
 export const getMyQelCopies = (params: PageQuery & { m_status: SmartCopyStatus }) =>
-  ask<List<SmartCopySubscription>>({ list: [] }, '/api/follow1/my_sub_list', params);
+  ask<Partial<List<SmartCopySubscription>>>({ list: () => [] }, '/api/follow1/my_sub_list', params);
 
 export const getMyQelCopy = (params: { copy_id: Id }) =>
   ask<SmartCopySubscription | null>(() => ({}), '/api/follow1/copy_detail', params);
@@ -117,5 +117,7 @@ export const getMyQelCopyTrades = (params: OneCopy) =>
 
 export const getMyQelCopySettlements = (params: OneCopy) =>
   ask<
-    List<ProfitShareRecord> & { summary?: Pick<ProfitShareRecord, 'copy_earn' | 'performace_fee'> }
-  >({ list: [] }, '/api/follow1/my_sub_share_list', params);
+    Partial<List<ProfitShareRecord>> & {
+      summary?: Pick<ProfitShareRecord, 'copy_earn' | 'performace_fee'>;
+    }
+  >({ list: () => [], summary: () => ({}) }, '/api/follow1/my_sub_share_list', params);

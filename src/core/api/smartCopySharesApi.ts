@@ -3,7 +3,7 @@ import type { RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import type { ProfitShareRecord } from './profitShareRecord';
-import type { Id, OptionalWindow, Page, PageQuery } from './shapes';
+import type { Id, List, OptionalWindow, PageQuery } from './shapes';
 
 // What copies of own-platform signals earn the members who shared the signal or invited the follower
 
@@ -37,7 +37,9 @@ export interface ShareInviteRecord {
   copy_created_at?: Numeric;
 }
 
-export interface SharedQelCopies extends Page<ShareInviteRecord> {
+export interface SharedQelCopies extends Partial<List<ShareInviteRecord>> {
+  /** Some servers put it elsewhere. */
+  total?: Numeric;
   /** Followers whom the member has brought, and those of them who copy now. */
   develop_member_count?: Numeric;
   current_subscribe_member_count?: Numeric;
@@ -55,12 +57,7 @@ export const getSharedQelCopies = (
   params: PageQuery & SharedCopiesFilter,
   options?: RequestOptions,
 ) =>
-  ask<SharedQelCopies>(
-    { list: [], total: 0 },
-    '/api/follow1/my_share_and_invite_sum',
-    params,
-    options,
-  );
+  ask<SharedQelCopies>({ list: () => [] }, '/api/follow1/my_share_and_invite_sum', params, options);
 
 /** Asks for a file in the download centre. The screen explains a refusal itself. */
 export const exportMyShareAndInviteSum = (params: SharedCopiesFilter) =>
@@ -77,11 +74,15 @@ interface MemberShares {
 export type QelShareSettlement = MemberShares &
   Pick<ProfitShareRecord, 'id' | 'settle_period' | 'settle_time'>;
 
-export interface QelShareSettlements {
-  list: QelShareSettlement[];
+export interface QelShareSettlements extends Partial<List<QelShareSettlement>> {
   summary?: MemberShares & { member_share_rate?: Numeric; member_invite_rate?: Numeric };
 }
 
 export const getQelShareSettlements = (
   params: PageQuery & OptionalWindow & { uuid: Id; copy_id: Id },
-) => ask<QelShareSettlements>({ list: [] }, '/api/follow1/my_share_and_invite_list', params);
+) =>
+  ask<QelShareSettlements>(
+    { list: () => [], summary: () => ({}) },
+    '/api/follow1/my_share_and_invite_list',
+    params,
+  );

@@ -39,7 +39,7 @@ export default function PammRecommendDetails() {
           ...page,
         });
         return {
-          rows: data.list.map((row) => ({
+          rows: data.list?.map((row) => ({
             period: row.settle_period,
             time: row.settle_time,
             share: row.member_share_fee,

@@ -76,9 +76,12 @@ export function EarningsDetail<Summary>({
   const period = periodOf(range);
   const list = usePagedList({
     query: query && { ...query, ...period },
-    load: (_, { page, pageSize }) => load({ ...period, page, page_size: pageSize }),
+    async load(_, { page, pageSize }) {
+      const { rows, summary } = await load({ ...period, page, page_size: pageSize });
+      return { rows, hasMore: rows?.length === pageSize, summary };
+    },
   });
-  const summary = list.firstPage?.summary;
+  const summary = list.newestPage?.summary;
   const { share, invite } = rates(summary);
 
   return (

@@ -77,7 +77,10 @@ export function EarningsList<Row, Reply>({
     },
     load: async ({ own }, { page, pageSize }) => {
       const { data } = await load({ ...own, page, page_size: pageSize });
-      return { rows: data?.list, reply: data ?? undefined };
+      const rows = data?.list;
+      // It can be asked for again.
+      if (!rows && page > 1) throw new Error('A page without a list');
+      return { rows, hasMore: rows?.length === pageSize, reply: (rows && data) ?? undefined };
     },
     idOf,
   });

@@ -33,7 +33,8 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
     query: isShown ? { uuid, copy_id, ...(range.start && periodOf(range)) } : null,
     async load(query, { page, pageSize }) {
       const { data } = await getMyQelCopySettlements({ ...query, page, page_size: pageSize });
-      return { rows: data.list, summary: data.summary };
+      const { list: rows, summary } = data;
+      return { rows, hasMore: rows?.length === pageSize, summary };
     },
     idOf: ({ id }) => id,
   });
@@ -58,7 +59,7 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
     details: (settlement) => <SettlementDetails settlement={settlement} />,
   });
 
-  const summary = list.firstPage?.summary;
+  const summary = list.newestPage?.summary;
   const tab: TabContent = (frame) => (
     <DetailList
       frame={frame}
