@@ -1,5 +1,6 @@
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
 
+import { findRow } from '../../pieces/findRow';
 import { isInvestment } from '../productMoney';
 
 export const APPLY_TYPES = {
@@ -31,10 +32,11 @@ export const isUnsettled = (application: PammApplication): boolean =>
 export const canCancel = (application: PammApplication): boolean =>
   isPending(application) && isInvestment(application);
 
-/** The newest come first, and the one that is looked for has only just been cancelled. */
-const RECENT = 1000;
-
 export async function isCancelled({ apply_id }: PammApplication): Promise<boolean> {
-  const { data } = await getMyPammRecord({ page: 1, page_size: RECENT, status: REJECTED });
-  return data.list.some((application) => String(application.apply_id) === String(apply_id));
+  const found = await findRow(
+    (page) => getMyPammRecord({ ...page, status: REJECTED }),
+    (application) => application.apply_id,
+    (application) => String(application.apply_id) === String(apply_id),
+  );
+  return found !== undefined;
 }

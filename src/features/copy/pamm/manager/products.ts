@@ -3,6 +3,7 @@ import { getMyPubList, type PublishedPammRecord } from '@/core/api/pammManagerAp
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 
+import { findRow } from '../../pieces/findRow';
 import {
   getPublishSignalAudit,
   getShownAudits,
@@ -73,13 +74,6 @@ export const productId = ({ id, signal_id, uuid }: Product): Id | undefined =>
 /** Has the lists of products loaded anew, and of what investors ask for. */
 export const renewProducts = () => appEvents.emit('PammPublish:refresh');
 
-/** More than anybody manages. */
-const ALL = 1000;
-
 /** A product of the member as it is now. */
-export async function findProduct(
-  isMeant: (product: Product) => boolean,
-): Promise<Product | undefined> {
-  const { data } = await getMyPubList({ page: 1, page_size: ALL });
-  return data.list.find(isMeant);
-}
+export const findProduct = (isMeant: (product: Product) => boolean): Promise<Product | undefined> =>
+  findRow(getMyPubList, productId, isMeant);

@@ -1,5 +1,7 @@
 import { checkApplyPamm, getPammAuditList, type PammReviewRecord } from '@/core/api/pammManagerApi';
 
+import { findRow } from '../../pieces/findRow';
+
 const TYPES = {
   1: 'subscribe',
   5: 'additional',
@@ -27,13 +29,13 @@ export const decide = ({ id }: PammReviewRecord, decision: Decision) =>
       : { apply_id: id, check_status: CHECKS.rejected, check_remark: decision.reason },
   );
 
-/** The list goes by application, and what was decided last can stand far behind. */
-const MANY = 1000;
-
 async function isAmong(check: keyof typeof CHECKS, { id }: PammReviewRecord): Promise<boolean> {
-  const query = { page: 1, page_size: MANY, check_status: CHECKS[check] };
-  const { data } = await getPammAuditList(query);
-  return data.list.some((application) => String(application.id) === String(id));
+  const found = await findRow(
+    (page) => getPammAuditList({ ...page, check_status: CHECKS[check] }),
+    (application) => application.id,
+    (application) => String(application.id) === String(id),
+  );
+  return found !== undefined;
 }
 
 /** As the server has it by now. */

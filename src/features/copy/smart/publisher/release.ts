@@ -5,6 +5,7 @@ import {
 } from '@/core/api/smartCopyPublisherApi';
 import { appEvents } from '@/core/events';
 
+import { findRow } from '../../pieces/findRow';
 import { hasGotProfile } from '../../pieces/publish/profile';
 import {
   getPublishSignalAudit,
@@ -40,17 +41,12 @@ export const isCancelled = (release: Release): boolean => auditStatusOf(release)
 /** Has the lists of the member's signals loaded anew. */
 export const renewReleases = () => appEvents.emit('qelRelease:refresh');
 
-/** More than anybody has published. */
-const ALL = 1000;
-
 /** A signal of the member as it is now. One that is over counts as cancelled, whatever its review was. */
 export async function findRelease(
   isMeant: (release: Release) => boolean,
 ): Promise<Release | undefined> {
-  const load = async (status: (typeof RELEASES)[keyof typeof RELEASES]) => {
-    const { data } = await getPublishedQelSignals({ page: 1, page_size: ALL, status });
-    return data.list.find(isMeant);
-  };
+  const load = (status: (typeof RELEASES)[keyof typeof RELEASES]) =>
+    findRow((page) => getPublishedQelSignals({ ...page, status }), releaseId, isMeant);
   const archived = await load(RELEASES.archived);
   return archived ? { ...archived, signal_audit_status: CANCELLED } : load(RELEASES.ongoing);
 }
