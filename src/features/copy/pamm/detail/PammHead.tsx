@@ -21,8 +21,8 @@ export function PammHead({ product }: { product?: PammProduct }) {
       introduction={read([product?.remark_trans], [product?.remark])}
       translation={translation}
       isKnown={product !== undefined}
-      returnRate={{ label: t('yieldRate'), value: product?.total_earn_rate }}
-      maxDrawdown={{ label: t('maxDrawdown'), value: product?.max_drawdown }}
+      returnRate={{ label: t('yieldRate'), value: product?.total_earn_rate ?? 0 }}
+      maxDrawdown={{ label: t('maxDrawdown'), value: product?.max_drawdown ?? 0 }}
       ownFigure={{ label: t('profitShare'), value: percentText(product?.performace_fee) }}
     />
   );

@@ -91,6 +91,7 @@ export function PammPage({
                 getFigures: (window) => getPammInviteUrl({ uuid, ...window }),
               }}
               name={product.name_trans || product.pamm_name || product.name}
+              nickname={product.nickname}
               currency={product.currency_symbol}
             />
           )

@@ -19,7 +19,7 @@ interface ExplainedHeadFigure extends HeadFigure {
   explained?: ExplainedFigure;
 }
 
-/** Percent. */
+/** Percent. A missing one is not known. */
 interface Rate {
   label: string;
   value?: Numeric;
@@ -63,20 +63,27 @@ export function ProductHead({
   const figures: ExplainedHeadFigure[] = [
     {
       label: returnRate.label,
-      value: (
-        <ProfitRate
-          value={returnRate.value}
-          showPlusSign
-          baseColor="text-text-label-white"
-          // The picture is dark in both modes.
-          positiveColor="text-success-100 dark:text-success-800"
-          negativeColor="text-error-200 dark:text-error-800"
-          className="text-sm font-semibold"
-        />
-      ),
+      value:
+        returnRate.value === undefined ? (
+          UNKNOWN
+        ) : (
+          <ProfitRate
+            value={returnRate.value}
+            showPlusSign
+            baseColor="text-text-label-white"
+            // The picture is dark in both modes.
+            positiveColor="text-success-100 dark:text-success-800"
+            negativeColor="text-error-200 dark:text-error-800"
+            className="text-sm font-semibold"
+          />
+        ),
       explained: 1,
     },
-    { label: maxDrawdown.label, value: signValue(maxDrawdown.value), explained: 2 },
+    {
+      label: maxDrawdown.label,
+      value: maxDrawdown.value === undefined ? UNKNOWN : signValue(maxDrawdown.value),
+      explained: 2,
+    },
     ownFigure,
   ];
   return (

@@ -19,6 +19,8 @@ interface PosterProps {
   source: PosterSource;
   /** Until the server has told the name that it shares. */
   name?: string;
+  /** The publisher's, until then. */
+  nickname?: string;
   currency?: string;
   /** The figures know better what they are in. */
   hasOwnCurrency?: boolean;
@@ -52,6 +54,7 @@ interface ChosenPosterProps extends PosterProps {
 function Poster({
   source,
   name = '',
+  nickname = '',
   currency = '-',
   hasOwnCurrency = false,
   showRiskLevel = false,
@@ -70,7 +73,7 @@ function Poster({
       <ShareContent
         ref={view}
         name={figures?.pamm_name || figures?.name || name}
-        nickname={figures?.nickname ?? ''}
+        nickname={figures?.nickname || nickname}
         figures={figures}
         currency={(hasOwnCurrency && figures?.currency) || currency}
         indicators={indicators}

@@ -97,6 +97,7 @@ export function SignalPage({
                 getFigures: (window) => getPammInviteUrl({ uuid: id, ...window }),
               }}
               name={name}
+              nickname={detail.nickname}
               currency={currency}
               showRiskLevel
             />

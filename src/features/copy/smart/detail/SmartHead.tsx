@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
+import { orDash } from '@/core/format/orDash';
 
 import { ProductHead } from '../../pieces/detail/ProductHead';
 import { useTranslated } from '../../pieces/detail/useTranslated';
@@ -18,7 +19,7 @@ export function SmartHead({ signal }: { signal?: SmartCopySignal }) {
       isKnown={signal !== undefined}
       returnRate={{ label: t('returnRate'), value: signal?.total_earning_rate }}
       maxDrawdown={{ label: t('maxDrawdown'), value: signal?.max_drawdown }}
-      ownFigure={{ label: t('performanceFee'), value: `${signal?.performace_fee ?? 0}%` }}
+      ownFigure={{ label: t('performanceFee'), value: orDash`${signal?.performace_fee}%` }}
     />
   );
 }

@@ -8,6 +8,7 @@ import type { PublishedSmartCopySignal } from '@/core/api/smartCopyPublisherApi'
 import { LOCALES_MAPS } from '@/core/languages';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/store/hooks';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
 import { selectLanguage } from '@/store/slice/LanguageSlice';
 
 import { ShareModel } from '../../pieces/poster/ShareModel';
@@ -36,6 +37,7 @@ type Sheet = 'menu' | 'poster' | 'listing' | 'investing';
 export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
   const { t } = useTranslation('qelRelease');
   const { goToQelReleaseDetail, goToQelEditSignal } = useAppNavigation();
+  const publisher = useAppSelector(selectUserInfo);
   const locale = LOCALES_MAPS[useAppSelector(selectLanguage)];
   const audit = useReleaseAudit(list, editRate);
   const ending = useEndRelease();
@@ -111,6 +113,7 @@ export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
               getFigures: (window) => getPammInviteUrl({ uuid: opened.uuid, ...window }),
             }}
             name={opened.strategy_name}
+            nickname={publisher?.nickname}
             currency={currencyOf(opened)}
             showRiskLevel
           />

@@ -23,8 +23,8 @@ export function TwinHead({ product, detail }: TwinHeadProps) {
       introduction={read([detail?.remark_trans], [detail?.remark])}
       translation={translation}
       isKnown={detail !== undefined}
-      returnRate={{ label: t('stats.returnRate'), value: detail?.earning_rate }}
-      maxDrawdown={{ label: t('stats.maxDrawdown'), value: detail?.max_drawdown }}
+      returnRate={{ label: t('stats.returnRate'), value: detail?.earning_rate ?? 0 }}
+      maxDrawdown={{ label: t('stats.maxDrawdown'), value: detail?.max_drawdown ?? 0 }}
       ownFigure={{
         label: t('stats.totalPnL'),
         value: withCode(String(detail?.signal_profit_amount || '0.00'), detail?.currency),
