@@ -25,7 +25,7 @@ export function FooterView({ items }: { items: readonly FooterItem[] }) {
         const isEdge = index === 0 || index === items.length - 1;
         const side = (isEdge && SIDES[Math.min(index, 1)]) || MIDDLE;
         return (
-          <View key={label} className={cn('flex-1 gap-0.5', side.box)}>
+          <View key={label} className={cn('flex-1 justify-between gap-0.5', side.box)}>
             {typeof value === 'string' ? (
               <>
                 <Text className={cn('text-xs text-text-500', side.text)}>{label}</Text>
