@@ -92,7 +92,7 @@ export const createSetupApi = (family: FollowFamily) => {
     // Positions that a copy missed
 
     getMissedPositions: (params: { copy_id: Id }) =>
-      ask<MissedSignalPositions>({ list: [] }, path('signal_position_list'), {
+      ask<MissedSignalPositions>({ list: [], mt: () => ({}) }, path('signal_position_list'), {
         ...params,
         page_size: 10_000,
       }),

@@ -213,17 +213,26 @@ export const createSignalsApi = (family: FollowFamily) => {
       ask<SignalShareData>({ web_urls: [] }, path('invite_url'), params),
 
     /** Days after its start within which a cancelled subscription is paid back. */
-    getFollowConfig: () => ask<{ free_days?: Numeric }>({}, `/api/comm/${family}_config`),
+    getFollowConfig: () =>
+      ask<{ free_days?: Numeric } | null>(() => ({}), `/api/comm/${family}_config`),
 
     getSignalSourceEarning: (params: TimeWindow & { signal_id: Id; type: 'rate' | 'amount' }) =>
       ask<EarningDay[]>([], path('daily_earning'), params),
 
     getSignalSourceDailyEarning: (params: TimeWindow & { signal_id: Id }) =>
-      ask<{ dateh: Numeric; trade_profit: Numeric }[]>([], path('daily_profit_list'), params),
+      ask<{ dateh: Numeric; trade_profit: number }[]>(
+        [{ trade_profit: 0 }],
+        path('daily_profit_list'),
+        params,
+      ),
 
     /** In millions. `type` is 2 for periods of three months and more, otherwise 1. */
     getDailyTradeUsd: (params: TimeWindow & { signal_id: Id; type: 1 | 2; zone: 8 }) =>
-      ask<{ dateh: Numeric; trade_usd_amount: Numeric }[]>([], path('daily_trade_usd'), params),
+      ask<{ dateh: Numeric; trade_usd_amount: number }[]>(
+        [{ trade_usd_amount: 0 }],
+        path('daily_trade_usd'),
+        params,
+      ),
 
     getSignalSourceHistoryTrade: (params: { signal_id: Id }) =>
       ask<SymbolShare[]>([], path('trade_symbol_percentage'), params),

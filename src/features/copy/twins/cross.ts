@@ -1,6 +1,8 @@
+import { Decimal } from 'decimal.js';
+
 import { crossFollowApi } from '@/core/api/followApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
-import { addAmounts } from '@/core/format/amount';
+import { readAmount } from '@/core/format/amount';
 import { formatDate, timestampToFullDateTime } from '@/core/format/date';
 import { formatCurrency } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
@@ -93,7 +95,10 @@ export const CROSS_COPY: TwinProduct = {
     isCopying: ({ status }) => Boolean(Number(status)),
     paidBy: ({ all_sub_fee }) => all_sub_fee,
     paidInAll: ({ total_performace_fee, freeze_sub_fee }) =>
-      addAmounts(total_performace_fee || 0, freeze_sub_fee || 0)?.toNumber(),
+      Decimal.sum(
+        readAmount(total_performace_fee) ?? 0,
+        readAmount(freeze_sub_fee) ?? 0,
+      ).toNumber(),
     totalFeeText: (fee, isSheet = false) => formatCurrency(isSheet ? nonZero(fee) : fee),
     tellsRefunds: true,
     hasStatistics: true,

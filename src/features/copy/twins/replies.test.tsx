@@ -8,9 +8,11 @@ import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import FollowerScreen from '../standard/FollowerScreen';
 import PublisherScreen from '../standard/PublisherScreen';
+import ReplenishmentScreen from '../standard/ReplenishmentScreen';
 import SignalsScreen from '../standard/SignalsScreen';
 
 import { CROSS_COPY } from './cross';
+import { STANDARD_COPY } from './standard';
 
 runSandbox('perTest');
 beforeEach(() => signIn('newcomer'));
@@ -64,6 +66,16 @@ test('what a publisher has earned can come as a list, by place', async () => {
   await screen.findByText('1,500.00 USD');
 });
 
+test.each([
+  [4, 'MT4 Live 1｜7 – 50 USD'],
+  [undefined, 'Live 1｜7 – 50 USD'],
+])('the account of a copy on platform %s reads %s', async (mt_type, text) => {
+  const mt = { server_name: 'Live 1', loginid: 7, balance: 50, currency: 'USD' };
+  answer('signal_position_list', { list: [], mt });
+  openScreens({ originReplenishment: ReplenishmentScreen }, { copy_id: 1, mt_type });
+  await screen.findByText(text);
+});
+
 test('signals stay when the server has no list for once', async () => {
   const list = Array.from({ length: 10 }, (_, index) => ({ signal_name: `No. ${index}` }));
   answer('index_data', { list });
@@ -95,5 +107,7 @@ test('amounts with commas count where a 0 reads otherwise', () => {
     releases.totalFeeText('1,234.50', true),
     releases.totalFeeText('0.00', true),
     releases.paidInAll({ total_performace_fee: '1,000', freeze_sub_fee: '0.2' }),
-  ]).toEqual(['1,234.50', '0.00', '1,234.50', '-', 1000.2]);
+    STANDARD_COPY.releases.totalFeeText('1,234.50'),
+    STANDARD_COPY.releases.totalFeeText(undefined),
+  ]).toEqual(['1,234.50', '0.00', '1,234.50', '-', 1000.2, '1,234.5', '0.00']);
 });

@@ -1,10 +1,10 @@
 import { standardFollowApi } from '@/core/api/followApi';
 import { SIGNAL_EDIT_TYPE } from '@/core/api/signalProfileApi';
-import { formatCurrency, formatNumber } from '@/core/format/number';
+import { formatCurrency } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 
 import type { TwinProduct } from './product';
-import { timeText } from './publisher/figures';
+import { numberText, timeText } from './publisher/figures';
 
 /** Copying between accounts of this broker. */
 export const STANDARD_COPY: TwinProduct = {
@@ -85,7 +85,7 @@ export const STANDARD_COPY: TwinProduct = {
     isCopying: ({ copy_status }) => Number(copy_status) > 0,
     paidBy: ({ sub_fee }) => sub_fee,
     paidInAll: ({ sub_fee }) => sub_fee,
-    totalFeeText: (fee) => formatNumber(Number(fee)),
+    totalFeeText: numberText,
     tellsRefunds: false,
     hasStatistics: false,
     timeText,

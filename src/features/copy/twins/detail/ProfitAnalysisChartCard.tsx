@@ -24,7 +24,7 @@ export function ProfitAnalysisChartCard({ product, detail, renewals }: OverviewP
         <BarChart
           chartData={(days.data ?? []).map(({ dateh, trade_profit }) => ({
             name: formatDate(dateh, 'MM-DD'),
-            value: Number(trade_profit) || 0,
+            value: trade_profit,
           }))}
           currency={currency}
           valueFormatter={rounded}

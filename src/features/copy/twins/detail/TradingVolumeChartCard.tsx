@@ -36,7 +36,7 @@ export function TradingVolumeChartCard({ product, detail, renewals }: OverviewPr
   );
   const bars = (volumes.data ?? []).map(({ dateh, trade_usd_amount }) => ({
     name: formatDate(dateh, 'MM-DD'),
-    value: Number(trade_usd_amount) || 0,
+    value: trade_usd_amount,
   }));
   return (
     <ChartCard

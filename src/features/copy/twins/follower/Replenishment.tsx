@@ -22,6 +22,7 @@ import { Toast } from '@/core/toast';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
 import { Figures } from '../../pieces/Figures';
+import { nonZero } from '../nonZero';
 import { platformName } from '../platformName';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
@@ -89,7 +90,12 @@ export function Replenishment({ product }: { product: TwinProduct }) {
         <Card className="gap-1">
           <Text className="text-sm font-bold text-text-950">{t('subscription.copyAccount')}</Text>
           <Text className="text-sm text-text-900">
-            {orDash`${platformName(params.mt_type)} ${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`}
+            {[
+              platformName(params.mt_type),
+              orDash`${data.mt.server_name}｜${data.mt.loginid} – ${data.mt.balance} ${data.mt.currency}`,
+            ]
+              .filter(Boolean)
+              .join(' ')}
           </Text>
         </Card>
       )}
@@ -140,7 +146,7 @@ export function Replenishment({ product }: { product: TwinProduct }) {
                 >
                   <OpenedAt
                     time={position.open_time || '--'}
-                    lots={Number(position.volume) ? String(position.volume) : '--'}
+                    lots={String(nonZero(position.volume) ?? '--')}
                   />
                 </PlatformItems>
               </View>

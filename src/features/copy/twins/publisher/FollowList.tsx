@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { InfoList } from '@/components/lists/InfoList';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SignalFollowerRecord } from '@/core/api/followPublisherApi';
+import { readAmount } from '@/core/format/amount';
 import { withColon } from '@/core/format/withColon';
 
 import { DetailedList } from '../../pieces/DetailedList';
@@ -76,7 +77,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
               ...parts.earnedRows(
                 follower,
                 isShared(follower),
-                Number(follower.return_subscribe_fee) > 0,
+                Boolean(readAmount(follower.return_subscribe_fee)?.greaterThan(0)),
               ),
               {
                 title: t('labels.subscriptionTime'),
