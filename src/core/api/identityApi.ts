@@ -13,7 +13,7 @@ export interface KycField {
   /** "1" wants a value. */
   required?: Id;
   /** The choices, or the document of an agreement. */
-  extra?: { value: string }[] | string | null;
+  extra?: { value: string }[] | Record<number, { value: string } | undefined> | string | null;
   readonly?: Id;
 }
 
@@ -68,9 +68,10 @@ export interface KycSubmission {
   [field: string]: unknown;
 }
 
+/** Null when the server names no steps: those that are known still hold. */
 export const serverKycInfo = (params: object = {}) =>
-  ask<KycStepForm[]>(
-    [{ title: '', detail: [{ child: [{ title: '', field: '', type: '' }] }] }],
+  ask<KycStepForm[] | null>(
+    () => [{ title: '', detail: [{ child: [{ title: '', field: '', type: '' }] }] }],
     '/api/kyc/myinfo',
     params,
   );

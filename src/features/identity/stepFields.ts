@@ -87,7 +87,7 @@ export const holdsSeveralFiles = (item: KycField, saved: unknown): boolean =>
 
 /** The server saves several files as a list or as one text with commas. */
 export function parseImagePathsFromKycValue(value: unknown): string[] {
-  const paths: unknown[] = Array.isArray(value) ? value : String(value ?? '').split(',');
+  const paths = isRecord(value) ? Object.values(value) : String(value ?? '').split(',');
   return paths.map((path) => String(path ?? '').trim()).filter(Boolean);
 }
 

@@ -14,7 +14,7 @@ interface Submitted {
 
 async function isHandedIn(id: KycSubmission['id']): Promise<boolean> {
   const { data } = await serverKycInfo();
-  return isLocked(statusOf(data.find((step) => step.id === id)));
+  return isLocked(statusOf(data?.find((step) => step.id === id)));
 }
 
 /**

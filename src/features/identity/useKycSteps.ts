@@ -43,6 +43,7 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     if (memberId === undefined) await forceUpdateUserInfo();
     const requestedAt = now();
     const { data } = await serverKycInfo();
+    if (!data) return { data };
     if (requestedAt < validSince.current) throw new Error('A submission has overtaken this');
     for (const step of data) {
       if (isLocked(statusOf(step))) draftOf(step.id).discard();

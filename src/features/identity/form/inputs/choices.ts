@@ -1,5 +1,6 @@
 import type { KycField } from '@/core/api/identityApi';
 import { i18n } from '@/core/i18n';
+import { isRecord } from '@/core/records';
 
 import { parseImagePathsFromKycValue } from '../../stepFields';
 
@@ -9,17 +10,22 @@ function labelOf(field: string, value: string): string {
   return i18n.t(value === '1' ? 'kyc:archive.auditAuto' : 'kyc:archive.auditRg');
 }
 
+/** Some servers number them. */
+const offeredBy = ({ extra }: KycField): string[] =>
+  Object.values(isRecord(extra) ? extra : []).flatMap((choice) =>
+    choice ? String(choice.value) : [],
+  );
+
 /** The choices of a field, and what was saved before they changed. */
-export function optionsOf({ field, extra }: KycField, chosen: readonly string[]) {
-  const offered = Array.isArray(extra) ? extra.map(({ value }) => String(value)) : [];
-  return [...new Set([...offered, ...chosen.filter(Boolean)])].map((value) => ({
-    label: labelOf(field, value),
+export function optionsOf(item: KycField, chosen: readonly string[]) {
+  return [...new Set([...offeredBy(item), ...chosen.filter(Boolean)])].map((value) => ({
+    label: labelOf(item.field, value),
     value,
   }));
 }
 
 /** Several choices are saved as files are: as a list or as one text. */
-export function readChoices(saved: unknown, { extra }: KycField): string[] {
-  const isOption = Array.isArray(extra) && extra.some(({ value }) => value === saved);
-  return isOption ? [String(saved)] : parseImagePathsFromKycValue(saved);
-}
+export const readChoices = (saved: unknown, item: KycField): string[] =>
+  typeof saved === 'string' && saved && offeredBy(item).includes(saved)
+    ? [saved]
+    : parseImagePathsFromKycValue(saved);
