@@ -39,7 +39,7 @@ export const getCampaignListApi = (params: PageQuery & { type: CampaignType }) =
 
 /** A missing `detail` means that there is no such campaign. */
 export const getCampaignDetailApi = (params: { id: number }) =>
-  ask<{ detail?: CampaignDetail }>({}, '/api/campaign/detail', params);
+  ask<{ detail?: CampaignDetail }>({ detail: () => ({}) }, '/api/campaign/detail', params);
 
 export interface AnnouncementItem {
   id: Id;
@@ -194,4 +194,4 @@ export const getLiveListApi = (params: PageQuery & { zhibo_status: LiveStatus })
 
 /** A missing `detail` means that there is no such broadcast. */
 export const getLiveDetailApi = (params: { id: number }) =>
-  ask<{ detail?: LiveDetail }>({}, '/api/course/live_detail', params);
+  ask<{ detail?: LiveDetail }>({ detail: () => ({}) }, '/api/course/live_detail', params);

@@ -42,7 +42,7 @@ export type Flag = Numeric | boolean | null;
 export interface RiskParams {
   /** Seconds for which sensitive operations stay barred. */
   ban_time?: Numeric;
-  /** Missing when the operation needs no verification. */
+  /** Missing, or an empty list, when the operation needs no verification. */
   strategy?: { main_device_login?: Flag; biometric?: Flag } | null;
   has_default_device?: Flag;
   is_default_device?: Flag;

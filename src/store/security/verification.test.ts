@@ -95,6 +95,7 @@ test('codes open the operation that they were asked for', async () => {
 
 test.each([
   ['an operation that needs no verification', RISK, { ban_time: 120 }, ['no key', 'close'], 120],
+  ['one whose needs are an empty list', RISK, { strategy: [] }, ['no key', 'close'], null],
   ['a policy without steps', BEGIN, { passage_key: 'key' }, ['key', 'close'], null],
 ])('%s succeeds at once', async (_, path, data, expected, banTime) => {
   sandbox.faults.set(RISK, { reply: { code: 200, data: { strategy: {} } } });

@@ -170,7 +170,7 @@ export function createVerification() {
           const { data } = await inTurn(getRiskV2ParamsApi({ security_code: securityCode }));
           const banTime = Number(data.ban_time);
           store.dispatch(setBanTime(banTime > 0 ? banTime : null));
-          if (!data.strategy) return succeed();
+          if (!data.strategy || Array.isArray(data.strategy)) return succeed();
           factors = factorsOf(data);
         }
         change({ factors });

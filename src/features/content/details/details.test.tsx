@@ -55,6 +55,10 @@ test('an unknown campaign is told from one that failed, and the server gets its 
   open(ActivityDetailsScreen, '1');
   await screen.findByText('Activity details not found');
   screen.unmount();
+  answer('/api/campaign/detail', { detail: [] });
+  open(ActivityDetailsScreen, '60');
+  await screen.findByText('Activity details not found');
+  screen.unmount();
   open(ActivityDetailsScreen, '60');
   await screen.findByText('Activity Period');
 });
