@@ -1,3 +1,4 @@
+import { exportMyMembersAll } from '../../../src/core/api/ibCustomersApi';
 import * as api from '../../../src/core/api/ibInvitesApi';
 import { reg } from '../../../src/core/api/memberApi';
 import { getInviteUrlNew } from '../../../src/core/api/memberReferralApi';
@@ -18,7 +19,7 @@ test('a renamed code invites in place of the old one, until it is disabled', asy
     message: 'This invitation code is already taken',
   });
   const { data: codes } = await api.getInviteList(ALL);
-  expect(codes.list.map(({ code, url }) => [code, url.split('?ref=')[1]])).toEqual(
+  expect(codes.list!.map(({ code, url }) => [code, url.split('?ref=')[1]])).toEqual(
     ['Ian2026', 'R1002', 'T1002', 'P1002'].map((code) => [code, code]),
   );
   const linked = async () => (await getInviteUrlNew()).data.invite_list[0]?.invite_info[0]?.code;
@@ -35,15 +36,27 @@ test('a renamed code invites in place of the old one, until it is disabled', asy
   expect([await inviterBy('Ian2026'), await linked()]).toEqual([undefined, '']);
 });
 
+test('customers are exported for a month at most, of their trades or else of their registrations', async () => {
+  const end_time = Math.floor(Date.now() / 1000);
+  const last = (days: number) => ({ start_time: end_time - days * 86_400, end_time });
+  const [month, year] = [last(31), last(365)];
+  for (const filter of [{ last_trade_time: month }, { register_time: month }]) {
+    await exportMyMembersAll(filter);
+  }
+  for (const filter of [{}, { last_trade_time: year }, { register_time: year }]) {
+    await expect(exportMyMembersAll(filter)).rejects.toMatchObject({ code: 500 });
+  }
+});
+
 test('members have the groups that were approved, and only a rejected application is made again', async () => {
   const members = [memberOf('trader').id, memberOf('client1102').id];
   await api.applyGroup({ member_id: members, apply_group: ['101-Raw', '103-VIP'] });
   const groups = async () => {
     const { list } = (await api.getMemberGroupList(ALL)).data;
-    return members.map((id) => list.find(({ member_id }) => member_id === id)?.agent_remark);
+    return members.map((id) => list!.find(({ member_id }) => member_id === id)?.agent_remark);
   };
   const applications = async () =>
-    (await api.getAlletRecordList(ALL)).data.list.filter(({ member_id }) =>
+    (await api.getAlletRecordList(ALL)).data.list!.filter(({ member_id }) =>
       members.includes(Number(member_id)),
     );
   const decide = (verdict: 'done' | 'refused', memberId: number) =>
