@@ -54,9 +54,14 @@ export function SymbolResults({
     return <Text className="py-16 text-center text-sm text-text-500">{t('search.loading')}</Text>;
   }
 
+  const hasFavoritesAlone = type === 'favorites';
   const rows = list.rows
-    .map((row) => ({ ...row, is_favorite: marks[row.symbol] ?? row.is_favorite }))
-    .filter(({ is_favorite }) => type !== 'favorites' || Number(is_favorite));
+    .map((row) => ({
+      ...row,
+      // Some servers leave the mark out where every symbol has it.
+      is_favorite: marks[row.symbol] ?? row.is_favorite ?? hasFavoritesAlone,
+    }))
+    .filter(({ is_favorite }) => !hasFavoritesAlone || Number(is_favorite));
   return (
     <PagedList
       list={{ ...list, rows }}

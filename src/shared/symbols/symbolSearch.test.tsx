@@ -95,6 +95,14 @@ test('a heart turns over once, and in the market list only where that shows favo
   await waitFor(() => expect(screen.queryByText('GBPUSD')).not.toBeOnTheScreen());
 });
 
+test('whatever the server lists among the favourites is one', async () => {
+  const list = [{ id: 1, symbol: 'EURUSD' }];
+  sandbox.faults.set('/api/trade/symbol', { reply: { code: 200, data: { list, total: 1 } } });
+  await open();
+  await screen.findByText('EURUSD');
+  expect(heart('EURUSD')).toBeChecked();
+});
+
 const quote = { symbolName: 'EURUSD', description: 'EUR / USD', digits: 5 };
 test.each<[PageSource, 'navigate' | 'replace', string, object]>([
   ['quotes', 'navigate', 'kline', quote],
