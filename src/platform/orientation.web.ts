@@ -1,5 +1,9 @@
+/** Points. A wide window that is higher is that of a computer, with room for the whole screen. */
+const HIGHEST_SIDEWAYS = 500;
+
 /** Of the window, which is all that a page has. */
-export const isLandscape = (): boolean => window.innerWidth > window.innerHeight;
+export const isLandscape = (): boolean =>
+  window.innerWidth > window.innerHeight && window.innerHeight < HIGHEST_SIDEWAYS;
 
 export function onTurn(listener: () => void): () => void {
   window.addEventListener('resize', listener);
