@@ -60,6 +60,8 @@ export function useTradedSymbol(named: string | undefined, source: PageSource) {
   const isUnderWay = requests.some(({ status }) => status === 'loading');
   return {
     symbol,
+    /** Whether there is such a symbol: a link may name whatever it likes. */
+    isKnown: Boolean((!named && symbol) || info || quotedDigits !== undefined),
     info,
     /** The decimals of its prices. */
     digits: info && (info.digits ?? quotedDigits),

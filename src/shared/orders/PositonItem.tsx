@@ -123,37 +123,40 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       </View>
       <SentLots position={item} />
       <Divider />
-      <View className="flex-row items-center gap-1.5">
-        <Text numberOfLines={2} className="flex-1 text-[10px] leading-3 text-text-500">
+      {/* The buttons have a line of their own where the date would not stand whole beside them. */}
+      <View className="flex-row flex-wrap items-center justify-end gap-1.5">
+        <Text className="shrink grow basis-14 text-[10px] leading-3 text-text-500">
           {item.OPEN_TIME}
         </Text>
-        <CardButton
-          aria-label={t('positionAction.title')}
-          isInert={!tradeAllowed}
-          hitSlop={{ top: 8, bottom: 8, left: 8 }}
-          onPress={() => sheets.open({ kind: 'actions', ...about })}
-          className="size-7 items-center justify-center rounded bg-background-100"
-        >
-          <Icon
-            name="more"
-            size={16}
-            className={tradeAllowed ? 'text-text-900' : 'text-text-300'}
+        <View className="flex-row items-center gap-1.5">
+          <CardButton
+            aria-label={t('positionAction.title')}
+            isInert={!tradeAllowed}
+            hitSlop={{ top: 8, bottom: 8, left: 8 }}
+            onPress={() => sheets.open({ kind: 'actions', ...about })}
+            className="size-7 items-center justify-center rounded bg-background-100"
+          >
+            <Icon
+              name="more"
+              size={16}
+              className={tradeAllowed ? 'text-text-900' : 'text-text-300'}
+            />
+          </CardButton>
+          <TradeButton
+            text={t('position.partialClose')}
+            tradeAllowed={tradeAllowed}
+            onAllowed={() =>
+              sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE })
+            }
           />
-        </CardButton>
-        <TradeButton
-          text={t('position.partialClose')}
-          tradeAllowed={tradeAllowed}
-          onAllowed={() =>
-            sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE })
-          }
-        />
-        <TradeButton
-          text={t('position.closePosition')}
-          isPrimary
-          tradeAllowed={tradeAllowed}
-          isOrder={closesUnasked}
-          onAllowed={(account) => void askToClosePosition({ account, position: about })}
-        />
+          <TradeButton
+            text={t('position.closePosition')}
+            isPrimary
+            tradeAllowed={tradeAllowed}
+            isOrder={closesUnasked}
+            onAllowed={(account) => void askToClosePosition({ account, position: about })}
+          />
+        </View>
       </View>
     </OrderCard>
   );

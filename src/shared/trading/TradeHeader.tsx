@@ -33,7 +33,7 @@ export function TradeHeader({ pageSource }: { pageSource: PageSource }) {
   const name = `${isLive ? 'Live' : 'Demo'} | ${loginid}`;
   return (
     <>
-      <View className="min-h-11 flex-row items-center bg-background-0 px-3">
+      <View className="min-h-11 flex-row items-center bg-background-0 px-3 py-1">
         <BackButton onPress={NavigationService.goBack} />
         {hasAccount ? (
           <View className="flex-1">

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
+import { Spinner } from '@/components/ui/Spinner';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE } from '@/core/trading/constants';
@@ -15,12 +16,17 @@ import { CompactKLineChartView } from './CompactKLineChartView';
 interface SymbolHeaderProps {
   /** "" while there is none. */
   currentSymbol: string;
+  /** Whether there is such a symbol. */
+  isKnown: boolean;
+  /** Whether more of it is on its way. */
+  isLoading: boolean;
   info: SymbolInfo | undefined;
   digits: number | undefined;
 }
 
 /** The symbol to trade, with the ways to another one and to its charts. */
-export function SymbolHeader({ currentSymbol, info, digits }: SymbolHeaderProps) {
+export function SymbolHeader(props: SymbolHeaderProps) {
+  const { currentSymbol, isKnown, isLoading, info, digits } = props;
   const { t } = useTranslation('trade');
   const { navigate } = useAppNavigation();
   const [isSearching, setIsSearching] = useState(false);
@@ -41,12 +47,11 @@ export function SymbolHeader({ currentSymbol, info, digits }: SymbolHeaderProps)
           onPress={() => setIsSearching(true)}
           className="shrink flex-row items-center gap-1.5 active:opacity-60"
         >
-          {info && <SymbolIcon symbol={currentSymbol} svg={info.symbol_svg} size={20} />}
+          {isKnown && <SymbolIcon symbol={currentSymbol} svg={info?.symbol_svg} size={20} />}
           <Text numberOfLines={1} className="shrink text-base font-bold text-text-950">
-            {/* A link may name whatever it likes. */}
-            {info ? currentSymbol : t('search.symbol')}
+            {isKnown ? currentSymbol : t('search.symbol')}
           </Text>
-          <Icon name="triangle" size={20} className="text-text-800" />
+          {isLoading ? <Spinner /> : <Icon name="triangle" size={20} className="text-text-800" />}
         </Pressable>
         <View className="flex-row gap-5">
           <Pressable

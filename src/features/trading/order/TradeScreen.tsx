@@ -25,7 +25,8 @@ const SOURCE = PAGE_SOURCE.TRADE;
 export default function TradeScreen() {
   const { params } = useAppRoute('trade');
   const { top } = useSafeAreaInsets();
-  const { symbol = '', info, digits, refresh } = useTradedSymbol(params.symbolName, SOURCE);
+  const { symbol = '', refresh, ...subject } = useTradedSymbol(params.symbolName, SOURCE);
+  const { info, digits } = subject;
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
   const view = useOrderTabs(SOURCE, {
     symbol,
@@ -54,7 +55,7 @@ export default function TradeScreen() {
         <TradeHeader pageSource={SOURCE} />
       </View>
       {!tradeAllowed && <TradeRegionWarning />}
-      <SymbolHeader {...about} />
+      <SymbolHeader {...about} isKnown={subject.isKnown} isLoading={subject.isLoading} />
       <OrderTabList
         view={view}
         tradeAllowed={tradeAllowed}
