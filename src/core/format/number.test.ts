@@ -89,6 +89,7 @@ test.each([
   [0, 5, '0'],
   [-10, 5, '0'],
   ['abc', 5, '0'],
+  ['1,500.00', '-500', '3.00'],
 ])('profit %j to loss %j is %s', (profit, loss, ratio) => {
   expect(calculateProfitLossRatio(profit, loss)).toBe(ratio);
 });

@@ -1,5 +1,7 @@
 import { Decimal } from 'decimal.js';
 
+import { readAmount } from './amount';
+
 /** An amount as screens have it: the server sends most of them as text. */
 export type NumericValue = number | string | null | undefined;
 
@@ -69,7 +71,7 @@ export function formatPercentage(value: NumericValue, decimals = 2): string {
   return `${formatNumber(ratio * 100, { splitDecimal: true, decimalPlaces: decimals })}%`;
 }
 
-const toNumber = (value: NumericValue): number => Number(value) || 0;
+const toNumber = (value: NumericValue): number => readAmount(value)?.toNumber() ?? 0;
 
 /** Shows a drawdown, which the server sends as a positive percentage, as the loss it is. */
 export function signValue(value: NumericValue): string {

@@ -14,6 +14,7 @@ import {
   getPammDailyProfit,
   type PammProduct,
 } from '@/core/api/pammProductsApi';
+import { readAmount } from '@/core/format/amount';
 import { formatDates, getAlignedRangePastFuture } from '@/core/format/date';
 import { rounded } from '@/core/format/money';
 
@@ -83,7 +84,7 @@ export function NetValueChart({ product, ...chart }: ChartProps) {
         return {
           data: data.map(({ dateh, equity }) => ({
             label: formatDates(dateh),
-            value: Number(equity) || 0,
+            value: readAmount(equity)?.toNumber() ?? 0,
           })),
         };
       }}
@@ -135,7 +136,7 @@ export function ProfitChart({ product, ...chart }: ChartProps) {
         return {
           data: data.map(({ dateh, profit }) => ({
             name: formatDates(dateh),
-            value: Number(profit) || 0,
+            value: readAmount(profit)?.toNumber() ?? 0,
           })),
         };
       }}

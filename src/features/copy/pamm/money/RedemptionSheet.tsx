@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { redeemPamm, type PammHolding } from '@/core/api/pammHoldingsApi';
+import { readAmount } from '@/core/format/amount';
 import { rounded, withCode } from '@/core/format/money';
 import { isWallet } from '@/shared/funding/fundingAccounts';
 
@@ -24,7 +25,7 @@ interface RedemptionSheetProps {
 export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
   const { t } = useTranslation('pamm', { keyPrefix: 'redemptionModal' });
   const { id: copy_id, currency_symbol: currency = '-', balance = 0 } = holding;
-  const all = String(Number(balance));
+  const all = readAmount(balance)?.toFixed() ?? '';
   // While a part is being paid out, only the whole can be asked for.
   const isLocked = Number(holding.m_status) === 2;
   const [isAll, setAll] = useState(isLocked);

@@ -21,6 +21,7 @@ test.each([
   ['0', { ...PRODUCT, minimum_deposit: 0, available_amount: 0 }, 1, 'full'],
   ['30', { ...PRODUCT, available_amount: 10 }, 1, 'closed'],
   ['30', { uuid: 'p1' }, 1, undefined],
+  ['30', { ...PRODUCT, minimum_deposit: '1,000.00', available_amount: '5,000' }, 1, 'minimum'],
 ])(
   '%s from an account with 54, for %j at a rate of %s: %s',
   (text, product, exchangeRate, fault) => {
@@ -45,6 +46,7 @@ test.each([
   ['0.001', 250, undefined],
   ['250.50', '250.5', undefined],
   ['250,51', '250.5', 'amountExceedsBalance'],
+  ['1000', '1,250.50', undefined],
   ['9', 0, undefined],
 ])('%s out of a holding of %s: %s', (text, balance, fault) => {
   expect(findRedemptionFault(text, balance)).toBe(fault);

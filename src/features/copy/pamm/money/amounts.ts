@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { PammProduct } from '@/core/api/pammProductsApi';
+import { readAmount } from '@/core/format/amount';
 import type { Numeric } from '@/core/trading/types';
 
 import type { SignalNameSource } from '../../pieces/detail/signalName';
@@ -17,18 +18,20 @@ interface Payer {
   exchangeRate: number;
 }
 
+const toLimit = (amount?: Numeric): number => readAmount(amount)?.toNumber() ?? NaN;
+
 /** Until an account is chosen, the balance limits nothing. */
 export function subscriptionLimits(product: Investable, payer?: Payer): InvestmentLimits {
   let balance: Decimal | undefined = new Decimal(Infinity);
   if (payer) {
     const { exchangeRate } = payer;
-    const money = readDecimal(payer.balance) ?? new Decimal(0);
+    const money = readAmount(payer.balance) ?? new Decimal(0);
     balance = exchangeRate > 0 ? money.div(exchangeRate) : undefined;
   }
   return {
     currency: product.currency_symbol || '-',
-    minimum: Number(product.minimum_deposit ?? NaN),
-    available: Number(product.available_amount ?? NaN),
+    minimum: toLimit(product.minimum_deposit),
+    available: toLimit(product.available_amount),
     balance,
   };
 }
@@ -49,6 +52,6 @@ export function findRedemptionFault(text: string, balance: Numeric = 0) {
   if (!text.trim()) return 'enterRedemptionAmount';
   const amount = readDecimal(text);
   if (!amount?.greaterThan(0)) return 'amountGreaterThanZero';
-  const held = readDecimal(balance);
+  const held = readAmount(balance);
   return held && !held.isZero() && amount.greaterThan(held) ? 'amountExceedsBalance' : undefined;
 }

@@ -1,11 +1,9 @@
 import type { SignalClosedTrade } from '@/core/api/followSignalsApi';
 import { readAmount } from '@/core/format/amount';
+import { asSent, withCode } from '@/core/format/money';
 import { formatCurrency, type NumericValue } from '@/core/format/number';
 import { i18n } from '@/core/i18n';
 import type { Numeric } from '@/core/trading/types';
-
-/** What the server has written is none. */
-const NO_AMOUNT = '--';
 
 /** What small parts of a trade bring shows only then. */
 export const COPY_DECIMALS = 5;
@@ -13,11 +11,11 @@ export const COPY_DECIMALS = 5;
 /** Hundredths of a lot as lots, to two decimals at least; copies can trade smaller parts. */
 export function paddedLots(volume: NumericValue): string {
   const lots = readAmount(volume || 0)?.div(100);
-  return lots ? lots.toFixed(Math.max(lots.decimalPlaces(), 2)) : NO_AMOUNT;
+  return lots ? lots.toFixed(Math.max(lots.decimalPlaces(), 2)) : '--';
 }
 
 export const moneyText = (amount: NumericValue, currency: string): string =>
-  `${readAmount(amount || 0) ? formatCurrency(amount || 0) : NO_AMOUNT} ${currency || '-'}`;
+  withCode(asSent(amount || 0), currency || '-');
 
 /** Nothing where there was none to pay. Copies show that one is missing, signals leave it out. */
 export function commissionText(

@@ -8,6 +8,7 @@ import {
   getQelCopyDayNetValue,
   type SmartCopySignal,
 } from '@/core/api/smartCopySignalsApi';
+import { readAmount } from '@/core/format/amount';
 import { formatDates } from '@/core/format/date';
 import { calculateProfitLossRatio, formatCurrency } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
@@ -64,7 +65,7 @@ export function Overview({ signal, renewals }: OverviewProps) {
             { label: inCurrency(t('stats.minInvestment')), value: money(signal.minimum_deposit) },
             {
               label: inCurrency(t('stats.availableAmount')),
-              value: available === undefined ? '-' : money(Math.max(Number(available), 0)),
+              value: readAmount(available)?.isNegative() ? '0' : formatCurrency(available),
             },
           ]}
         />

@@ -29,7 +29,13 @@ test.each([
   if (fault) expect(fault.values).toMatchObject(values);
 });
 
-test('reads the wallet as the server writes it, and takes dollars from it', () => {
+test('reads amounts as the server writes them, and takes dollars from the wallet', () => {
+  const { minimum, available } = toLimits({
+    uuid: '1',
+    minimum_deposit: '1,000.00',
+    available_amount: '25,000',
+  });
+  expect([minimum, available]).toEqual([1000, 25_000]);
   const limits = toLimits({ uuid: '1', currency_symbol: 'USC' }, '$1,980.50');
   expect(limits).toEqual({ currency: 'USC', minimum: undefined, available: 0, wallet: 1980.5 });
   expect(toDollars('400', limits)).toBe('4.00');

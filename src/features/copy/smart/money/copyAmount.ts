@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
+import { readAmount } from '@/core/format/amount';
 import { CURRENCY_RATE } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
 
@@ -24,15 +25,17 @@ export interface CopyLimits {
   wallet: number;
 }
 
+const toNumber = (amount?: Numeric): number => readAmount(amount)?.toNumber() ?? 0;
+
 /** Dollars may come as "$1,980.50". */
 export const toLimits = (
   { currency_symbol, minimum_deposit, available_amount }: SmartCopySignal,
   walletTotal: Numeric = 0,
 ): CopyLimits => ({
   currency: currency_symbol || 'USD',
-  minimum: minimum_deposit === undefined ? undefined : Number(minimum_deposit) || 0,
-  available: Number(available_amount) || 0,
-  wallet: Number(String(walletTotal).replace(/[$,]/g, '')) || 0,
+  minimum: minimum_deposit === undefined ? undefined : toNumber(minimum_deposit),
+  available: toNumber(available_amount),
+  wallet: toNumber(String(walletTotal).replace('$', '')),
 });
 
 /** Units of the signal's currency that make a dollar. */

@@ -1,8 +1,8 @@
-import { Decimal } from 'decimal.js';
 import { useTranslation } from 'react-i18next';
 
 import type { ReleaseSummary } from '@/core/api/smartCopyPublisherApi';
-import { formatCurrency } from '@/core/format/number';
+import { addAmounts } from '@/core/format/amount';
+import { asSent, cut, withCode } from '@/core/format/money';
 import type { Numeric } from '@/core/trading/types';
 
 import { TotalsCard } from '../../pieces/TotalsCard';
@@ -15,8 +15,8 @@ interface ReleaseTotalsProps {
   summary?: ReleaseSummary;
 }
 
-const dollars = (amount?: Numeric, decimals?: number): string =>
-  `${formatCurrency(amount, '', decimals)} USD`;
+const dollars = (amount?: Numeric): string => withCode(asSent(amount), 'USD');
+const total = (amount?: Numeric): string => withCode(cut(amount), 'USD');
 
 /** What all signals of a list hold, or have brought. */
 export function ReleaseTotals({ kind, summary }: ReleaseTotalsProps) {
@@ -25,7 +25,7 @@ export function ReleaseTotals({ kind, summary }: ReleaseTotalsProps) {
     return (
       <TotalsCard
         label={t('totalProfitAmount')}
-        total={dollars(summary?.total_performace_fee, 2)}
+        total={total(summary?.total_performace_fee)}
         rows={[
           [
             { label: t('totalInvestmentAmount'), value: dollars(summary?.total_copy_amount) },
@@ -35,12 +35,12 @@ export function ReleaseTotals({ kind, summary }: ReleaseTotalsProps) {
       />
     );
   }
-  const total =
-    summary && Decimal.sum(summary.strategy_equity || 0, summary.copy_equity || 0).toFixed();
+  const { strategy_equity = 0, copy_equity = 0 } = summary ?? {};
+  const equity = summary && (addAmounts(strategy_equity || 0, copy_equity || 0)?.toFixed() ?? '--');
   return (
     <TotalsCard
       label={t('totalNetValue')}
-      total={dollars(total, 2)}
+      total={total(equity)}
       rows={[
         [
           { label: t('totalSignalNetValue'), value: dollars(summary?.strategy_equity) },

@@ -18,7 +18,7 @@ const CONDITION = {
 const signal = (part: Partial<PublishedSmartCopySignal> = {}): PublishedSmartCopySignal => ({
   uuid: 'S1',
   currency_symbol: 'USD',
-  in_amount: '1200',
+  in_amount: '1,200.00',
   balance_equity: 300,
   total_trade_close_nums: 100,
   created_at: NOW - 7 * DAY,

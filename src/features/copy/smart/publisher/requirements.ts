@@ -1,6 +1,7 @@
 import { Decimal } from 'decimal.js';
 
 import type { ListingCondition, PublishedSmartCopySignal } from '@/core/api/smartCopyPublisherApi';
+import { readAmount } from '@/core/format/amount';
 import { formatDates } from '@/core/format/date';
 import { formatSecondsToDHMS, getRemainingTime } from '@/core/format/duration';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
@@ -29,7 +30,11 @@ const requirementTexts = () => i18n.getFixedT(null, 'qelRelease', 'releaseItem.r
 const UNITS = [86_400, 3600, 60, 1];
 
 const amountText = (amount: Numeric, currency: string): string =>
-  withCode(formatNumber(new Decimal(Number(amount) || 0).toFixed(2)), currency);
+  withCode(formatNumber((readAmount(amount) ?? new Decimal(0)).toFixed(2)), currency);
+
+/** One that can't be read reaches no other. */
+const reaches = (amount: Numeric, least: Numeric): boolean =>
+  Boolean(readAmount(amount)?.greaterThanOrEqualTo(readAmount(least) ?? NaN));
 
 const isChinese = (locale = ''): boolean => locale.startsWith('zh');
 
@@ -94,12 +99,12 @@ export function listingRequirements(
     {
       label: `${t('minDepositAmount')} ≥${amountText(deposit, currency)}`,
       value: `${t('depositedAmount')} ${amountText(in_amount, currency)}`,
-      isMet: Number(in_amount) >= Number(deposit),
+      isMet: reaches(in_amount, deposit),
     },
     {
       label: `${netValue} ≥${amountText(equity, currency)}`,
       value: `${netValue} ${amountText(equityOf(release), currency)}`,
-      isMet: Number(equityOf(release)) >= Number(equity),
+      isMet: reaches(equityOf(release), equity),
     },
     {
       label: `${t('trades')} ≥ ${min_trade_nums}${unit}`,
@@ -131,12 +136,12 @@ export function investingRequirements(release: PublishedSmartCopySignal): Requir
     {
       label: `${t('maxFollowAmount')} ≤ ${amountText(maxmum_deposit_currency, currency)}`,
       value: '',
-      isMet: Number(available_amount) >= LEAST_AVAILABLE,
+      isMet: reaches(available_amount, LEAST_AVAILABLE),
     },
     {
       label: `${t('minValidEquity')} ≥ ${amountText(min_vaild_currency, currency)}`,
       value: `${t('signalNetValue')} ${amountText(equityOf(release), currency)}`,
-      isMet: Number(equityOf(release)) >= Number(min_vaild_currency),
+      isMet: reaches(equityOf(release), min_vaild_currency),
     },
   ];
 }
