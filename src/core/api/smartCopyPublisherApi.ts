@@ -5,7 +5,7 @@ import type { Numeric } from '../trading/types';
 import type { ProfitShareRecord } from './profitShareRecord';
 import type { Id, List, OptionalWindow, Page, PageQuery } from './shapes';
 import type { InformationAudit } from './signalProfileApi';
-import type { SmartCopySignal } from './smartCopySignalsApi';
+import { withCurrency, type SmartCopySignal } from './smartCopySignalsApi';
 
 // Own-platform signals as their publishers see them
 
@@ -36,8 +36,6 @@ export interface PublishedSmartCopySignal
   strategy_id?: Id;
   reject_content?: string;
   information_audit?: InformationAudit | null;
-  /** Stands in for `currency_symbol`, spelled as the server does. */
-  currency_symobl?: string;
 
   /** The account that carries it. */
   mt_type?: string;
@@ -75,12 +73,14 @@ export interface PublishedSmartCopySignals extends Page<PublishedSmartCopySignal
 }
 
 /** `status` is 999 for what is published or under review, 2 for archived signals. */
-export const getPublishedQelSignals = (params: PageQuery & { status: 999 | 2 }) =>
-  ask<PublishedSmartCopySignals>(
+export async function getPublishedQelSignals(params: PageQuery & { status: 999 | 2 }) {
+  const reply = await ask<PublishedSmartCopySignals>(
     { list: [{ invite_config: [], total_trade_symbol: [] }], total: 0 },
     '/api/follow1/my_pub_list',
     params,
   );
+  return { ...reply, data: { ...reply.data, list: reply.data.list.map(withCurrency) } };
+}
 
 /** 1 counts what is published or under review, 2 what is archived. */
 export const getPublishedQelCounts = () =>

@@ -61,6 +61,8 @@ export interface SmartCopySignal extends TradingStats {
 
   /** "USD" or "USC". */
   currency_symbol?: string;
+  /** Stands in for it where the server has misspelt the field. */
+  currency_symobl?: string;
   leverage?: Numeric;
   minimum_deposit?: Numeric;
   /** What can still be invested. */
@@ -128,13 +130,21 @@ export const getQelCopyStore = (
 /** Whether the member earns on copies of others. */
 export const isQelShareOrInvite = () => ask<boolean>(false, '/api/follow1/is_share_or_invite', {});
 
+/** Lays the currency of a signal where everybody looks for it. */
+export const withCurrency = <Signal extends SmartCopySignal>(signal: Signal): Signal => ({
+  ...signal,
+  currency_symbol: signal.currency_symbol || signal.currency_symobl,
+});
+
 /** Publishers ask for their own signals with a `code`. */
-export const getQelCopyDetail = (params: { uuid: Id; code?: 0 }) =>
-  ask<SmartCopySignal | null>(
+export async function getQelCopyDetail(params: { uuid: Id; code?: 0 }) {
+  const reply = await ask<SmartCopySignal | null>(
     () => ({ invite_config: [], total_trade_symbol: [] }),
     '/api/follow1/detail',
     params,
   );
+  return { ...reply, data: reply.data && withCurrency(reply.data) };
+}
 
 export const getQelCopyDayEarning = (params: SignalWindow) =>
   ask<ChartPoint<'earning_rate'>[]>([], '/api/follow1/day_earning', params);

@@ -81,6 +81,18 @@ test('Money that may have been added is not offered again either', async () => {
   expect(countOf(ADD)).toBe(1);
 });
 
+test('A signal that counts in cents does so however its record spells that', async () => {
+  await openCopy('Penny Wise');
+  sandbox.faults.set('/api/follow1/detail', {
+    reply: { code: 200, data: { currency_symobl: 'USC', available_amount: '50,000.00' } },
+  });
+  await press('Add Funds');
+  await press('Confirm');
+  await screen.findByText(/100\.00 USC/);
+  fireEvent.changeText(screen.getByPlaceholderText('Investment Amount'), '400');
+  screen.getByText('4.00 USD');
+});
+
 test('Money is added once, though its sheet is closed, the page left and all opened again', async () => {
   await openCopy('Penny Wise');
   const { key, params } = containerRef.getCurrentRoute()!;

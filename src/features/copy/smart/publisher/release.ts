@@ -27,8 +27,7 @@ export const RELEASES = { ongoing: 999, archived: 2 } as const;
 export const releaseId = ({ id, signal_id, uuid }: Release): Id | undefined =>
   id || signal_id || uuid || undefined;
 
-export const currencyOf = ({ currency_symbol, currency_symobl }: Release): string =>
-  currency_symbol || currency_symobl || '';
+export const currencyOf = ({ currency_symbol }: Release): string => currency_symbol ?? '';
 
 /** What is missing is no 0. */
 export const auditStatusOf = ({
