@@ -45,13 +45,18 @@ export interface PublishedPammRecord {
   /** What those who share the product get of it, at the first and the second level. */
   share1_value?: Numeric;
   share2_value?: Numeric;
-  /** What those who have invited the investors get. */
-  invite_config?: { level?: Numeric; value?: Numeric }[];
+  /** What those who have invited the investors get: `InviteRate`s, if it is a list. */
+  invite_config?: unknown;
   /** What the product has brought the manager and the others so far. */
   total_management_fee?: Numeric;
   total_performace_fee?: Numeric;
   total_share_fee?: Numeric;
   total_invite_fee?: Numeric;
+}
+
+export interface InviteRate {
+  level?: Numeric;
+  value?: Numeric;
 }
 
 export interface PublishedPamms extends List<PublishedPammRecord> {
@@ -67,7 +72,7 @@ export interface PublishedPamms extends List<PublishedPammRecord> {
 
 export const getMyPubList = (
   params: PageQuery & OptionalWindow & { signal_search_status?: number },
-) => ask<PublishedPamms>({ list: [{ invite_config: [] }] }, '/api/pamm/my_pub_list', params);
+) => ask<PublishedPamms>({ list: [] }, '/api/pamm/my_pub_list', params);
 
 /** Dollars, over all products. */
 export interface MyPubTradeSum {

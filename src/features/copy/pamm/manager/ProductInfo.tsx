@@ -15,7 +15,7 @@ import { ReleaseItem } from '../../pieces/ReleaseItem';
 import { getLevelText } from '../../pieces/vocabulary';
 
 import { currencyOf, headOf } from './productHead';
-import { statusOf } from './products';
+import { searchStatusOf } from './products';
 import { inviteLevels } from './shares';
 
 const CYCLES: Record<string, 'daily' | 'weekly' | 'monthly' | 'monthlyLastWeek' | undefined> = {
@@ -45,7 +45,7 @@ export function ProductInfo({ product, config }: ProductInfoProps) {
       <ReleaseItem
         {...headOf(product, t)}
         isCard={false}
-        onPress={() => goToPammDetail(product.uuid, undefined, statusOf(product))}
+        onPress={() => goToPammDetail(product.uuid, undefined, searchStatusOf(product))}
       />
       <InfoList
         data={[

@@ -7,7 +7,7 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { ReleaseItem } from '../../pieces/ReleaseItem';
 
 import { headOf } from './productHead';
-import { hasBadge, PUBLISH_SUBSCRIPTION_STATUS_FILTERS, statusOf } from './products';
+import { hasBadge, PUBLISH_SUBSCRIPTION_STATUS_FILTERS, searchStatusOf } from './products';
 import { ProductTotals } from './ProductTotals';
 import { useProductAudit, type Products } from './useProducts';
 
@@ -37,7 +37,7 @@ export function ProductList({ products }: { products: Products }) {
         renderItem={(product) => (
           <ReleaseItem
             {...headOf(product, t, hasBadge(product))}
-            onOpenProduct={() => goToPammDetail(product.uuid, undefined, statusOf(product))}
+            onOpenProduct={() => goToPammDetail(product.uuid, undefined, searchStatusOf(product))}
             onPress={() => navigate('releasePammDetail', { data: product, config })}
           >
             {audit.rowsOf(product)}

@@ -34,6 +34,10 @@ export const PUBLISH_SUBSCRIPTION_STATUS_FILTERS = STATES.map(({ status, name })
 export const statusOf = ({ signal_search_status, status }: Product): number =>
   Number(signal_search_status ?? status);
 
+/** What its own page is told of a product's status, where the server has told any. */
+export const searchStatusOf = ({ signal_search_status: status }: Product): number | undefined =>
+  status === undefined ? undefined : Number(status);
+
 /** What the badge of a product says. */
 export function getPammPublishDetailStatusPresentation(product: Product) {
   const { name, tone } = STATES.find(({ status }) => status === statusOf(product)) ?? UNKNOWN;

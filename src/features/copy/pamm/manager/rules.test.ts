@@ -58,6 +58,7 @@ test('money counts on the side of the product', () => {
 
 test('an edit sends the shares of others back at their own levels', () => {
   expect(sharesOf(product({}))).toEqual({});
+  expect(sharesOf(product({ invite_config: { 1: { level: 1, value: 8 } } }))).toEqual({});
   expect(
     sharesOf(
       product({
