@@ -3,24 +3,28 @@ import type { Page } from '@playwright/test';
 import { expect, openScreen, tab, test } from './app';
 import { inGroups, SCREENS, type Screen } from './screens';
 
-type Change = (value: unknown) => unknown;
+type Change = (value: unknown, key?: string) => unknown;
 
 /** Writes data anew, its lists by one rule and what they hold by another. */
-function rewritten(data: unknown, list: Change, value: Change): unknown {
-  if (typeof data !== 'object' || data === null) return value(data);
-  const fields = Object.entries(data).map(([key, one]) => [key, rewritten(one, list, value)]);
+function rewritten(data: unknown, list: Change, value: Change, key?: string): unknown {
+  if (typeof data !== 'object' || data === null) return value(data, key);
+  const fields = Object.entries(data).map(([key, one]) => [key, rewritten(one, list, value, key)]);
   return Array.isArray(data) ? list(fields.map(([, one]) => one)) : Object.fromEntries(fields);
 }
 
 const asItIs: Change = (value) => value;
 const isNumber = (text: unknown) => text !== '' && Number.isFinite(Number(text));
 
+/** Whatever else a server leaves out, its records have names. */
+const NAMES = /^(id|uuid|loginid|signal_id|copy_id)$/;
+
 const NO_LISTS = 'lists as empty records';
 
 /** How servers write what they know. */
 const FORMS: Record<string, Change> = {
   [NO_LISTS]: (data) => rewritten(data, () => ({}), asItIs),
-  'nothing in any field': (data) => rewritten(data, asItIs, () => null),
+  'nothing in any field': (data) =>
+    rewritten(data, asItIs, (value, key = '') => (NAMES.test(key) ? value : null)),
   'numbers as text, and the other way round': (data) =>
     rewritten(data, asItIs, (value) => {
       if (typeof value === 'number') return String(value);
@@ -28,19 +32,20 @@ const FORMS: Record<string, Change> = {
     }),
 };
 
-/** Without these nobody gets into the app. */
-const START = /^\/api\/(pub|comm|member\/info|exchange\/get_default_account|trade\/mt_safe_code)/;
+/** Whoever is told nothing of these stays outside. */
+const ENTRANCES =
+  /^\/api\/(pub\/(app_review_config|get_follow_setting)|member\/info|exchange\/get_default_account|trade\/mt_safe_code|agent\/get_ib_widget_token)$/;
 
-const SCREENS_PER_TEST = 15;
+const SCREENS_PER_TEST = 16;
 
-const GAP = /.*\b(null|undefined|NaN)\b.*/g;
-/** An empty answer is no failure. */
-const GAP_OR_FAILURE = /.*\b(null|undefined|NaN|Retry)\b.*/g;
+const FAULT = /.*(null|undefined|NaN|"Retry"$).*/gm;
 
 /** The tests' own scripts are kept out of pages from elsewhere. */
 const IS_NO_FAULT = /localStorage|about:srcdoc/;
 
-/** Notes what goes wrong, and tells when a screen has got all that it asked for. */
+const SPINNER = 'progressbar "Loading';
+
+/** Notes what goes wrong, and reads a screen when it has got all that it asked for. */
 function watch(page: Page) {
   const faults: string[] = [];
   const open = new Set<unknown>();
@@ -53,9 +58,21 @@ function watch(page: Page) {
   const idle = () => page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
   return {
     takeFaults: () => faults.splice(0),
-    async answered() {
+    async read([, name, params]: Screen): Promise<string> {
+      const place = params && 'screen' in params ? params.screen : name;
+      await expect(page).toHaveURL(new RegExp(`/${place}\\b`));
+      let text = '';
+      let rests = 0;
+      async function rest(): Promise<number | string> {
+        await idle();
+        text = await page.locator('body').ariaSnapshot();
+        const isComplete = text !== '' && !text.includes(SPINNER) && open.size === 0;
+        rests = isComplete ? rests + 1 : 0;
+        return rests || text;
+      }
       // What has come may lead to the next question.
-      for (let rests = 0; rests < 3; rests = open.size > 0 ? 0 : rests + 1) await idle();
+      await expect.poll(rest, { message: 'The screen has loaded', intervals: [0] }).toBe(3);
+      return text;
     },
   };
 }
@@ -68,24 +85,25 @@ for (const [form, change] of Object.entries(FORMS))
         sandbox,
         startAs,
       }) => {
-        const { takeFaults, answered } = watch(page);
-        const visit = async ([, name, ...params]: Screen): Promise<string[]> => {
+        const { takeFaults, read } = watch(page);
+        const visit = async (screen: Screen): Promise<string[]> => {
+          const [, name, ...params] = screen;
           await openScreen(page, name, ...params);
-          await answered();
-          const text = await page.locator('body').innerText();
-          const gaps = text.match(form === NO_LISTS ? GAP_OR_FAILURE : GAP) ?? [];
+          const text = await read(screen);
+          const gaps = text.match(FAULT) ?? [];
           if (!/^(homeTabs|IBAppMain)$/.test(name)) {
             await page.goBack();
             await expect(tab(page, 'Market')).toBeVisible();
           }
-          return [...takeFaults(), ...gaps];
+          return gaps;
         };
 
         await startAs(email!);
-        sandbox.faults.rewrite((data, path) => (START.test(path) ? data : change(data)));
+        sandbox.faults.rewrite((data, path) => (ENTRANCES.test(path) ? data : change(data)));
         for (const screen of group) {
           const [, name] = screen;
-          expect.soft(await test.step(name, () => visit(screen)), name).toEqual([]);
+          const gaps = await test.step(name, () => visit(screen)).catch((error) => [String(error)]);
+          expect.soft([...takeFaults(), ...gaps], name).toEqual([]);
           await openScreen(page, 'homeTabs', { screen: 'home' });
         }
       });
