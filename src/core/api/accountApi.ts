@@ -23,7 +23,7 @@ export const switchDefaultAccount = (params: { id: Numeric }) =>
 export const getOptMyAccount = (
   params: { type: string; sort_type: string },
   options?: RequestOptions,
-) => ask<TradingAccountRecord[]>([], '/api/exchange/opt_my_account', params, options);
+) => ask<TradingAccountRecord[] | null>(() => [], '/api/exchange/opt_my_account', params, options);
 
 export const getExchangeMyAccount = (params: { sort_type: string }) =>
   ask<TradingAccountRecord[]>([], '/api/exchange/ext_my_account', params);

@@ -144,7 +144,7 @@ test('“Close Position” shows the orders tab, out of reach until its account 
   jest.spyOn(NavigationService, 'goOder').mockImplementation(() => void events.push('orders'));
   await signInToTrade('trader');
   const { data } = await getOptMyAccount({ type: 'all', sort_type: 'newest' });
-  const account = data.find(({ loginid }) => loginid === 8010011) as TradingAccountRecord;
+  const account = data!.find(({ loginid }) => loginid === 8010011) as TradingAccountRecord;
   const sheets = { open: jest.fn(), close: jest.fn(), closeAll: jest.fn() };
   render(
     <RestrictionDialog

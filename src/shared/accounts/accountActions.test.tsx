@@ -21,7 +21,7 @@ const stored = (server: number) =>
   sandbox.book.findAccount(trader(), { loginid: LOGIN, server_id: server });
 async function record(server: number): Promise<TradingAccountRecord> {
   const { data } = await act(() => getOptMyAccount({ type: 'all', sort_type: 'newest' }));
-  return data.find((one) => one.loginid === LOGIN && one.server_id === server)!;
+  return data!.find((one) => one.loginid === LOGIN && one.server_id === server)!;
 }
 const open = (sheet: AccountSheet) => act(async () => sheets.current?.open(sheet));
 const type = (label: string | RegExp, text: string) =>

@@ -83,7 +83,7 @@ export async function mergeMtAccountBonusFields<Account extends Given<BonusAccou
   try {
     const { data } = await getOptMyAccount({ type: 'all', sort_type: 'newest' });
     const key = { ...account, loginid: account.loginid ?? account.login };
-    const record = data.find((one) => isSameTradingAccount(one, key));
+    const record = data?.find((one) => isSameTradingAccount(one, key));
     if (!record) return account;
     return {
       ...account,

@@ -35,7 +35,9 @@ async function findNew(
 ): Promise<TradingAccountRecord | undefined> {
   if (!earlier) return undefined;
   const { data } = await loadAccounts();
-  const added = data.filter((one) => !earlier.some((other) => isSameTradingAccount(one, other)));
+  const added = (data ?? []).filter(
+    (one) => !earlier.some((other) => isSameTradingAccount(one, other)),
+  );
   return added.length === 1 ? added[0] : undefined;
 }
 

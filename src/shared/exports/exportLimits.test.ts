@@ -24,7 +24,7 @@ test('counts have their unit, and none is shown for what is no count', () => {
 });
 
 test.each([
-  [{ data: { total: '12' }, total: 5 }, 12],
+  [{ data: { total: '1,200' }, total: 5 }, 1200],
   [{ data: { total: null } }, 0],
   [{ data: { total: 'many', total_data: { total: 7 } } }, 7],
   [{ data: [], total: 3 }, 3],
@@ -38,8 +38,8 @@ const DEFAULTS = { maxTotal: 1000, maxExportDays: 0 };
 test.each<[string, unknown, object | undefined]>([
   [
     'rows',
-    refusal({ total: '0', max_total: '50', max_export_days: 'x' }),
-    { exceeds: 'rows', total: 0, maxTotal: 50, maxExportDays: 0 },
+    refusal({ total: '0', max_total: '5,000', max_export_days: 'x' }),
+    { exceeds: 'rows', total: 0, maxTotal: 5000, maxExportDays: 0 },
   ],
   [
     'days',

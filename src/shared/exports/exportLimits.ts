@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { readAmount } from '@/core/format/amount';
 import { isEnvelope } from '@/core/http/envelope';
 import { isRecord } from '@/core/records';
 
@@ -27,8 +28,7 @@ export interface ExceededLimits {
 }
 
 /** Nothing is no number, not even 0. */
-const toNumber = (value: unknown): number =>
-  value === undefined || value === null || value === '' ? NaN : Number(value);
+const toNumber = (value: unknown): number => readAmount(value)?.toNumber() ?? NaN;
 
 /** Lists give times along with their days. */
 export const normalizeReportDateText = (text?: string | null): string =>
@@ -51,7 +51,7 @@ interface Evaluated extends ExportRange {
 /** Which limits an export would go beyond. One that is missing, or not above 0, does not hold. */
 export function evaluateReportExportLimit({ startDate, endDate, total, config }: Evaluated) {
   const goesBeyond = (value: number, limit: unknown) =>
-    toNumber(limit) > 0 && value > Number(limit);
+    toNumber(limit) > 0 && value > toNumber(limit);
   const days = getReportInclusiveDays(startDate, endDate);
   const exceedsDays = goesBeyond(days, config.max_export_days);
   const exceedsTotal = goesBeyond(toNumber(total), config.max_total);
@@ -74,7 +74,7 @@ export function getReportListTotal(reply: unknown): number | null {
   const { data, total } = isRecord(reply) ? reply : {};
   const { total: ofData, total_data } = isRecord(data) ? data : {};
   const places = [ofData, total, isRecord(total_data) ? total_data.total : undefined];
-  const totals = places.filter((place) => place !== undefined).map(Number);
+  const totals = places.filter((place) => place !== undefined).map((place) => toNumber(place || 0));
   return totals.find(Number.isFinite) ?? null;
 }
 

@@ -30,7 +30,7 @@ export function FundAccountFilterSheet({
   const [isWanted, setWanted] = useState(false);
   const accounts = useLoaded(isWanted ? [] : null, () => loadAccounts('all'));
   const walletId = useAppSelector(selectUserInfo)?.id;
-  const records = Array.isArray(accounts.data) ? accounts.data : [];
+  const records = accounts.data ?? [];
 
   const isGone =
     value?.kind === 'account' &&

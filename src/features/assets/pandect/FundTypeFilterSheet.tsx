@@ -26,10 +26,14 @@ export function FundTypeFilterSheet(props: FundTypeFilterSheetProps) {
   const { loads, value, onTypeChange, className } = props;
   const { t, i18n } = useTranslation('assetsPandect', { keyPrefix: 'ListDownSelect' });
   const sheet = useRef<CustomActionsheetRef>(null);
-  const config = useRenewed(loads, [i18n.language], updateMoneyChangeSearchConfig);
+  const config = useRenewed(loads, [i18n.language], async () => {
+    const { type } = (await updateMoneyChangeSearchConfig()).data;
+    // A reply without any leaves those that are listed.
+    return { data: type.length > 0 ? type : null };
+  });
   const [marked, setMarked] = useState<'all' | string[]>('all');
 
-  const types = (config.data?.type ?? []).map(({ label, ext_id, value }) => ({
+  const types = (config.data ?? []).map(({ label, ext_id, value }) => ({
     label,
     id: ext_id ?? value ?? '',
   }));

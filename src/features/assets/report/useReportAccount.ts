@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { isAwaited } from '@/components/lists/useLoaded';
 import { getOptMyAccount } from '@/core/api/accountApi';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { TradingAccountRecord } from '@/core/trading/types';
@@ -24,9 +25,8 @@ export function useReportAccount(views: number) {
     server_id: useAppSelector(selectAccountServerId),
   };
   const isDemo = Number(useAppSelector(selectAccountReal)) === 0;
-  const { data, status, reload } = useRenewed(views, [], () =>
-    getOptMyAccount({ type: 'all', sort_type: 'newest' }),
-  );
+  const list = useRenewed(views, [], () => getOptMyAccount({ type: 'all', sort_type: 'newest' }));
+  const { data, status, reload } = list;
   const accounts = (data ?? []).filter(
     (account) => Number(account.status) === 1 && Number(account.real) === 1,
   );
@@ -48,11 +48,12 @@ export function useReportAccount(views: number) {
     if (isKnown) tellOfSwitch();
   }, [isKnown, views]);
 
+  const isMissing = data === undefined && status === 'failed';
   return {
     accounts,
     selected,
     /** "failed" when there is no list to choose from. */
-    state: data === undefined ? (status === 'failed' ? 'failed' : 'loading') : 'ready',
+    state: isAwaited(list) ? 'loading' : isMissing ? 'failed' : 'ready',
     reload,
     choose: ({ ext_id }: TradingAccountRecord) => setChoice({ view: views, ext_id }),
   } as const;

@@ -45,7 +45,7 @@ function AccountChoice({ loads, onChange }: ChoiceProps<ChosenAccount>) {
   const memberId = useAppSelector(selectUserId);
   const [chosen, setChosen] = useState('');
   const accounts = useRenewed(loads, [], () => loadAccounts('live'));
-  const list = Array.isArray(accounts.data) ? accounts.data : [];
+  const list = accounts.data ?? [];
   const wallet = { value: 'wallet', label: `wallet-${memberId}` };
   return (
     <Select
