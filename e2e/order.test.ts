@@ -197,8 +197,11 @@ test('a look at the chart leaves the order as it was typed', async ({ page, sand
 
   // The prices under the chart lead to the same form, and it is not there twice.
   await button(page, 'Quote Details').click();
+  // A computer's window is wide, but no phone held sideways, whose chart leaves no room for them.
+  await page.setViewportSize({ width: 1280, height: 800 });
   await button(page, /Sell$/).click();
   await expect(choice(page, /Sell$/)).toBeChecked();
+  await expect(field(page, 'Lots')).toHaveValue('0.35');
   await button(page, 'Back').click();
   await expect(page).toHaveURL(/kline/);
   await button(page, 'Back').click();

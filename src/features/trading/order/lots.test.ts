@@ -1,4 +1,6 @@
-import { addLots, quickLots, slideLots } from './lots';
+import type { SymbolInfo } from '@/core/trading/types';
+
+import { addLots, firstLots, lotLimits, quickLots, slideLots } from './lots';
 
 const limits = { min: '0.01', max: 100, step: '0.01' };
 
@@ -10,6 +12,11 @@ test('lots grow by whole steps, up to the most that can be opened', () => {
   expect(addLots('', 0.05, limits)).toBe(0.05);
   expect(addLots(0.1, 0.2, limits)).toBe(0.3);
   expect(addLots(99.9, 5, limits)).toBe(100);
+});
+
+test('a symbol that names no limits can be traded within the usual ones', () => {
+  const usual = lotLimits({ symbol: 'EURUSD', max_volume: '5' } as SymbolInfo);
+  expect([usual, firstLots(usual)]).toEqual([{ min: 0.01, max: '5', step: 0.01 }, 0.01]);
 });
 
 test.each([
