@@ -1,5 +1,7 @@
 import { ask } from '../http/ask';
+import { post, type ApiEnvelope } from '../http/client';
 import type { EmptyReply } from '../http/replyForm';
+import { isRecord } from '../records';
 import type { Numeric } from '../trading/types';
 
 import type { Id, TimeBound } from './shapes';
@@ -39,8 +41,8 @@ export interface IndexData {
   customer: CustomerFigures;
   commission: CommissionFigures;
   trade: TradeFigures;
-  /** Lots by symbol. */
-  trade_volume: { trade_symbol_volume: Record<string, Numeric> };
+  /** Lots by symbol. A symbol is there, too, when its volume is null. */
+  trade_volume: { trade_symbol_volume: Record<string, Numeric | null> };
   commission_chart: CommissionDay[];
   fund: FundFigures;
 }
@@ -57,17 +59,27 @@ export interface IndexDataRequest<Type extends keyof IndexData = keyof IndexData
   currency?: string;
 }
 
-const NO_FIGURES: { [Type in keyof IndexData]: EmptyReply<IndexData[Type]> } = {
+type Figured = Exclude<keyof IndexData, 'trade_volume'>;
+
+const NO_FIGURES: { [Type in Figured]: EmptyReply<IndexData[Type]> } = {
   customer: {},
   commission: {},
   trade: {},
-  trade_volume: { trade_symbol_volume: {} },
   commission_chart: [],
   fund: {},
 };
 
-export const getIndexData = <Type extends keyof IndexData>(params: IndexDataRequest<Type>) =>
+export const getIndexData = <Type extends Figured>(params: IndexDataRequest<Type>) =>
   ask<IndexData[Type]>(NO_FIGURES[params.type], '/api/agent/index_data', params);
+
+/** Lots by symbol, as the server writes them. */
+export async function getSymbolVolumes(
+  params: Omit<IndexDataRequest, 'type'>,
+): Promise<ApiEnvelope<Record<string, unknown>>> {
+  const reply = await post('/api/agent/index_data', { type: 'trade_volume', ...params });
+  const volumes = isRecord(reply.data) && reply.data.trade_symbol_volume;
+  return { ...reply, data: isRecord(volumes) ? volumes : {} };
+}
 
 /** How many customers were active on a day. */
 export interface ActiveMemberBucket {

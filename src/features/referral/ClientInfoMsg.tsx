@@ -13,7 +13,7 @@ import type { Id } from '@/core/api/shapes';
 import { formatDates, formatDateTimer } from '@/core/format/date';
 import { checkStatus } from '@/core/format/kycStatus';
 import { leftToRight } from '@/core/format/leftToRight';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { isVerified } from '@/core/memberStatus';
 
 import { clientFigures, dayFigures, type DayEarnings } from './clientTexts';
@@ -82,7 +82,7 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
           <View className="items-end gap-1">
             <Text className="text-end text-xs text-text-600">{t('dailyCommission')}</Text>
             <Text className="text-base font-semibold text-text-950">
-              {`$ ${formatCurrency(client.sale_commission)}`}
+              {`$ ${asSent(client.sale_commission)}`}
             </Text>
           </View>
         )}

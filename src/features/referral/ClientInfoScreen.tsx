@@ -5,12 +5,15 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Page } from '@/components/page/Page';
 import { Title } from '@/components/widgets/Title';
 import { getDayCommission } from '@/core/api/memberReferralApi';
+import { readAmount } from '@/core/format/amount';
 import { formatDate } from '@/core/format/date';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { ClientInfoMsg } from './ClientInfoMsg';
 import { columnText, commissionText } from './figures';
 import { RecordTable } from './RecordTable';
+
+const toNumber = (figure: unknown): number | undefined => readAmount(figure)?.toNumber();
 
 /** A referred client, and what they have earned the member day by day. */
 export default function ClientInfo() {
@@ -28,7 +31,7 @@ export default function ClientInfo() {
       });
       return { rows: data.list, hasMore: data.list.length === pageSize };
     },
-    idOf: (day) => day.id,
+    idOf: ({ day }) => day,
   });
 
   return (
@@ -56,9 +59,9 @@ export default function ClientInfo() {
           navigate('dailyCommission', {
             id,
             timer: day.day,
-            totalVolumeNums: Number(day.total_volume_nums),
-            totalUsdAmount: Number(day.total_usd_amount),
-            saleCommission: Number(day.sale_commission),
+            totalVolumeNums: toNumber(day.total_volume_nums),
+            totalUsdAmount: toNumber(day.total_usd_amount),
+            saleCommission: toNumber(day.sale_commission),
           })
         }
       />

@@ -4,7 +4,7 @@ import { InfoList } from '@/components/lists/InfoList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
 import { Button, ButtonText } from '@/components/ui/Button';
 import type { ReferredClient } from '@/core/api/memberReferralApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -32,7 +32,7 @@ export function ClientList({ list }: ClientListProps) {
         { title: t('memberId'), text: ({ id }) => orDash`${id}`, className: 'flex-3' },
         {
           title: t('totalCommission'),
-          text: ({ sale_commission }) => formatCurrency(sale_commission || 0),
+          text: ({ sale_commission }) => asSent(sale_commission || 0),
           className: 'flex-4',
         },
       ]}

@@ -5,7 +5,8 @@ import { RetryButton } from '@/components/forms/RetryButton';
 import { Divider } from '@/components/ui/Divider';
 import { Card } from '@/components/widgets/Card';
 import type { RebateSummary } from '@/core/api/memberReferralApi';
-import { formatCurrency } from '@/core/format/number';
+import { readAmount } from '@/core/format/amount';
+import { asSent } from '@/core/format/money';
 import type { Numeric } from '@/core/trading/types';
 
 interface CommissionTotalsProps {
@@ -36,7 +37,7 @@ export function CommissionTotals({ totals, onRetry }: CommissionTotalsProps) {
 
 /** Nothing earned reads as a dash. */
 const amountText = (amount: Numeric | undefined): string =>
-  formatCurrency(Number(amount) === 0 ? '' : amount);
+  asSent(readAmount(amount)?.isZero() ? '' : amount);
 
 const PartialSum = ({ label, amount }: { label: string; amount: Numeric | undefined }) => (
   <View className="flex-1 items-center justify-between gap-1">

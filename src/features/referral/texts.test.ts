@@ -6,7 +6,7 @@ import type {
 
 import { clientFigures, clientLines } from './clientTexts';
 import { commissionLines } from './commissionLines';
-import { columnText, commissionText, millionsText, toFourDecimals } from './figures';
+import { columnText, commissionText, millionsText, quantityText, toFourDecimals } from './figures';
 
 const key = ((name: string) => name) as never;
 const valuesOf = (lines: { title?: string; value?: unknown }[]) =>
@@ -18,12 +18,16 @@ test.each([
   [toFourDecimals(1.00005), '1.0001'],
   [toFourDecimals(0.0000001), '0'],
   [toFourDecimals(null), '0'],
+  [toFourDecimals('--'), '--'],
   [millionsText(0.123456), '0.1235'],
   [millionsText(0), '--'],
+  [millionsText('1,234.56789'), '1234.5679'],
+  [quantityText('1,234.50'), '1,234.50'],
   [columnText(0, 2), '--'],
   [columnText('0.5', 4), '0.5000'],
   [commissionText(3), '3.00'],
   [commissionText('1.005'), '1.01'],
+  [commissionText('1,5'), '--'],
 ])('writes a figure as %s', (text, expected) => expect(text).toBe(expected));
 
 test('an opened client tells what is known of them', () => {

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
 import type { MyCustomerStats } from '@/core/api/ibCustomersApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 
 /** What the customers of the list have brought; "--" as long as that is not known. */
 export function CustomerFigures({ figures }: { figures: MyCustomerStats | undefined }) {
@@ -11,8 +11,8 @@ export function CustomerFigures({ figures }: { figures: MyCustomerStats | undefi
   const cells = [
     [t('stats.openAccountCount'), figures && (figures.mt_new ?? 0)],
     [t('stats.depositCustomerCount'), figures && (figures.mt_new_deposit ?? 0)],
-    [t('stats.totalDeposit'), figures && formatCurrency(figures.deposit_amount ?? 0)],
-    [t('stats.netDeposit'), figures && formatCurrency(figures.deposit_net ?? 0)],
+    [t('stats.totalDeposit'), figures && asSent(figures.deposit_amount ?? 0)],
+    [t('stats.netDeposit'), figures && asSent(figures.deposit_net ?? 0)],
   ] as const;
   return (
     <Card size="sm" className="mb-3 flex-row flex-wrap gap-y-4">

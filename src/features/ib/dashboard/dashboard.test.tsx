@@ -71,6 +71,15 @@ test('trades are those of the last month until other days are chosen, and of all
   await waitFor(() => expect(lastBounds()).toEqual(lastMonth));
 });
 
+test('a symbol stays in the legend though nothing is known of its volume', async () => {
+  const data = { trade_symbol_volume: { EURUSD: '1,000.5', XAUUSD: null } };
+  sandbox.faults.set(FIGURES, { reply: { code: 200, data } });
+  open();
+  turnTo('Trade Volume Statistics');
+  await screen.findByText('XAUUSD');
+  screen.getByText('100.00%');
+});
+
 test('the chosen group invites until it is gone, and then the first one under its own name', async () => {
   const tag = 'Standard';
   const servers = [

@@ -1,15 +1,18 @@
-import { formatCurrency, formatNumber, type NumericValue } from '@/core/format/number';
+import { readAmount } from '@/core/format/amount';
+import { asSent } from '@/core/format/money';
+import { formatNumber, type NumericValue } from '@/core/format/number';
+
+/** What is no number counts as 0. */
+export const toNumber = (value: unknown): number => readAmount(value)?.toNumber() ?? 0;
 
 export type FigureFormat = (value: NumericValue) => string;
 
 /** Nothing has happened, or is not known yet. "" counts as 0, as the server means it. */
 export const isNothing = (value: NumericValue): boolean =>
-  value === undefined || (value !== null && Number(value) === 0);
+  value !== null && (readAmount(value)?.isZero() ?? true);
 
-export const figureText = (value: NumericValue, format: FigureFormat = formatCurrency): string =>
+export const figureText = (value: NumericValue, format: FigureFormat = asSent): string =>
   isNothing(value) ? '--' : format(value);
-
-export const whole: FigureFormat = (value) => String(Math.round(Number(value)));
 
 /** So many decimals, cut and filled up. */
 export const withDecimals =
@@ -21,4 +24,6 @@ export const withDecimals =
 export const upToDecimals =
   (decimals: number): FigureFormat =>
   (value) =>
-    String(Number(Number(value).toFixed(decimals)));
+    readAmount(value)?.toDecimalPlaces(decimals).toFixed() ?? '-';
+
+export const whole = upToDecimals(0);

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import type { DirectLevelMemberRecord } from '@/core/api/ibReportsApi';
 import { timestampToFullDateTime, timestampToUtcDateTime } from '@/core/format/date';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 
 import { DetailCard, DetailSheet } from '../pieces/DetailSheet';
 import { Earner } from '../pieces/rebates/EarnerCard';
@@ -25,7 +25,7 @@ export function DirectMemberSheet({ isOpen, onClose, member }: DirectMemberSheet
         <Earner
           row={member}
           label={t('commissionReport.stats.totalCommission')}
-          amount={earned.commission_all ? formatCurrency(earned.commission_all) : '--'}
+          amount={earned.commission_all ? asSent(earned.commission_all) : '--'}
         />
       </DetailCard>
       <DetailCard

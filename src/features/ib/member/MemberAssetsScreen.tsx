@@ -7,7 +7,7 @@ import { Page } from '@/components/page/Page';
 import { Card } from '@/components/widgets/Card';
 import { Loading } from '@/components/widgets/Loading';
 import { getMemberAssets } from '@/core/api/ibCustomersApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { MemberHeader } from '../pieces/MemberHeader';
@@ -38,16 +38,14 @@ export default function MemberAssetsScreen() {
           <View className="gap-1">
             <Text className="text-xs text-text-600">{t('totalAssets')}(USD)</Text>
             <Text className="text-2xl font-semibold text-text-950">
-              {formatCurrency(data.total_amount || 0)}
+              {asSent(data.total_amount || 0)}
             </Text>
           </View>
           <View className="flex-row flex-wrap gap-y-5">
             {parts.map(([label, amount]) => (
               <View key={label} className="w-1/2 gap-1 pe-2">
                 <Text className="text-xs text-text-600">{label}(USD)</Text>
-                <Text className="text-base font-semibold text-text-950">
-                  {formatCurrency(amount || 0)}
-                </Text>
+                <Text className="text-base font-semibold text-text-950">{asSent(amount || 0)}</Text>
               </View>
             ))}
           </View>

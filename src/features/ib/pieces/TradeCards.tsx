@@ -7,12 +7,11 @@ import { StatusBadge } from '@/components/widgets/StatusBadge';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
-import { withCode } from '@/core/format/money';
-import { formatCurrency } from '@/core/format/number';
+import { asSent, withCode } from '@/core/format/money';
 
 import { DetailCard } from './DetailSheet';
 import { RevealedEmail } from './RevealedEmail';
-import { commandOf, dealOf, tradeTime, type OrderType } from './trades';
+import { commandOf, dealOf, isGain, tradeTime, type OrderType } from './trades';
 import { CommandTag } from './TradeTags';
 
 const INK = { buy: 'text-success-500', sell: 'text-error-500' } as const;
@@ -27,7 +26,7 @@ interface TradeCardsProps {
 export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
   const { t } = useTranslation('ibReport', { keyPrefix: 'tradeReport.trade' });
   const deal = dealOf(orderType, trade, summary);
-  const isGain = Number(trade.profit_amount) > 0;
+  const hasGained = isGain(trade);
 
   const courses: Record<OrderType, InfoListRow[]> = {
     stopOrder: [
@@ -62,8 +61,8 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
             title: t('profitLoss'),
             value: (
               <Text className="shrink text-end text-sm text-text-900">
-                <Text className={isGain ? INK.buy : INK.sell}>
-                  {figuresInOrder(`${isGain ? '+' : ''}${trade.profit_amount ?? '--'}`)}
+                <Text className={hasGained ? INK.buy : INK.sell}>
+                  {figuresInOrder(`${hasGained ? '+' : ''}${trade.profit_amount ?? '--'}`)}
                 </Text>
                 {` ${trade.currency ?? ''}`}
               </Text>
@@ -100,7 +99,7 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
             value: figuresInOrder(
               trade.commission_amount === undefined || trade.commission_amount === null
                 ? '--'
-                : withCode(formatCurrency(trade.commission_amount), trade.currency),
+                : withCode(asSent(trade.commission_amount), trade.currency),
             ),
           },
         ]}

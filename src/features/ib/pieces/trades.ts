@@ -1,4 +1,5 @@
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
+import { readAmount } from '@/core/format/amount';
 import { timestampToUtcDateTime } from '@/core/format/date';
 import { SELL_BUY } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
@@ -33,6 +34,9 @@ export function dealOf(
   if (orderType !== 'stopOrder' || Number(summary?.ver) !== 5) return undefined;
   return Number(entry) === 1 ? 'out' : 'in';
 }
+
+export const isGain = ({ profit_amount }: IbTradeRecord): boolean =>
+  readAmount(profit_amount)?.gt(0) ?? false;
 
 /** Everyone reads the times of trades alike, wherever they are. */
 export const tradeTime = (time: Numeric | undefined): string =>

@@ -7,6 +7,7 @@ import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { Input, InputField } from '@/components/ui/Input';
 import { commissionData, setCommission, type CommissionRule } from '@/core/api/ibRebateRulesApi';
+import { readAmount } from '@/core/format/amount';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import { ruleId, readRebate } from './ruleTexts';
@@ -15,7 +16,7 @@ import { useRebateUnit } from './useRebateUnit';
 async function hasRebate(rule: CommissionRule, value: number): Promise<boolean> {
   const { data } = await commissionData({ member_id: Number(rule.member_id), ver: '', title: '' });
   const saved = data.find((one) => ruleId(one) === ruleId(rule));
-  return Number(saved?.member_value) === value;
+  return readAmount(saved?.member_value)?.eq(value) ?? false;
 }
 
 interface RebateSheetProps {

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { Card } from '@/components/widgets/Card';
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
+import { readAmount } from '@/core/format/amount';
 
 import { useRebateUnit } from './useRebateUnit';
 
@@ -18,7 +19,7 @@ interface RuleCardProps {
 export function RuleCard({ rule, nickname, onEdit }: RuleCardProps) {
   const { t } = useTranslation('ibCustomer');
   const unit = useRebateUnit()(rule);
-  const extra = Number(rule.extra_commission_value) > 0 && {
+  const extra = readAmount(rule.extra_commission_value)?.gt(0) && {
     label: t('editCommission.extraRewardCommission', { nickname }),
     value: rule.extra_commission_value,
   };

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { myRalletReport } from '@/core/api/agentDashboardApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 
 import { FigureCard } from './FigureCard';
 
@@ -22,14 +22,12 @@ export function AssetsCard() {
     <FigureCard source={report}>
       <View className="gap-1">
         <Text className="text-xs text-text-600">{t('totalAssetsUSD')}</Text>
-        <Text className="text-2xl font-semibold text-text-950">
-          {formatCurrency(assets?.total_amount)}
-        </Text>
+        <Text className="text-2xl font-semibold text-text-950">{asSent(assets?.total_amount)}</Text>
       </View>
       {parts.map(([label, amount]) => (
         <View key={label} className="gap-1 rounded-lg bg-background-50 p-3">
           <Text className="text-xs text-text-600">{label}</Text>
-          <Text className="text-base font-semibold text-text-950">{formatCurrency(amount)}</Text>
+          <Text className="text-base font-semibold text-text-950">{asSent(amount)}</Text>
         </View>
       ))}
     </FigureCard>

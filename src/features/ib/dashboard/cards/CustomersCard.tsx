@@ -4,27 +4,28 @@ import { Text, View } from 'react-native';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getIndexData } from '@/core/api/agentDashboardApi';
 import { withColon } from '@/core/format/withColon';
+import type { Numeric } from '@/core/trading/types';
 
 import type { Days } from '../../pieces/dateRules';
-import { figureText, whole } from '../figures';
+import { figureText, toNumber, whole } from '../figures';
 import { boundsOf, todayStart } from '../period';
 
 import { FigureCard } from './FigureCard';
 import { StatPanel } from './StatPanel';
 
 interface SplitProps {
-  direct: number;
-  indirect: number;
+  direct: Numeric | undefined;
+  indirect: Numeric | undefined;
 }
 
 /** How many came through the broker, and how many through others. */
 function Split({ direct, indirect }: SplitProps) {
   const { t } = useTranslation('panelIb');
-  if (!(direct > 0 && indirect > 0)) return null;
   const parts = [
-    { label: t('direct'), value: direct, colour: 'bg-warning-300' },
-    { label: t('indirect'), value: indirect, colour: 'bg-primary-300' },
+    { label: t('direct'), value: toNumber(direct), colour: 'bg-warning-300' },
+    { label: t('indirect'), value: toNumber(indirect), colour: 'bg-primary-300' },
   ];
+  if (!parts.every(({ value }) => value > 0)) return null;
   return (
     <View className="gap-2 pt-1">
       <View className="h-2 flex-row overflow-hidden rounded-full">
@@ -70,7 +71,7 @@ export function CustomersCard({ days }: { days: Days }) {
         yesterday={data?.yesterday_new_members}
         format={whole}
       >
-        <Split direct={Number(data?.self_members)} indirect={Number(data?.indirect_members)} />
+        <Split direct={data?.self_members} indirect={data?.indirect_members} />
       </StatPanel>
       {groups.map(({ name, field }) => (
         <StatPanel

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
+import { readAmount } from '@/core/format/amount';
 import type { NumericValue } from '@/core/format/number';
 
 import { figureText, isNothing, type FigureFormat } from '../figures';
@@ -29,7 +30,9 @@ export function Recent({ today, yesterday, format, todayFormat = format }: Recen
           <Text className={cn('text-xs', isNothing(value) ? 'text-text-900' : 'text-success-500')}>
             {figureText(value, format)}
           </Text>
-          {Number(value) > 0 && <Icon name="tp-arrow" size={12} className="text-success-500" />}
+          {readAmount(value)?.gt(0) && (
+            <Icon name="tp-arrow" size={12} className="text-success-500" />
+          )}
         </View>
       ))}
     </View>

@@ -9,7 +9,7 @@ import { sliceColors } from '@/components/charts/donutOption';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { useColors } from '@/components/theme/ColorMode';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
-import { getIndexData } from '@/core/api/agentDashboardApi';
+import { getSymbolVolumes } from '@/core/api/agentDashboardApi';
 
 import type { Days } from '../../pieces/dateRules';
 import { useLevelOptions } from '../cards/selects';
@@ -27,14 +27,13 @@ export function SymbolVolumes({ days }: { days: Days }) {
   const colors = useColors();
   const [level, setLevel] = useState('1');
   const source = useLoaded([days, level], ([days, data_level]) =>
-    getIndexData({
-      type: 'trade_volume',
+    getSymbolVolumes({
       data_level,
       today_start_time: todayStart(),
       ...boundsOf(days, undefined),
     }),
   );
-  const shares = sharesOf(source.data?.trade_symbol_volume);
+  const shares = sharesOf(source.data);
   const isCrowded = shares.length > CROWD;
   const settings = {
     chartData: shares,

@@ -4,6 +4,7 @@ import { getDatePickerQuickRange } from '@/components/forms/DatePicker/quickRang
 import type { CommissionDay } from '@/core/api/agentDashboardApi';
 
 import { NO_DAYS, type Days } from '../../pieces/dateRules';
+import { toNumber } from '../figures';
 
 /** The periods of the chart, by the quick range of the date picker that has the same days. */
 export const REBATE_PERIODS = [
@@ -28,8 +29,6 @@ export interface RebatePoint {
   direct: number;
   indirect: number;
 }
-
-const toNumber = (value: unknown): number => Number(value) || 0;
 
 /** Servers write a day in seconds, in milliseconds or as a text. */
 function dayOf(time: CommissionDay['date_start']): Dayjs | undefined {

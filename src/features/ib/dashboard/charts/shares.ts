@@ -1,4 +1,4 @@
-import type { Numeric } from '@/core/trading/types';
+import { toNumber } from '../figures';
 
 /** What a symbol has of the whole. */
 export interface SymbolVolumeShare {
@@ -8,10 +8,8 @@ export interface SymbolVolumeShare {
   percentage: string;
 }
 
-const toNumber = (value: Numeric): number => Number(value) || 0;
-
 /** The largest first. The last share takes what rounding has left, so that they make up 100. */
-export function sharesOf(volumes: Record<string, Numeric> = {}): SymbolVolumeShare[] {
+export function sharesOf(volumes: Record<string, unknown> = {}): SymbolVolumeShare[] {
   const entries = Object.entries(volumes)
     .map(([label, volume]) => ({ label, volume: toNumber(volume) }))
     .sort((a, b) => b.volume - a.volume);

@@ -3,24 +3,27 @@ import { Text, View } from 'react-native';
 
 import { Card } from '@/components/widgets/Card';
 import type { CommissionReportSummary } from '@/core/api/ibReportsApi';
-import { formatCurrency } from '@/core/format/number';
+import { readAmount } from '@/core/format/amount';
+import { asSent } from '@/core/format/money';
+import type { Numeric } from '@/core/trading/types';
 
 /** The sums of all that was found; "--" as long as they are not known. */
 export function EarningsSummary({ summary }: { summary: CommissionReportSummary | undefined }) {
   const { t } = useTranslation('ibReport');
-  const millions = Number(Number(summary?.total_usd_amount || 0).toFixed(4));
+  /** With so many decimals at most. */
+  const rounded = (figure: Numeric, decimals: number) =>
+    readAmount(figure || 0)
+      ?.toDecimalPlaces(decimals)
+      .toFixed() ?? '--';
   const lines = [
-    [
-      t('commissionReport.stats.customers'),
-      summary && Math.round(Number(summary.member_count || 0)),
-    ],
+    [t('commissionReport.stats.customers'), summary && rounded(summary.member_count, 0)],
     [
       t('commissionReport.stats.totalVolume'),
-      summary && `${summary.total_volume_nums || 0} / ${millions}`,
+      summary && `${summary.total_volume_nums || 0} / ${rounded(summary.total_usd_amount, 4)}`,
     ],
     [
       t('commissionReport.stats.totalCommissionEarnings'),
-      summary && formatCurrency(summary.commission_all ?? 0),
+      summary && asSent(summary.commission_all ?? 0),
       'text-success-500',
     ],
   ] as const;

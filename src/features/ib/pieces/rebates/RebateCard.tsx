@@ -5,7 +5,7 @@ import { useRoomFor } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { orDash } from '@/core/format/orDash';
 
 import { DashedLink } from '../DashedLink';
@@ -84,9 +84,7 @@ export function RebateCard({
             <Text className="text-end text-xs text-text-600">
               {t('commissionDetails.user.commissionAmount')}
             </Text>
-            <Text className={cn('font-semibold text-text-950', size)}>
-              {formatCurrency(rebate.amount)}
-            </Text>
+            <Text className={cn('font-semibold text-text-950', size)}>{asSent(rebate.amount)}</Text>
           </View>
         </Pressable>
       </View>

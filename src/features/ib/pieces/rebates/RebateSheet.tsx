@@ -3,8 +3,9 @@ import { Text } from 'react-native';
 
 import { useOpening } from '@/components/sheets/useOpening';
 import type { CommissionLog } from '@/core/api/ibReportsApi';
+import { readAmount } from '@/core/format/amount';
 import { timestampToFullDateTime } from '@/core/format/date';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { orDash } from '@/core/format/orDash';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
@@ -38,7 +39,7 @@ export function RebateSheet({
   const { navigate } = useAppNavigation();
   const trade = useOpening();
   const buys = Number(rebate.cmd) === 0;
-  const millions = rebate.usd_amount ? Number(rebate.usd_amount).toFixed(4) : '0';
+  const millions = rebate.usd_amount ? (readAmount(rebate.usd_amount)?.toFixed(4) ?? '--') : '0';
   const isTrading = source === '0';
   const { nickname, member_id } = rebate;
 
@@ -104,7 +105,7 @@ export function RebateSheet({
             },
             {
               title: t('commissionSubDetail.tradeVolume'),
-              value: volumePair(t, formatCurrency(rebate.volume), millions),
+              value: volumePair(t, asSent(rebate.volume), millions),
             },
             { title: t('commissionSubDetail.symbolCategory'), value: rebate.symbol_type || '--' },
             { title: t('commissionSubDetail.symbol'), value: rebate.symbol || '--' },

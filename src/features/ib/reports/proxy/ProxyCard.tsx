@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { StatusBadge } from '@/components/widgets/StatusBadge';
 import type { ProxyReportRow } from '@/core/api/ibReportsApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { isVerified } from '@/core/memberStatus';
 
 import { formatProxyReportLevel } from './proxyReportParams';
@@ -63,7 +63,7 @@ export function ProxyCard({ row, onPress }: ProxyCardProps) {
         {amounts.map(([label, amount, side]) => (
           <View key={label} className={`min-w-0 shrink gap-1 ${side}`}>
             <Text className="text-xs text-text-600">{label}</Text>
-            <Text className="text-sm font-semibold text-text-950">{formatCurrency(amount)}</Text>
+            <Text className="text-sm font-semibold text-text-950">{asSent(amount)}</Text>
           </View>
         ))}
       </View>

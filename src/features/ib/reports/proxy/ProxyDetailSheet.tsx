@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import type { ProxyReportRow } from '@/core/api/ibReportsApi';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 
 import { DashedLink } from '../../pieces/DashedLink';
@@ -44,7 +44,7 @@ export function ProxyDetailSheet({ isOpen, onClose, row }: ProxyDetailSheetProps
   ];
   const rebates = [
     ['0', t('commissionDetails.filters.trading'), row.trade_commission_amount ?? ''],
-    ['1', t('commissionDetails.filters.copy'), formatCurrency(row.follow_commission_amount)],
+    ['1', t('commissionDetails.filters.copy'), asSent(row.follow_commission_amount)],
     ['2', t('commissionDetails.filters.pamm'), row.pamm_commission_amount ?? ''],
   ] as const;
 
@@ -67,7 +67,7 @@ export function ProxyDetailSheet({ isOpen, onClose, row }: ProxyDetailSheetProps
           {payments.map(({ label, amount, side, open }) => (
             <View key={label} className={`min-w-0 shrink gap-1 ${side}`}>
               <DashedLink text={label} onPress={open} className="text-xs text-text-600" />
-              <Text className="text-sm font-semibold text-text-950">{formatCurrency(amount)}</Text>
+              <Text className="text-sm font-semibold text-text-950">{asSent(amount)}</Text>
             </View>
           ))}
         </View>

@@ -1,21 +1,12 @@
-import { Decimal } from 'decimal.js';
-
+import { readAmount } from '@/core/format/amount';
 import type { NumericValue } from '@/core/format/number';
-
-const read = (amount: NumericValue): Decimal | undefined => {
-  try {
-    return new Decimal(String(amount).replaceAll(',', ''));
-  } catch {
-    return undefined;
-  }
-};
 
 const decimalsOf = (amount: NumericValue): number => String(amount).split('.')[1]?.length ?? 0;
 
 /** What has stayed, with as many decimals as the more exact of both has; "--" where one is unknown. */
 export function netDepositText(deposit: NumericValue, withdrawal: NumericValue): string {
-  const paidIn = read(deposit);
-  const paidOut = read(withdrawal);
+  const paidIn = readAmount(deposit);
+  const paidOut = readAmount(withdrawal);
   if (!paidIn || !paidOut) return '--';
   const net = paidIn.minus(paidOut);
   // A difference of nothing has no sign.

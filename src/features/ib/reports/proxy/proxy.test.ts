@@ -14,6 +14,7 @@ test.each([
   ['50.25', '50.25', '0.00'],
   ['1,000.5', 0, '1000.5'],
   [0.3, 0.1, '0.2'],
+  ['1,5', 0, '--'],
   [undefined, 5, '--'],
 ])('of %j paid in and %j paid out stays %s', (deposit, withdrawal, net) => {
   expect(netDepositText(deposit, withdrawal)).toBe(net);

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import type { CommissionReportRow } from '@/core/api/ibReportsApi';
 import { timestampToFullDateTime, timestampToUtcDateTime } from '@/core/format/date';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 
 import { DetailCard, DetailLink, DetailSheet } from '../../pieces/DetailSheet';
 import { Earner } from '../../pieces/rebates/EarnerCard';
@@ -30,7 +30,7 @@ export function EarnerSheet({ isOpen, onClose, row }: EarnerSheetProps) {
         <Earner
           row={row}
           label={t('agentYiDetail.totalCommissionNew')}
-          amount={formatCurrency(earned.commission_all)}
+          amount={asSent(earned.commission_all)}
         />
       </DetailCard>
       <DetailCard
@@ -55,7 +55,7 @@ export function EarnerSheet({ isOpen, onClose, row }: EarnerSheetProps) {
           <DetailLink
             key={activeFilter}
             label={label}
-            value={formatCurrency(amount)}
+            value={asSent(amount)}
             onPress={() => {
               onClose();
               openReport({ activeTab: 'CommissionDetails', activeFilter });

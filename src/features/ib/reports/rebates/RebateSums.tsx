@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { Card } from '@/components/widgets/Card';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import type { Numeric } from '@/core/trading/types';
 
 interface RebateSumsProps {
@@ -14,7 +14,7 @@ interface RebateSumsProps {
 export function RebateSums({ sums }: RebateSumsProps) {
   const { t } = useTranslation('ibReport');
   const figures = [
-    [t('commissionDetails.stats.tradeLots'), formatCurrency(sums && (sums.volume || 0))],
+    [t('commissionDetails.stats.tradeLots'), asSent(sums && (sums.volume || 0))],
     [t('commissionDetails.stats.totalCount'), sums ? sums.count || 0 : '-'],
   ] as const;
   return (
@@ -31,7 +31,7 @@ export function RebateSums({ sums }: RebateSumsProps) {
             {t('commissionDetails.stats.totalCommission')}
           </Text>
           <Text className="text-lg font-semibold text-success-500">
-            {formatCurrency(sums && (sums.amount || 0))}
+            {asSent(sums && (sums.amount || 0))}
           </Text>
         </View>
         <View className="flex-row gap-3">

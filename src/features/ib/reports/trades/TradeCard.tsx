@@ -5,10 +5,10 @@ import { cn } from '@/components/ui/cn';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
-import { formatCurrency } from '@/core/format/number';
+import { asSent } from '@/core/format/money';
 import { orDash } from '@/core/format/orDash';
 
-import { dealOf, tradeTime, type OrderType } from '../../pieces/trades';
+import { dealOf, isGain, tradeTime, type OrderType } from '../../pieces/trades';
 import { CommandTag, DealTag } from '../../pieces/TradeTags';
 
 interface TradeCardProps {
@@ -92,12 +92,15 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
 }
 
 /** In the account's currency, which is named where it is not that of the sums. */
-function Profit({ trade: { profit_amount, currency } }: { trade: IbTradeRecord }) {
-  const isGain = Number(profit_amount) > 0;
+function Profit({ trade }: { trade: IbTradeRecord }) {
+  const { profit_amount, currency } = trade;
+  const hasGained = isGain(trade);
   const unit = currency && currency !== 'USD' ? ` ${currency}` : '';
   return (
-    <Text className={cn('text-sm font-semibold', isGain ? 'text-success-500' : 'text-error-500')}>
-      {figuresInOrder(`${isGain ? '+' : ''}${formatCurrency(profit_amount)}${unit}`)}
+    <Text
+      className={cn('text-sm font-semibold', hasGained ? 'text-success-500' : 'text-error-500')}
+    >
+      {figuresInOrder(`${hasGained ? '+' : ''}${asSent(profit_amount)}${unit}`)}
     </Text>
   );
 }
