@@ -14,4 +14,9 @@ export interface CustomerManager {
   create_time: Numeric;
 }
 
-export const getMyManagers = () => ask<CustomerManager[]>([], '/api/customer_manager/my_manager');
+/** Some telephone numbers come as numbers. */
+export const getMyManagers = () =>
+  ask<CustomerManager[]>(
+    [{ phone: '', whatapp: '', telegram: '' }],
+    '/api/customer_manager/my_manager',
+  );

@@ -1,9 +1,9 @@
-import { ask } from '../http/ask';
+import { ask, formed } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import { exportTo } from './exportTo';
-import type { Id, List, Page, PageQuery } from './shapes';
+import type { Id, List, PageQuery } from './shapes';
 
 /** "agent" is an introducing broker, "direct" a customer; of others the lists say nothing. */
 export type MemberType = 'agent' | 'direct' | (string & {});
@@ -52,8 +52,8 @@ export interface IbCustomer {
 }
 
 export const getMyMembersAll = (filter: MyCustomersQuery, options?: RequestOptions) =>
-  ask<Page<IbCustomer>>(
-    { list: [{ ib_status: null }], total: 0 },
+  ask<List<IbCustomer>>(
+    { list: [{ ib_status: null }] },
     '/api/agent/my_members_all',
     filter,
     options,
@@ -64,8 +64,15 @@ export type MyCustomerStats = Record<
   Numeric
 >;
 
+/** Some servers write the figures where others have their data. */
 export const getMyMembersStatic = (filter: MyCustomersQuery) =>
-  ask<MyCustomerStats>({}, '/api/agent/my_members_static', filter);
+  formed<MyCustomerStats>(
+    {},
+    post('/api/agent/my_members_static', filter).then((reply) => ({
+      ...reply,
+      data: reply.data ?? reply,
+    })),
+  );
 
 export const exportMyMembersAll = exportTo<MyCustomersQuery>('/api/agent/export_my_members_all');
 

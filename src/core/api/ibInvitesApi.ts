@@ -18,6 +18,8 @@ export interface OpenGroup {
   invent_code: string;
 }
 
+const NAMELESS = { tag: '', invent_code: '' };
+
 /** The groups that a member may invite to, in one text with commas. Times are unix seconds. */
 export interface MemberGroup {
   member_id: Id;
@@ -28,7 +30,7 @@ export interface MemberGroup {
 }
 
 export const getMemberGroupList = (params: SearchQuery) =>
-  ask<List<MemberGroup>>({ list: [] }, '/api/agent/member_group', params);
+  ask<Partial<List<MemberGroup>>>({ list: () => [] }, '/api/agent/member_group', params);
 
 /** An application for groups. */
 export interface GroupAllotRecord {
@@ -45,7 +47,7 @@ export interface GroupAllotRecord {
 }
 
 export const getAlletRecordList = (params: SearchQuery) =>
-  ask<List<GroupAllotRecord>>({ list: [] }, '/api/agent/apply_group_list', params);
+  ask<Partial<List<GroupAllotRecord>>>({ list: () => [] }, '/api/agent/apply_group_list', params);
 
 export const applyGroup = (params: { member_id: Id[]; apply_group: string[] }) =>
   post('/api/agent/apply_group', params);
@@ -62,10 +64,10 @@ export const getMyMemberList = (params: PageQuery & { search?: string }) =>
   );
 
 export const getMyGroupList = (params: PageQuery) =>
-  ask<OpenGroup[]>([], '/api/agent/group_item', params);
+  ask<OpenGroup[]>([NAMELESS], '/api/agent/group_item', params);
 
 export const getMyGroupItem = (params: { account_type: string; server_id: Id }) =>
-  ask<OpenGroup[]>([], '/api/agent/group_item', params);
+  ask<OpenGroup[]>([NAMELESS], '/api/agent/group_item', params);
 
 export const getAccountType = (params: { server_id: Id }) =>
   ask<string[]>([], '/api/pub/get_account_type', params);
@@ -86,7 +88,11 @@ export interface OpenGroupMember {
 }
 
 export const getOpenAccountList = (params: SearchQuery & { user_type: string; level: Id }) =>
-  ask<List<OpenGroupMember>>({ list: [{ set_able: false }] }, '/api/agent/open_group_list', params);
+  ask<Partial<List<OpenGroupMember>>>(
+    { list: () => [{ set_able: false }] },
+    '/api/agent/open_group_list',
+    params,
+  );
 
 export interface OpenGroupServer {
   exchange_name: string;
@@ -94,7 +100,7 @@ export interface OpenGroupServer {
 }
 
 export const getOpenGroupList = (params: { member_id: Id }) =>
-  ask<OpenGroupServer[]>([{ group: [] }], '/api/agent/open_group_item', params);
+  ask<OpenGroupServer[]>([{ group: [NAMELESS] }], '/api/agent/open_group_item', params);
 
 export const getOpenGroupSave = (params: { member_id: Id; from_invent_code: string[] }) =>
   post('/api/agent/open_group_save', params);
@@ -120,7 +126,7 @@ export interface InviteCode {
 }
 
 export const getInviteList = (params: SearchQuery) =>
-  ask<List<InviteCode>>({ list: [] }, '/api/agent/get_invite_code_list', params);
+  ask<Partial<List<InviteCode>>>({ list: () => [] }, '/api/agent/get_invite_code_list', params);
 
 /** `group` is the code of an open group; `forbbiden` "1" leaves customers no choice of account type. */
 export const createMyCode = (params: { code: string; group: string; forbbiden: Id }) =>

@@ -3,11 +3,14 @@ import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
 import { exportTo } from './exportTo';
-import type { Id, List, Page, PageQuery, TimeBound } from './shapes';
+import type { Id, List, PageQuery, TimeBound } from './shapes';
 
 /*
  * Whose figures a report holds goes out as `search_between`: 3 the whole network, 0 the broker, 1
  * direct customers, 2 theirs. Volumes are in lots and, beside them, in millions of dollars.
+ *
+ * How many rows a report has in all may stand beside the list, elsewhere or nowhere; it stays as it
+ * came, for `getReportListTotal`.
  */
 
 // The network, member by member
@@ -56,7 +59,7 @@ export interface ProxyReportQuery {
 }
 
 export const getIbReportList = (params: PageQuery & ProxyReportQuery, options?: RequestOptions) =>
-  ask<Page<ProxyReportRow>>({ list: [], total: 0 }, '/api/agent/ib_report', params, options);
+  ask<List<ProxyReportRow>>({ list: [] }, '/api/agent/ib_report', params, options);
 
 export const exportIbReport = exportTo<ProxyReportQuery>('/api/agent/export_ib_report');
 
@@ -99,8 +102,8 @@ export const getIbCommList = (
   params: PageQuery & CommissionReportQuery,
   options?: RequestOptions,
 ) =>
-  ask<Page<CommissionReportRow> & { all: CommissionReportSummary }>(
-    { list: [{ commission_amount: {} }], all: {}, total: 0 },
+  ask<Partial<List<CommissionReportRow>> & { all: CommissionReportSummary }>(
+    { list: () => [{ commission_amount: {} }], all: {} },
     '/api/agent/commission_ib_list',
     params,
     options,
@@ -133,8 +136,8 @@ export const getDirectLevelDetailList = (
     trade_end: string;
   },
 ) =>
-  ask<List<DirectLevelMemberRecord> & { all: CommissionReportSummary }>(
-    { list: [{ commission_amount: {} }], all: {} },
+  ask<Partial<List<DirectLevelMemberRecord>> & { all: CommissionReportSummary }>(
+    { list: () => [{ commission_amount: {} }], all: {} },
     '/api/agent/commission_direct_level_detail',
     params,
   );
@@ -175,8 +178,8 @@ export interface CommissionLog {
 }
 
 /** A page of rebates with the sums of the whole set. */
-export type CommissionLogPage = Page<CommissionLog> &
-  Record<'amount' | 'volume' | 'millionusd', Numeric>;
+export type CommissionLogPage = List<CommissionLog> &
+  Record<'amount' | 'volume' | 'millionusd' | 'total', Numeric>;
 
 export interface CommissionLogQuery {
   /** 0 trading, 1 copies, 2 managed accounts. */
@@ -203,13 +206,7 @@ export interface CommissionLogQuery {
 export const getCommissionIbLogListNew = (
   params: PageQuery & CommissionLogQuery,
   options?: RequestOptions,
-) =>
-  ask<CommissionLogPage>(
-    { list: [], total: 0 },
-    '/api/v2/agent/commission_ib_log',
-    params,
-    options,
-  );
+) => ask<CommissionLogPage>({ list: [] }, '/api/v2/agent/commission_ib_log', params, options);
 
 export const exportCommissionIbLogNew = exportTo<CommissionLogQuery>(
   '/api/v2/agent/export_commission_ib_log',
@@ -218,7 +215,7 @@ export const exportCommissionIbLog = exportTo('/api/agent/export_commission_ib_l
 
 /** What one member has earned. */
 export const getCommissionIbLogList = (params: PageQuery & { comm_from: Id; member_id: string }) =>
-  ask<CommissionLogPage>({ list: [], total: 0 }, '/api/agent/commission_ib_log', params);
+  ask<CommissionLogPage>({ list: [] }, '/api/agent/commission_ib_log', params);
 
 // Trades
 

@@ -20,8 +20,13 @@ export interface InviteUrlInfo {
   }[];
 }
 
+/** Some codes come as numbers. */
 export const getInviteUrlNew = () =>
-  ask<InviteUrlInfo>({ invite_list: [{ invite_info: [] }] }, '/api/member/get_invite_url_new', {});
+  ask<InviteUrlInfo>(
+    { code: '', invite_list: [{ invite_info: [{ code: '' }] }] },
+    '/api/member/get_invite_url_new',
+    {},
+  );
 
 /** Referral commission in USD. */
 export interface RebateSummary {
@@ -61,8 +66,8 @@ export interface ReferredClient extends Earnings {
 export const getCustomerBylevel = (
   params: PageQuery & { level: number; is_true: true; unique_identifier: string },
 ) =>
-  ask<Page<ReferredClient> & { month_total_number: Numeric }>(
-    { list: [], total: 0 },
+  ask<List<ReferredClient> & { total?: Numeric; month_total_number?: Numeric }>(
+    { list: [] },
     '/api/member/get_customer_bylevel',
     params,
   );

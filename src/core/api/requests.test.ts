@@ -6,6 +6,7 @@ import { Toast } from '../toast';
 import { getPopupAdsListApi } from './contentApi';
 import { crossFollowApi } from './followApi';
 import { getDownloadCenterConfig } from './ibApi';
+import { getMyMembersStatic } from './ibCustomersApi';
 import { exportIbReport, getCategorySymbolList, getIbReportList } from './ibReportsApi';
 import { getMaterialList, initPromoSearch } from './promotionApi';
 
@@ -78,6 +79,13 @@ test('a refused export is left to its screen, a refused list shows why', async (
   const query = { page: 1, page_size: 10, search_between: 3 };
   await expect(getIbReportList(query)).rejects.toMatchObject({ code: 500 });
   expect(toast.mock.lastCall?.[0]).toBe('Too many rows');
+});
+
+test('the figures of customers may come without data of their own', async () => {
+  reply = { mt_new: 3 };
+  expect((await getMyMembersStatic({})).data.mt_new).toBe(3);
+  reply = { data: { mt_new: 4 } };
+  expect((await getMyMembersStatic({})).data.mt_new).toBe(4);
 });
 
 test.each([

@@ -109,6 +109,20 @@ test('gives no code before its picture and groups have come, and then that of th
   expect(jest.mocked(writeClipboard).mock.calls).toEqual([[code()]]);
 });
 
+test('a code that comes as a number goes into the link', async () => {
+  const invite_info = [{ tag: 'Standard', code: 1002 }];
+  sandbox.faults.set('/api/member/get_invite_url_new', {
+    reply: {
+      code: 200,
+      data: { invite_list: [{ server_id: 1, exchange_name: 'A', invite_info }] },
+    },
+  });
+  openTab('Landing');
+  await waitFor(() => expect(count('Promo Link')).toBeGreaterThan(0));
+  press('Promo Link');
+  await screen.findByDisplayValue(/ref=1002$/);
+});
+
 test('asks again for groups that could not be loaded, and has no link without any', async () => {
   const path = '/api/member/get_invite_url_new';
   openTab('Landing');

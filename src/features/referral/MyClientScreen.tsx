@@ -7,6 +7,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { Page } from '@/components/page/Page';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { getCustomerBylevel } from '@/core/api/memberReferralApi';
+import { readAmount } from '@/core/format/amount';
 import type { Numeric } from '@/core/trading/types';
 
 import { ClientList } from './ClientList';
@@ -63,8 +64,8 @@ export default function MyClient() {
           onChangeText={setSearch}
         />
         <View className="flex-row gap-3">
-          <Counter label={t('clientTotal')} count={list.firstPage?.clients} />
-          <Counter label={t('monthNew')} count={list.firstPage?.newClients} />
+          <Counter label={t('clientTotal')} count={list.newestPage?.clients} />
+          <Counter label={t('monthNew')} count={list.newestPage?.newClients} />
         </View>
         {/* Other clients are read from the first one on. */}
         <ClientList key={list.firstPage?.query} list={list} />
@@ -77,7 +78,7 @@ const Counter = ({ label, count }: { label: string; count: Numeric | undefined }
   <View className="flex-1 gap-1 rounded-lg bg-background-0 p-3">
     <Text className="text-xs text-text-600">{label}</Text>
     <Text className="text-lg font-semibold text-text-950">
-      {count === undefined ? '-' : Math.round(Number(count) || 0)}
+      {readAmount(count)?.toFixed(0) ?? '-'}
     </Text>
   </View>
 );

@@ -8,6 +8,7 @@ import * as api from '@/core/api/memberReferralApi';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
+import ClientInfoScreen from './ClientInfoScreen';
 import DailyCommissionScreen from './DailyCommissionScreen';
 import { InviteCommission } from './InviteCommission';
 import MyClientScreen from './MyClientScreen';
@@ -100,6 +101,19 @@ describe('the clients', () => {
     await waitFor(() => expect(rows()).toHaveLength(32));
     await screen.findByText('No more data');
   });
+});
+
+test('the days of a client are known by their dates, whatever else they have in common', async () => {
+  const answerDays = (first: number) =>
+    answer('/api/member/day_commission', {
+      list: Array.from({ length: 10 }, (_, place) => ({ id: 7, day: (first + place) * 86_400 })),
+    });
+  answerDays(1);
+  open(ClientInfoScreen, { id: SCALPER });
+  await screen.findByText('1970/01/02');
+  answerDays(11);
+  reachEnd();
+  await waitFor(() => expect(screen.UNSAFE_getByType(FlatList).props.data).toHaveLength(20));
 });
 
 test('a full page of records that are all there are ends the day', async () => {

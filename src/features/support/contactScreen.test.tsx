@@ -23,7 +23,7 @@ const manager = (id: number, create_time: number | string): CustomerManager => (
   nickname: `Manager ${id}`,
   create_time,
 });
-const answer = (data: CustomerManager[]) =>
+const answer = (data: object[]) =>
   sandbox.faults.set('/api/customer_manager/my_manager', { reply: { code: 200, data } });
 
 test('visitors see no manager; who signs in sees the earliest, and the others on request', async () => {
@@ -42,6 +42,14 @@ test('visitors see no manager; who signs in sees the earliest, and the others on
 
   await act(clearToken);
   expect(screen.queryByText('Manager 2')).toBeNull();
+});
+
+test('a manager can be called, though the number comes as a number', async () => {
+  answer([{ ...manager(1, 900), phone: 44201 }]);
+  await signIn('trader');
+  openScreens({ customerService: CustomerServiceScreen });
+  fireEvent.press(await screen.findByText(/44201/));
+  expect(dialler).toHaveBeenCalledWith('44201');
 });
 
 test.each([

@@ -20,7 +20,7 @@ import { codeId, keepName } from './useLinkStates';
 async function isOwnCode(code: string): Promise<boolean> {
   const query = { page: 1, page_size: 10, keyword: code, start_time: '', end_time: '' };
   const { data } = await getInviteList(query);
-  return data.list.some((own) => own.code === code);
+  return Boolean(data.list?.some((own) => own.code === code));
 }
 
 interface RenameCodeSheetProps {

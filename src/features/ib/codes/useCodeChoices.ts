@@ -2,6 +2,8 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { getAccountType, getMyGroupItem } from '@/core/api/ibInvitesApi';
 import { commissionServerConfig } from '@/core/api/ibReportsApi';
 
+import { groupChoices } from '../groups/openGroups';
+
 interface Chosen {
   server: string;
   accountType: string;
@@ -16,10 +18,7 @@ export function useCodeChoices({ server, accountType, group }: Chosen) {
   const groups = useLoaded(server && type ? [server, type] : null, ([server_id, account_type]) =>
     getMyGroupItem({ account_type, server_id }),
   );
-  const groupOptions = (groups.data ?? []).map(({ tag, invent_code }) => ({
-    label: tag,
-    value: invent_code,
-  }));
+  const groupOptions = groupChoices(groups.data ?? []);
   return {
     servers: {
       ...servers,

@@ -25,8 +25,7 @@ export function useLevels(memberId: Id) {
         page,
         page_size: pageSize,
       });
-      const rows = data.list;
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows: data.list };
     },
     idOf: ({ member_id }: MemberLevelRecord) => member_id,
   });

@@ -1,14 +1,17 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { FlatList } from 'react-native';
 
 import { applyGroup, getAlletRecordList, getOpenGroupSave } from '@/core/api/ibInvitesApi';
 import { openScreens } from '@/testing/openScreens';
 import { press, pressBack } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { TestRoot } from '@/testing/TestRoot';
 
 import ApplicationsScreen from './ApplicationsScreen';
 import MemberGroupsScreen from './MemberGroupsScreen';
 import OpenGroupsScreen from './OpenGroupsScreen';
+import { NO_ALLOTMENT, useAllotmentChoices } from './useAllotment';
 
 const requests: string[] = [];
 const sent = (path: string) => requests.filter((line) => line.endsWith(path)).length;
@@ -29,7 +32,7 @@ const loseAnswer = (path: string, carryOut: () => Promise<unknown>) =>
 const applications = async () => {
   const all = { page: 1, page_size: 100, keyword: '', start_time: '', end_time: '' } as const;
   const { data } = await act(() => getAlletRecordList(all));
-  return data.list;
+  return data.list!;
 };
 
 describe('groups are applied for', () => {
@@ -105,6 +108,27 @@ describe('groups are applied for', () => {
     await pressBack();
     expect(await screen.findByText('Member ID: 1001')).toBeOnTheScreen();
   });
+});
+
+test('a group without a name is left out, and counts in its page all the same', async () => {
+  const list = Array.from({ length: 20 }, (_, place) => ({
+    tag: place > 0 ? `Group ${place}` : null,
+    invent_code: `G${place}`,
+  }));
+  sandbox.faults.set('/api/agent/group_item', { reply: { code: 200, data: list }, times: 1 });
+  const { result } = renderHook(() => useAllotmentChoices(NO_ALLOTMENT), { wrapper: TestRoot });
+  await waitFor(() => expect(result.current.groups.options).toHaveLength(19));
+  expect(result.current.groups.hasMore).toBe(true);
+  act(() => result.current.groups.onSearchChange('p 19'));
+  expect(result.current.groups.options).toEqual([{ label: 'Group 19', value: 'G19' }]);
+});
+
+test('rows stay when they are renewed without a list', async () => {
+  open(MemberGroupsScreen);
+  await screen.findByText('Tara Trader');
+  sandbox.faults.set('/api/agent/member_group', { reply: { code: 200, data: {} } });
+  await act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  expect(screen.getByText('Tara Trader')).toBeOnTheScreen();
 });
 
 test('a rejected application is made again once, and a refusal changes nothing', async () => {

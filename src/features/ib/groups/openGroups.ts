@@ -1,18 +1,22 @@
 import type { GroupedOption } from '@/components/forms/picker/groupedOption';
-import type { OpenGroupServer } from '@/core/api/ibInvitesApi';
+import type { OpenGroup, OpenGroupServer } from '@/core/api/ibInvitesApi';
 
-/** The groups of all servers, and the names of these. What lacks a name or a code cannot be given. */
+/** For pickers. What lacks a name or a code cannot be given. */
+export const groupChoices = (groups: readonly OpenGroup[]) =>
+  groups
+    .filter(({ tag, invent_code }) => tag && invent_code)
+    .map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
+
+/** The groups of all servers, and the names of these. */
 export function readOpenGroups(servers: readonly OpenGroupServer[]) {
   const options: GroupedOption[] = [];
   const exchangeNames: string[] = [];
   for (const { exchange_name, group } of servers) {
     const name = exchange_name?.trim();
     if (name && !exchangeNames.includes(name)) exchangeNames.push(name);
-    for (const { tag, invent_code } of group) {
-      if (tag && invent_code) {
-        options.push({ label: tag, value: invent_code, keyName: name || undefined });
-      }
-    }
+    options.push(
+      ...groupChoices(group).map((choice) => ({ ...choice, keyName: name || undefined })),
+    );
   }
   return { options, exchangeNames };
 }

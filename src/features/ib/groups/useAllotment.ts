@@ -4,6 +4,8 @@ import { usePagedList, type PagedListResult } from '@/components/lists/usePagedL
 import { getMyGroupList, getMyMemberList } from '@/core/api/ibInvitesApi';
 import type { Id } from '@/core/api/shapes';
 
+import { groupChoices } from './openGroups';
+
 /** What a picker offers. */
 export interface Choice {
   label: string;
@@ -66,8 +68,7 @@ const useGroupChoices = () =>
     pageSize: PAGE_SIZE,
     async load(_, { page, pageSize }) {
       const { data } = await getMyGroupList({ page, page_size: pageSize });
-      const rows = data.map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows: groupChoices(data), hasMore: data.length === pageSize };
     },
     idOf: ({ value }: Choice) => value,
   });

@@ -26,7 +26,7 @@ export function useOpenGroupMembers() {
     async load({ search: keyword, ...query }, { page, pageSize }) {
       const request = { ...query, keyword, page, page_size: pageSize };
       const rows = await loadRecords(async () => (await getOpenAccountList(request)).data.list);
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows, hasMore: rows?.length === pageSize };
     },
     idOf,
   });

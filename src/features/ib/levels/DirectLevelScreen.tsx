@@ -56,7 +56,7 @@ export default function DirectLevelScreen() {
         keyword: search,
       });
       const rows = data.list;
-      return { rows, summary: data.all, hasMore: rows.length === pageSize };
+      return { rows, summary: data.all, hasMore: rows?.length === pageSize };
     },
     idOf: ({ id }: DirectLevelMemberRecord) => id,
   });

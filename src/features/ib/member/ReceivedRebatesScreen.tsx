@@ -16,8 +16,7 @@ export default function ReceivedRebatesScreen() {
     query: { member_id: String(member_id), comm_from: activeFilter },
     async load(query, { page, pageSize }) {
       const { data } = await getCommissionIbLogList({ ...query, page, page_size: pageSize });
-      const rows = data.list;
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows: data.list };
     },
   });
   return (

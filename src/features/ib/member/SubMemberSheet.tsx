@@ -27,8 +27,7 @@ export function SubMemberSheet({ isOpen, onClose, memberId, onChoose }: SubMembe
     query: Number(memberId),
     async load(member_id, { page, pageSize }) {
       const { data } = await getMemberList({ page, page_size: pageSize, member_id });
-      const rows = data.list;
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows: data.list };
     },
     idOf: ({ member_id }: SubMemberRecord) => member_id,
   });

@@ -8,12 +8,12 @@ let moment = 0;
 const askedAt = new WeakMap<object, number>();
 
 /** Loads records that know of what was saved before, and of nothing that is saved from now on. */
-export async function loadRecords<Item extends object>(
-  load: () => Promise<Item[] | undefined>,
-): Promise<Item[]> {
+export async function loadRecords<Records extends readonly object[] | undefined>(
+  load: () => Promise<Records>,
+): Promise<Records> {
   const now = ++moment;
-  const records = (await load()) ?? [];
-  for (const record of records) askedAt.set(record, now);
+  const records = await load();
+  for (const record of records ?? []) askedAt.set(record, now);
   return records;
 }
 

@@ -30,7 +30,7 @@ export function useTypedList<Row extends object>({ load, idOf, pageSize }: Typed
     async load({ search, ...period }, { page, pageSize }) {
       const query = { ...period, page, page_size: pageSize, keyword: search };
       const rows = await loadRecords(async () => (await load(query)).data.list);
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows, hasMore: rows?.length === pageSize };
     },
   });
   useReturn(list.renew);

@@ -2,8 +2,15 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
-import type { CommissionLog } from '@/core/api/ibReportsApi';
+import { getMyMembersAll } from '@/core/api/ibCustomersApi';
+import {
+  getCommissionIbLogListNew,
+  getIbCommList,
+  getIbReportList,
+  type CommissionLog,
+} from '@/core/api/ibReportsApi';
 import { containerRef } from '@/core/navigation/navigationRef';
+import { getReportListTotal } from '@/shared/exports/exportLimits';
 import { openScreens } from '@/testing/openScreens';
 import { press, pressBack } from '@/testing/press';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
@@ -57,4 +64,39 @@ test('sums that could not be loaded are no 0, and a filter that was left is forg
   expect(screen.getByRole('searchbox')).toHaveDisplayValue('');
   await press('Confirm');
   await screen.findByText('Ian Broker');
+});
+
+test('a page with more rows than asked for leads on, until the same one comes again', async () => {
+  const path = '/api/agent/ib_report';
+  const answer = (first: number) => {
+    const list = Array.from({ length: 12 }, (_, place) => ({ member_id: first + place }));
+    sandbox.faults.set(path, { reply: { code: 200, data: { list } } });
+  };
+  const list = () => screen.UNSAFE_getAllByType(FlatList)[0]!;
+  const reachEnd = () => act(() => list().props.onEndReached());
+  answer(1);
+  open({ activeTab: 'ProxyReport' });
+  await waitFor(() => expect(list().props.data).toHaveLength(12));
+  answer(13);
+  reachEnd();
+  await waitFor(() => expect(list().props.data).toHaveLength(24));
+  expect(screen.queryByText('No more data')).toBeNull();
+  reachEnd();
+  await screen.findByText('No more data');
+  expect(list().props.data).toHaveLength(24);
+});
+
+const ALL = { page: 1, page_size: 10 };
+
+test.each<[string, () => Promise<unknown>]>([
+  ['/api/agent/ib_report', () => getIbReportList({ ...ALL, search_between: 3 })],
+  ['/api/agent/commission_ib_list', () => getIbCommList(ALL)],
+  ['/api/v2/agent/commission_ib_log', () => getCommissionIbLogListNew({ ...ALL, comm_from: 0 })],
+  ['/api/agent/my_members_all', () => getMyMembersAll(ALL)],
+])('%s is counted wherever its total stands, and not without one', async (path, load) => {
+  const answer = (data: object) => sandbox.faults.set(path, { reply: { code: 200, data } });
+  answer({ list: [{}], total_data: { total: 12 } });
+  expect(getReportListTotal(await load())).toBe(12);
+  answer({ list: [{}] });
+  expect(getReportListTotal(await load())).toBeNull();
 });

@@ -4,12 +4,12 @@ import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 
-import type { CommissionSymbolCategory } from './categories';
+import { categoryKey, type CommissionSymbolCategory } from './categories';
 
 interface CategoryColumnProps {
   categories: readonly CommissionSymbolCategory[];
   active: CommissionSymbolCategory | undefined;
-  onPress: (id: string) => void;
+  onPress: (key: string) => void;
 }
 
 export const CategoryColumn = ({ categories, active, onPress }: CategoryColumnProps) => (
@@ -19,10 +19,10 @@ export const CategoryColumn = ({ categories, active, onPress }: CategoryColumnPr
         const isActive = category === active;
         return (
           <ChoicePressable
-            key={category.id}
+            key={categoryKey(category)}
             role="tab"
             aria-selected={isActive}
-            onPress={() => onPress(category.id)}
+            onPress={() => onPress(categoryKey(category))}
             className={cn('min-h-12 justify-center px-3 py-2', isActive && 'bg-background-0')}
           >
             <Text

@@ -8,6 +8,7 @@ import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
 import {
+  categoryKey,
   hasAllSymbolsOf,
   toggleAllSymbolsInCategory,
   type CommissionSymbolCategory,
@@ -26,7 +27,7 @@ export function SymbolColumn({ category, text, selection, onChange }: SymbolColu
     <>
       <SheetFlatList
         // Each category is seen from its beginning.
-        key={category.id}
+        key={categoryKey(category)}
         data={searchByLabel(category.symbols, text.trim())}
         keyExtractor={({ value }) => value}
         renderItem={({ item: { label, value } }) => (

@@ -12,7 +12,7 @@ import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { Spinner } from '@/components/ui/Spinner';
 
-import { withAllSymbolCategory } from './categories';
+import { categoryKey, withAllSymbolCategory } from './categories';
 import { CategoryColumn } from './CategoryColumn';
 import { SymbolColumn } from './SymbolColumn';
 import type { SymbolCategories } from './useSymbolCategories';
@@ -31,7 +31,8 @@ export function SymbolPicker({ isOpen, onClose, symbols, value, onConfirm }: Sym
   const [selection, select] = useState(value);
   const [text, setText] = useState('');
   const categories = withAllSymbolCategory(symbols.categories ?? [], t('proxyReport.filters.all'));
-  const active = categories.find(({ id }) => id === symbols.categoryId) ?? categories[0];
+  const active =
+    categories.find((category) => categoryKey(category) === symbols.shownKey) ?? categories[0];
 
   return (
     <CustomActionsheet

@@ -15,6 +15,9 @@ export interface CommissionSymbolCategory {
 
 export const ALL_SYMBOL_CATEGORY_ID = '__all__';
 
+/** What tells categories apart: some servers give all of theirs one number. */
+export const categoryKey = ({ id, name }: CommissionSymbolCategory): string => `${id}/${name}`;
+
 const uniqueOptions = (names: readonly string[]): CommissionSymbolOption[] =>
   [...new Set(names)].filter(Boolean).map((name) => ({ label: name, value: name }));
 

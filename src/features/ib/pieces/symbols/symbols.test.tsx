@@ -23,10 +23,12 @@ function Filter() {
   return <SymbolField symbols={symbols} value={value} onChange={choose} />;
 }
 
+const CATEGORIES = '/api/symbol/category_symbol_list';
+
 const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }));
 
 test('symbols are picked one by one and by category, whatever the search shows', async () => {
-  sandbox.faults.set('/api/symbol/category_symbol_list', { drop: true, times: 1 });
+  sandbox.faults.set(CATEGORIES, { drop: true, times: 1 });
   render(<Filter />, { wrapper: TestRoot });
   await press('Trading Symbol: GONE');
   await press('Retry');
@@ -45,4 +47,17 @@ test('symbols are picked one by one and by category, whatever the search shows',
   await press(/^Trading Symbol/);
   expect(screen.getByRole('checkbox', { name: 'XPTUSD' })).toBeChecked();
   expect(chosen).toHaveBeenCalledTimes(1);
+});
+
+test('categories with one number are told apart by their names', async () => {
+  const list = [
+    { server_id: 1, category: 'Forex', symbols: ['EURUSD'] },
+    { server_id: 1, category: 'Metals', symbols: ['XAUUSD'] },
+  ];
+  sandbox.faults.set(CATEGORIES, { reply: { code: 200, data: { list } } });
+  render(<Filter />, { wrapper: TestRoot });
+  await press('Trading Symbol: GONE');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Metals' }));
+  screen.getByRole('checkbox', { name: 'XAUUSD' });
+  expect(screen.queryByRole('checkbox', { name: 'EURUSD' })).toBeNull();
 });

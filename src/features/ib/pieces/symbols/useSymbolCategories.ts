@@ -4,7 +4,7 @@ import { useLoaded } from '@/components/lists/useLoaded';
 import { getCategorySymbolList } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
 
-import { ALL_SYMBOL_CATEGORY_ID, normalizeCommissionSymbolCategories } from './categories';
+import { normalizeCommissionSymbolCategories } from './categories';
 
 /**
  * What a `SymbolField` offers: the symbols of a trading server, or of all. It belongs outside the
@@ -12,8 +12,8 @@ import { ALL_SYMBOL_CATEGORY_ID, normalizeCommissionSymbolCategories } from './c
  */
 export function useSymbolCategories(server?: Id) {
   const [asked, setAsked] = useState<{ server_id?: number }>();
-  /** The category that the picker shows, also when it is opened the next time. */
-  const [categoryId, showCategory] = useState(ALL_SYMBOL_CATEGORY_ID);
+  /** The category that the picker shows, also when it is opened the next time; at first all symbols. */
+  const [shownKey, showCategory] = useState<string>();
   const { data, status, reload } = useLoaded(asked ? [asked] : null, async ([query]) => {
     const reply = await getCategorySymbolList(query);
     return { data: normalizeCommissionSymbolCategories(reply.data) };
@@ -26,7 +26,7 @@ export function useSymbolCategories(server?: Id) {
     else if (status !== 'loading' && !data?.length) reload();
   }
 
-  return { categories: data, status, ask, categoryId, showCategory };
+  return { categories: data, status, ask, shownKey, showCategory };
 }
 
 export type SymbolCategories = ReturnType<typeof useSymbolCategories>;

@@ -22,8 +22,7 @@ export function useProxyReport(onExported: () => void) {
     query: filter,
     async load(filter, { page, pageSize }) {
       const query = { ...buildProxyReportListParams(filter), page, page_size: pageSize };
-      const rows = (await getIbReportList(query)).data.list;
-      return { rows, hasMore: rows.length === pageSize };
+      return { rows: (await getIbReportList(query)).data.list };
     },
     idOf: ({ member_id }) => member_id,
   });

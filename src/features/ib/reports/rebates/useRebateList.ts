@@ -31,8 +31,7 @@ export function useRebateList({ source: first, memberId, onExported }: RebateLis
       const query = buildCommissionDetailsLogParams(source, filter);
       const { data } = await getCommissionIbLogListNew({ ...query, page, page_size: pageSize });
       const { list, amount, volume, total } = data;
-      const rows = list;
-      return { rows, sums: { amount, volume, count: total }, hasMore: rows.length === pageSize };
+      return { rows: list, sums: { amount, volume, count: total } };
     },
   });
   const file = useReportExport({

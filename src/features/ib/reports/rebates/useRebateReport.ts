@@ -20,8 +20,7 @@ export function useRebateReport(onExported: () => void) {
     async load(filter, { page, pageSize }) {
       const query = { ...buildCommissionReportParams(filter), page, page_size: pageSize };
       const { data } = await getIbCommList(query);
-      const rows = data.list;
-      return { rows, summary: data.all, hasMore: rows.length === pageSize };
+      return { rows: data.list, summary: data.all };
     },
   });
   const file = useReportExport({

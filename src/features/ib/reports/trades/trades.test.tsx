@@ -69,7 +69,7 @@ test('closed trades are looked for within one month', async () => {
       isOpen
       onClose={use}
       orderType="stopOrder"
-      symbols={{ categories: [], status: 'idle', ask() {}, categoryId: '', showCategory() {} }}
+      symbols={{ categories: [], status: 'idle', ask() {}, shownKey: undefined, showCategory() {} }}
       applied={{ ...buildDefaultTradeReportFilters('stopOrder'), days }}
       onConfirm={use}
       onExport={use}

@@ -63,8 +63,7 @@ export function useTradeReport({ firstServer, initialKeyword, onExported }: Trad
     async load({ server, orderType, filters }, { page, pageSize }) {
       const query = { ...buildTradeReportParams(server, filters), page, page_size: pageSize };
       const { data } = await ENDPOINTS[orderType].getPage(query);
-      const rows = data.list;
-      return { rows, hasMore: rows.length === pageSize, summary: data.total_data };
+      return { rows: data.list, summary: data.total_data };
     },
   });
 
