@@ -206,7 +206,7 @@ describe('bar chart', () => {
 
 describe('ring', () => {
   const chartData = [
-    { label: 'EURUSD', value: '1234.5' },
+    { label: 'EURUSD', value: '1,234.5' },
     { label: 'None', value: 0 },
     { label: 'Text', value: 'x' },
     { label: 'XAUUSD', value: 1, currency: 'EUR' },

@@ -85,7 +85,7 @@ export default function TransferScreen() {
       </Card>
       <Card className="pb-0">
         <Field
-          title={[t('transfer.form.amount'), from && `(${from.currency})`]
+          title={[t('transfer.form.amount'), from?.currency && `(${from.currency})`]
             .filter(Boolean)
             .join(' ')}
           error={errors.amount}
