@@ -1,12 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
+import EarningsDetailScreen from './EarningsDetailScreen';
 import EarningsScreen from './EarningsScreen';
 
 const LIST = '/api/follow1/my_share_and_invite_sum';
+const SETTLEMENTS = '/api/follow1/my_share_and_invite_list';
 const EXPORT = '/api/follow1/export_my_share_and_invite_sum';
 
 runSandbox('perTest');
@@ -25,6 +28,37 @@ test('lists by status, and does not take a failure for nobody', async () => {
   fireEvent.press(screen.getByRole('tab', { name: 'Stopped' }));
   await screen.findByText('Atlantic');
   expect(screen.queryByText('Golden Ratio')).toBeNull();
+});
+
+const answer = (path: string, data: unknown) =>
+  sandbox.faults.set(path, { reply: { code: 200, data } });
+const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+
+test('a page without a list is asked for again', async () => {
+  const copies = Array.from({ length: 10 }, (_, id) => ({ id: `C${id}`, copy_id: id }));
+  answer(LIST, { list: copies });
+  await open();
+  await screen.findByText('ID: 9');
+  answer(LIST, {});
+  reachEnd();
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  answer(LIST, { list: [{ id: 'C0', copy_id: 77 }] });
+  fireEvent.press(retry);
+  await screen.findByText('ID: 77');
+  screen.getByText('ID: 9');
+});
+
+test('what a copy has earned in all stays while later settlements don’t tell', async () => {
+  const list = Array.from({ length: 10 }, () => ({ member_share_fee: 1 }));
+  answer(SETTLEMENTS, { list, summary: { member_share_fee: '77.10', member_share_rate: 5 } });
+  await signIn('trader');
+  openScreens({ recommendDetails: EarningsDetailScreen }, { item: { uuid: 'S1', copy_id: 1 } });
+  await screen.findByText('77.10');
+  answer(SETTLEMENTS, { list: [], summary: [] });
+  reachEnd();
+  await screen.findByText('No more data');
+  screen.getByText('77.10');
+  screen.getByText('5%');
 });
 
 test('an export over the limits leads from the choice of copies to shorter ranges', async () => {

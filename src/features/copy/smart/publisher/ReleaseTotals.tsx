@@ -35,8 +35,9 @@ export function ReleaseTotals({ kind, summary }: ReleaseTotalsProps) {
       />
     );
   }
-  const { strategy_equity = 0, copy_equity = 0 } = summary ?? {};
-  const equity = summary && (addAmounts(strategy_equity || 0, copy_equity || 0)?.toFixed() ?? '--');
+  const equity =
+    summary &&
+    (addAmounts(summary.strategy_equity || 0, summary.copy_equity || 0)?.toFixed() ?? '--');
   return (
     <TotalsCard
       label={t('totalNetValue')}

@@ -34,7 +34,7 @@ const amountText = (amount: Numeric, currency: string): string =>
 
 /** One that can't be read reaches no other. */
 const reaches = (amount: Numeric, least: Numeric): boolean =>
-  Boolean(readAmount(amount)?.greaterThanOrEqualTo(readAmount(least) ?? NaN));
+  Boolean(readAmount(amount || 0)?.greaterThanOrEqualTo(readAmount(least || 0) ?? NaN));
 
 const isChinese = (locale = ''): boolean => locale.startsWith('zh');
 
