@@ -1,7 +1,6 @@
+import { findRow } from '@/core/api/findRow';
 import { getStopOrderList, type IbTradeRecord, type IbTradeSummary } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
-
-const PAGE_SIZE = 100;
 
 interface FoundTrade {
   /** Nothing when no trade of the network has the number. */
@@ -11,19 +10,22 @@ interface FoundTrade {
 
 /** The server looks for the number among accounts, too, and gives all the trades of one that has it. */
 export async function findClosedTrade(ticket: Id, server: Id): Promise<FoundTrade> {
-  for (let page = 1; ; page++) {
-    const { data } = await getStopOrderList({
-      page,
-      page_size: PAGE_SIZE,
-      loginid: String(ticket),
-      keyword: '',
-      server: String(server),
-      cmd: '',
-      search_between: '3',
-    });
-    const rows = data.list;
-    const trade = rows.find((row) => String(row.ticket) === String(ticket));
-    if (trade) return { trade, summary: data.total_data };
-    if (rows.length < PAGE_SIZE) return {};
-  }
+  let summary: IbTradeSummary | undefined;
+  const trade = await findRow(
+    async (page) => {
+      const reply = await getStopOrderList({
+        ...page,
+        loginid: String(ticket),
+        keyword: '',
+        server: String(server),
+        cmd: '',
+        search_between: '3',
+      });
+      summary = reply.data.total_data;
+      return reply;
+    },
+    (row) => row.ticket,
+    (row) => String(row.ticket) === String(ticket),
+  );
+  return { trade, summary };
 }

@@ -1,6 +1,6 @@
+import { findRow } from '@/core/api/findRow';
 import { getMyPammRecord, type PammApplication } from '@/core/api/pammHoldingsApi';
 
-import { findRow } from '../../pieces/findRow';
 import { isInvestment } from '../productMoney';
 
 export const APPLY_TYPES = {

@@ -1,9 +1,9 @@
 import type { StatusTone } from '@/components/widgets/StatusBadge';
+import { findRow } from '@/core/api/findRow';
 import { getMyPubList, type PublishedPammRecord } from '@/core/api/pammManagerApi';
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 
-import { findRow } from '../../pieces/findRow';
 import {
   getPublishSignalAudit,
   getShownAudits,

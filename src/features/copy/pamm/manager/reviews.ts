@@ -1,6 +1,5 @@
+import { findRow } from '@/core/api/findRow';
 import { checkApplyPamm, getPammAuditList, type PammReviewRecord } from '@/core/api/pammManagerApi';
-
-import { findRow } from '../../pieces/findRow';
 
 const TYPES = {
   1: 'subscribe',

@@ -1,3 +1,4 @@
+import { findRow } from '@/core/api/findRow';
 import type { Id } from '@/core/api/shapes';
 import {
   getPublishedQelSignals,
@@ -5,7 +6,6 @@ import {
 } from '@/core/api/smartCopyPublisherApi';
 import { appEvents } from '@/core/events';
 
-import { findRow } from '../../pieces/findRow';
 import { hasGotProfile } from '../../pieces/publish/profile';
 import {
   getPublishSignalAudit,

@@ -1,6 +1,5 @@
-import type { PageQuery } from '@/core/api/shapes';
-
 import { findRow } from './findRow';
+import type { PageQuery } from './shapes';
 
 interface Row {
   id: number;

@@ -1,4 +1,4 @@
-import type { Id, List, PageQuery } from '@/core/api/shapes';
+import type { Id, List, PageQuery } from './shapes';
 
 /** No server gives less at once, and some give no more, whatever they are asked for. */
 const PAGE_SIZE = 10;
