@@ -76,20 +76,15 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
     });
   }
 
-  const side = (account: Account) => ({ account, currency: account.currency });
-
   /** Lets a clerk decide a movement that waits. */
   const submit = (kind: 'deposit' | 'withdrawal', { memberId }: Account, movement: Movement) =>
     cases.openCase({ memberId, kind }, (state) => {
-      const { account } = movement.to;
-      const to = account && state === 'done' ? side(destinationOf(account)) : {};
-      ledger.write<Movement>({
-        ...movement,
-        to: { ...movement.to, ...to },
-        state,
-        decidedAt: now(),
-      });
+      const { to } = movement;
+      const account = to.account && state === 'done' ? destinationOf(to.account) : to.account;
+      ledger.write<Movement>({ ...movement, to: { ...to, account }, state, decidedAt: now() });
     });
+
+  const side = (account: Account) => ({ account, currency: account.currency });
 
   return {
     firstDeposit: ({ id }: { id: number }): Movement | undefined =>
