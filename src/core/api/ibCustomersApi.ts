@@ -103,11 +103,15 @@ export interface MemberLevelRecord {
   username: string;
   level: Numeric;
   userType: MemberType;
-  sub_member_nums?: Numeric;
+  sub_member_nums?: number;
 }
 
 export const getMemberLevelListApi = (params: PageQuery & { member_id: number; level: number }) =>
-  ask<List<MemberLevelRecord>>({ list: [] }, '/api/v2/agent/member_level_list', params);
+  ask<List<MemberLevelRecord>>(
+    { list: [{ sub_member_nums: () => 0 }] },
+    '/api/v2/agent/member_level_list',
+    params,
+  );
 
 /** A customer of a customer. */
 export interface SubMemberRecord {
@@ -116,11 +120,15 @@ export interface SubMemberRecord {
   user_type: MemberType;
   sub_member_nums: Numeric;
   /** Whether the broker may set their rebates. */
-  commission_button?: unknown;
+  commission_button: boolean;
 }
 
 export const getMemberList = (params: PageQuery & { member_id: number }) =>
-  ask<List<SubMemberRecord>>({ list: [] }, '/api/agent/my_members', params);
+  ask<List<SubMemberRecord>>(
+    { list: [{ commission_button: false }] },
+    '/api/agent/my_members',
+    params,
+  );
 
 export const getMemberDetail = (params: object) => post('/api/agent/get_junior_app_report', params);
 

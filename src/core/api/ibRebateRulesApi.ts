@@ -6,7 +6,11 @@ import type { Id } from './shapes';
 
 /** The tabs of the rebate rules, one for each kind of trading server. */
 export const commissionServerType = () =>
-  ask<{ value: string; label: string }[]>([], '/api/v2/agent/commission_config_server', {});
+  ask<{ value: string; label: string }[]>(
+    [{ value: '' }],
+    '/api/v2/agent/commission_config_server',
+    {},
+  );
 
 /** What a broker and an agent below them earn by one rule. */
 export interface CommissionRule {

@@ -101,13 +101,13 @@ export interface DailyCommissionRecord {
   symbol: string;
   trade_volume: Numeric | null;
   trade_usd_amount: Numeric | null;
-  mt_trade: {
+  mt_trade?: {
     /** 0 buys. */
     cmd: Numeric;
     price: Numeric | null;
     price_position: Numeric | null;
     time_position: Numeric | null;
-  } | null;
+  };
   /** On the trade server's clock. */
   close_time: string;
   /** 0 internal, 1 external, else from a referral. */
@@ -126,7 +126,7 @@ export const getDayCommissionList = (
   },
 ) =>
   ask<Page<DailyCommissionRecord>>(
-    { list: [], total: 0 },
+    { list: [{ mt_trade: () => ({}) }], total: 0 },
     '/api/member/day_commission_list',
     params,
   );

@@ -70,7 +70,7 @@ export function ClientInfoMsg({ id, day }: ClientInfoMsgProps) {
             ) : (
               <>
                 <StatusBadge text={client.country} tone="muted" />
-                {!!client.level && (
+                {Number(client.level) > 0 && (
                   <StatusBadge text={`${client.level}${t('levelSuffix')}`} tone="muted" />
                 )}
                 <Text className="text-xs text-text-600">{formatDateTimer(client.create_time)}</Text>

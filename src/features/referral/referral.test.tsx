@@ -116,6 +116,15 @@ test('the days of a client are known by their dates, whatever else they have in 
   await waitFor(() => expect(screen.UNSAFE_getByType(FlatList).props.data).toHaveLength(20));
 });
 
+test('a record without a trade behind it says nothing of its side', async () => {
+  const list = [{ id: 1, amount: 0.1, commission_time: 1e9, mt_trade: [] }];
+  answer('/api/member/day_commission_list', { list, total: 1 });
+  open(DailyCommissionScreen, { id: 1001, timer: 1_700_000_000 });
+  fireEvent.press(await screen.findByRole('button', { name: /0\.1/ }));
+  screen.getByText('Trade Type');
+  expect(screen.queryByText('Sell')).toBeNull();
+});
+
 test('a full page of records that are all there are ends the day', async () => {
   const list = Array.from({ length: 10 }, (_, id) => ({ id, amount: 0.1, commission_time: 1e9 }));
   answer('/api/member/day_commission_list', { list, total: 10 });

@@ -67,7 +67,7 @@ test.each<[Partial<DailyCommissionRecord>, Record<string, string>]>([
     { rebateType: 'externalCommission', status: '--' },
   ],
   [{ level_name: 2 }, { rebateType: 'referralRebate' }],
-  [{ mt_trade: null }, { tradeType: '--', openPrice: '--', openTime: '--' }],
+  [{ mt_trade: undefined }, { tradeType: '--', openPrice: '--', openTime: '--' }],
   [
     { mt_trade: { cmd: 1, price: '1.10', price_position: 0, time_position: 0 } },
     { tradeType: 'sell', openPrice: '1.10', closePrice: '--', openTime: '--' },

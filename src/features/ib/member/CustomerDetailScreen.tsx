@@ -60,7 +60,7 @@ export default function CustomerDetailScreen() {
         )}
         <ListItem
           leftText={t('actions.viewLower')}
-          rightText={customer && String(customer.sub_member_nums)}
+          rightText={customer && String(customer.sub_member_nums ?? '-')}
           showBorder={false}
           onPress={() => subMembers.open()}
         />
@@ -84,11 +84,7 @@ export default function CustomerDetailScreen() {
           onClose={subMembers.close}
           memberId={member_id}
           onChoose={({ member_id, nickname, commission_button }) =>
-            navigate('customerDetail', {
-              member_id,
-              nickname,
-              commission_button: Boolean(Number(commission_button ?? 0)),
-            })
+            navigate('customerDetail', { member_id, nickname, commission_button })
           }
         />
       )}

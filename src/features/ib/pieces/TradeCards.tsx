@@ -8,6 +8,7 @@ import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { asSent, withCode } from '@/core/format/money';
+import { orDash } from '@/core/format/orDash';
 
 import { DetailCard } from './DetailSheet';
 import { RevealedEmail } from './RevealedEmail';
@@ -81,7 +82,7 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
         <View className="flex-row flex-wrap items-center justify-between gap-2 border-b border-border-100 pb-3">
           <View className="flex-row items-center gap-2">
             <CommandTag orderType={orderType} trade={trade} />
-            <Text className="text-sm text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+            <Text className="text-sm text-text-900">{orDash`${trade.volume} ${t('volume')}`}</Text>
           </View>
           {orderType === 'pend' && (
             <Text className={cn('text-sm', INK[commandOf(orderType, trade).tone])}>

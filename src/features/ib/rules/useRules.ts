@@ -48,7 +48,7 @@ export function useRules(memberId: Id) {
   const servers = useLoaded([i18n.language], commissionServerType);
   const named = (servers.data ?? []).filter(({ value }) => value);
   const tabs = [
-    ...named.map(({ value, label }) => ({ key: String(value), title: label })),
+    ...named.map(({ value, label }) => ({ key: value, title: label })),
     { key: '', title: t('accountManage.filters.all') },
   ];
   const [tab, setTab] = useState(0);

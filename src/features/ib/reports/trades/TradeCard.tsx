@@ -61,7 +61,7 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
         <View className="flex-row items-center gap-2">
           <CommandTag orderType={orderType} trade={trade} />
           <DealTag deal={deal} />
-          <Text className="text-xs text-text-900">{`${trade.volume} ${t('volume')}`}</Text>
+          <Text className="text-xs text-text-900">{orDash`${trade.volume} ${t('volume')}`}</Text>
         </View>
         {orderType === 'pend' ? (
           <Text className="text-xs text-text-900">
