@@ -15,8 +15,8 @@ function rewritten(data: unknown, list: Change, value: Change, key?: string): un
 const asItIs: Change = (value) => value;
 const isNumber = (text: unknown) => text !== '' && Number.isFinite(Number(text));
 
-/** Whatever else a server leaves out, its records have names. */
-const NAMES = /^(id|uuid|loginid|signal_id|copy_id)$/;
+/** What a server knows whatever else it leaves out: which record it is, and who is a partner. */
+const KNOWN = /^(id|uuid|loginid|signal_id|copy_id|userType)$/;
 
 const NO_LISTS = 'lists as empty records';
 
@@ -24,7 +24,7 @@ const NO_LISTS = 'lists as empty records';
 const FORMS: Record<string, Change> = {
   [NO_LISTS]: (data) => rewritten(data, () => ({}), asItIs),
   'nothing in any field': (data) =>
-    rewritten(data, asItIs, (value, key = '') => (NAMES.test(key) ? value : null)),
+    rewritten(data, asItIs, (value, key = '') => (KNOWN.test(key) ? value : null)),
   'numbers as text, and the other way round': (data) =>
     rewritten(data, asItIs, (value) => {
       if (typeof value === 'number') return String(value);
@@ -32,9 +32,14 @@ const FORMS: Record<string, Change> = {
     }),
 };
 
-/** Whoever is told nothing of these stays outside. */
-const ENTRANCES =
-  /^\/api\/(pub\/(app_review_config|get_follow_setting)|member\/info|exchange\/get_default_account|trade\/mt_safe_code|agent\/get_ib_widget_token)$/;
+/** Whoever is told nothing here stays outside. */
+const ENTRANCES = [
+  '/api/pub/app_review_config',
+  '/api/pub/get_follow_setting',
+  '/api/exchange/get_default_account',
+  '/api/trade/mt_safe_code',
+  '/api/agent/get_ib_widget_token',
+];
 
 const SCREENS_PER_TEST = 16;
 
@@ -99,7 +104,7 @@ for (const [form, change] of Object.entries(FORMS))
         };
 
         await startAs(email!);
-        sandbox.faults.rewrite((data, path) => (ENTRANCES.test(path) ? data : change(data)));
+        sandbox.faults.rewrite((data, path) => (ENTRANCES.includes(path) ? data : change(data)));
         for (const screen of group) {
           const [, name] = screen;
           const gaps = await test.step(name, () => visit(screen)).catch((error) => [String(error)]);
