@@ -42,7 +42,7 @@ export interface WalletEquityReport {
 }
 
 export const getMyWalletEquityReport = () =>
-  ask<WalletEquityReport>({}, '/api/report/my_wallet_equity_report', { type: 1 });
+  ask<WalletEquityReport | null>(() => ({}), '/api/report/my_wallet_equity_report', { type: 1 });
 
 /** Dollars, which may come as "$1,980.50". */
 export const getMainAccount = () =>

@@ -112,11 +112,15 @@ function ChannelCard({ channel, onPress }: { channel: PayChannel; onPress: () =>
         label={t('depositChannel.labels.depositRange')}
         value={`${min_pay || 0} - ${max_pay || 0} USD`}
       />
-      <Divider />
-      <View className="flex-row items-center gap-2">
-        <CurrencyIcon currency={currency} />
-        <Text className="text-xs font-medium text-text-900">{currency}</Text>
-      </View>
+      {!!currency && (
+        <>
+          <Divider />
+          <View className="flex-row items-center gap-2">
+            <CurrencyIcon currency={currency} />
+            <Text className="text-xs font-medium text-text-900">{currency}</Text>
+          </View>
+        </>
+      )}
     </Pressable>
   );
 }
