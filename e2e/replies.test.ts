@@ -15,8 +15,8 @@ function rewritten(data: unknown, list: Change, value: Change, key?: string): un
 const asItIs: Change = (value) => value;
 const isNumber = (text: unknown) => text !== '' && Number.isFinite(Number(text));
 
-/** What a server knows whatever else it leaves out: which record it is, and who is a partner. */
-const KNOWN = /^(id|uuid|loginid|signal_id|copy_id|userType)$/;
+/** What a server tells whatever else it leaves out: which record it is, and what the member may do. */
+const TOLD = /^(id|uuid|loginid|signal_id|copy_id|userType|kyc_status)$/;
 
 const NO_LISTS = 'lists as empty records';
 
@@ -24,7 +24,7 @@ const NO_LISTS = 'lists as empty records';
 const FORMS: Record<string, Change> = {
   [NO_LISTS]: (data) => rewritten(data, () => ({}), asItIs),
   'nothing in any field': (data) =>
-    rewritten(data, asItIs, (value, key = '') => (KNOWN.test(key) ? value : null)),
+    rewritten(data, asItIs, (value, key = '') => (TOLD.test(key) ? value : null)),
   'numbers as text, and the other way round': (data) =>
     rewritten(data, asItIs, (value) => {
       if (typeof value === 'number') return String(value);
