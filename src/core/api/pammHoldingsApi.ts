@@ -98,9 +98,12 @@ export interface PammListConfig {
   pamm_edit_rate?: string;
 }
 
+/** Days alone may come as a number. */
+export const LIST_CONFIG = () => ({ pamm_edit_rate: '' });
+
 export const getPammRecord = (params: PageQuery & OptionalWindow & { m_status: 1 | 2 | 3 }) =>
   ask<List<PammHolding> & { config?: PammListConfig }>(
-    { list: [{ id: 0 }] },
+    { list: [{ id: 0 }], config: LIST_CONFIG },
     '/api/pamm/my_sub_list',
     params,
   );
@@ -112,7 +115,7 @@ export interface PammHoldingSummary {
   balance?: Numeric;
 }
 
-export const getMySubSum = () => ask<PammHoldingSummary>({}, '/api/pamm/my_sub_sum');
+export const getMySubSum = () => ask<PammHoldingSummary | null>(() => ({}), '/api/pamm/my_sub_sum');
 
 // Applications
 

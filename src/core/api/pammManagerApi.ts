@@ -2,7 +2,7 @@ import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { Numeric } from '../trading/types';
 
-import type { PammApplicationBase, PammListConfig } from './pammHoldingsApi';
+import { LIST_CONFIG, type PammApplicationBase, type PammListConfig } from './pammHoldingsApi';
 import type { ProfitShareRecord } from './profitShareRecord';
 import type { Id, List, OptionalWindow, PageQuery } from './shapes';
 import type { InformationAudit } from './signalProfileApi';
@@ -72,7 +72,7 @@ export interface PublishedPamms extends List<PublishedPammRecord> {
 
 export const getMyPubList = (
   params: PageQuery & OptionalWindow & { signal_search_status?: number },
-) => ask<PublishedPamms>({ list: [] }, '/api/pamm/my_pub_list', params);
+) => ask<PublishedPamms>({ list: [], config: LIST_CONFIG }, '/api/pamm/my_pub_list', params);
 
 /** Dollars, over all products. */
 export interface MyPubTradeSum {
@@ -81,7 +81,8 @@ export interface MyPubTradeSum {
   total_PL?: Numeric;
 }
 
-export const getMyPubTradeSum = () => ask<MyPubTradeSum>({}, '/api/pamm/my_pub_trade_sum');
+export const getMyPubTradeSum = () =>
+  ask<MyPubTradeSum | null>(() => ({}), '/api/pamm/my_pub_trade_sum');
 
 /** Pays every investor out. */
 export const getPammClose = (params: { uuid: string }) => post('/api/pamm/close', params, UNTOLD);

@@ -24,7 +24,7 @@ export function ProductList({ products }: { products: Products }) {
         contentClassName="gap-3 p-3"
         header={
           <View className="gap-3">
-            <ProductTotals totals={totals} fees={list.firstPage?.summary} />
+            <ProductTotals totals={totals} fees={list.newestPage?.summary} />
             {filters.byStatus(t('publishSubscription.labels.status'), [
               { label: t('publishSubscription.filters.all'), value: '' },
               ...PUBLISH_SUBSCRIPTION_STATUS_FILTERS.map(({ labelKey, value }) => ({

@@ -14,6 +14,7 @@ import {
   type SmartCopyStatus,
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
+import { withCode } from '@/core/format/money';
 import { formatNumber } from '@/core/format/number';
 import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { tellRefusal } from '@/core/http/client';
@@ -70,7 +71,10 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
         setStopped(true);
         setOutcome({
           title: t('stopCopyTitle'),
-          text: t('stopCopySuccessText', { name: copy.strategy_name, returnAmount: returned }),
+          text: t('stopCopySuccessText', {
+            name: copy.strategy_name,
+            returnAmount: returned ?? '-',
+          }),
           onView: () => void viewStopped(),
         });
       },
@@ -87,7 +91,9 @@ export function CopyPage({ item }: { item: SmartCopySubscription }) {
             text: (
               <Text className="text-center text-sm text-text-900">
                 {t('addMoneySuccessTextName', { name: copy.strategy_name })}
-                <Text className="font-bold">{`${formatNumber(amount)} ${copy.currency_symbol}`}</Text>
+                <Text className="font-bold">
+                  {withCode(formatNumber(amount), copy.currency_symbol)}
+                </Text>
               </Text>
             ),
           });

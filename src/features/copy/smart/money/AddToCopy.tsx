@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
 import { addQelCopyMoney, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
+import { withCode } from '@/core/format/money';
 import { formatNumber } from '@/core/format/number';
 import { FundPasswordField } from '@/shared/funding/FundPasswordField';
 
@@ -26,7 +27,7 @@ export function AddToCopy({ copy, isOpen, onClose, onAdded }: AddToCopyProps) {
     onClose,
     onDone: onAdded,
     missedText: (amount) =>
-      `${t('addMoneySuccessTextName', { name: copy.strategy_name })}${formatNumber(amount)} ${copy.currency_symbol}`,
+      `${t('addMoneySuccessTextName', { name: copy.strategy_name })}${withCode(formatNumber(amount), copy.currency_symbol)}`,
   });
   return (
     <MoneySheet

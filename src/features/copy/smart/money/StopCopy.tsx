@@ -38,7 +38,7 @@ export function StopCopy({ copy, isOpen, onClose, onStopped }: StopCopyProps) {
         about: [t('stopCopy'), name],
         send: () => stopQelCopy({ fund_password: password, uuid }),
         missedText: (reply) =>
-          t('stopCopySuccessText', { name, returnAmount: reply?.data.return_amount }),
+          t('stopCopySuccessText', { name, returnAmount: reply?.data.return_amount ?? '-' }),
         place: t('myCopy'),
         onDone(reply) {
           returnAmount = reply?.data.return_amount;

@@ -51,7 +51,7 @@ export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
   const stateOf = (name: Sheet) => ({ isOpen: isOpen && sheet === name, onClose: close });
 
   const listingOf = (release: PublishedSmartCopySignal) =>
-    listingRequirements(release, list.firstPage?.condition ?? {}, { now: dayjs().unix(), locale });
+    listingRequirements(release, list.newestPage?.condition ?? {}, { now: dayjs().unix(), locale });
 
   return (
     <>
@@ -59,7 +59,7 @@ export function ReleaseList({ kind, list, editRate }: ReleaseListProps) {
         list={list}
         endThreshold={0.1}
         contentClassName="gap-3 p-3"
-        header={<ReleaseTotals kind={kind} summary={list.firstPage?.summary} />}
+        header={<ReleaseTotals kind={kind} summary={list.newestPage?.summary} />}
         renderItem={(release) => {
           const opens = opener(release);
           const onPress = () => goToQelReleaseDetail(release.uuid, auditStatusOf(release));
