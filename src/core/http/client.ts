@@ -17,7 +17,7 @@ import { isRecord } from '../records';
 import { getToastMessages } from '../texts';
 import { Toast } from '../toast';
 
-import { failureMessage, isEnvelope, type ApiEnvelope } from './envelope';
+import { failureMessage, isEnvelope, isTold, type ApiEnvelope } from './envelope';
 
 export type { ApiEnvelope };
 
@@ -171,7 +171,7 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   if (code === 401) return retryRequestAfterRefresh(config);
   // Whoever has signed out or in since hears nothing of what the login before had asked for.
   if (!isFromThisLogin(config)) return Promise.reject(body);
-  if (code === -9) {
+  if (isTold(body)) {
     const { data, message } = body as ApiEnvelope;
     showAccountRestrictedDialog(data, message);
   } else {

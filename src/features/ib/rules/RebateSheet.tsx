@@ -44,7 +44,7 @@ export function RebateSheet({
   const unit = useRebateUnit()(rule);
   const { isChanging, change } = useRecordChange('rebates');
   const { field, isBusy, submit } = useForm({
-    initial: { rebate: String(rule.member_value ?? '') },
+    initial: { rebate: readAmount(rule.member_value)?.toFixed() ?? '' },
     check({ rebate }) {
       if (!rebate.trim()) return { rebate: t('pleaseEnterCommission') };
       return { rebate: readRebate(rebate) === undefined ? t('pleaseEnterValidNumber') : undefined };
