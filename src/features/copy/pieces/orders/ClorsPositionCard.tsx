@@ -25,6 +25,10 @@ interface ClorsPositionCardProps {
   onToggle: () => void;
 }
 
+/** MT4 servers send some times ready to show. */
+const timeText = (time: Numeric = 0): string =>
+  Number.isNaN(Number(time)) ? String(time) : timestampToUtcDateTime(time);
+
 /** A closed trade of whoever is copied, or of a copy. */
 export function ClorsPositionCard({
   words,
@@ -36,9 +40,6 @@ export function ClorsPositionCard({
 }: ClorsPositionCardProps) {
   const { way, hasResult, hasExit } = partsOf(trade, serverType);
   const commission = commissionText(trade.commission, currency, isCopy);
-  // MT4 servers send times that are ready to show.
-  const timeText = (time?: Numeric) =>
-    Number(serverType) === 4 ? time || '-' : timestampToUtcDateTime(time);
 
   return (
     <TradeCard

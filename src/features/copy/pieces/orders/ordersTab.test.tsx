@@ -88,6 +88,7 @@ test('Where the sums don’t name the server, trades look as those of the produc
   screen.rerender(<Tab mt_server_ver="4" />);
   fireEvent.press(await screen.findByRole('tab', { name: 'Close Position' }));
   await press(/XAUUSD/);
+  screen.getByText('-3.00 USD');
   screen.getByText(open_time);
 });
 

@@ -8,7 +8,6 @@ import {
   type SmartCopySubscription,
 } from '@/core/api/smartCopyCopiesApi';
 import { readAmount } from '@/core/format/amount';
-import { timestampToUtcDateTime } from '@/core/format/date';
 import type { Numeric } from '@/core/trading/types';
 
 import type { OrderSource } from '../../pieces/orders/orderLists';
@@ -46,14 +45,10 @@ export const ordersOfCopy = (
   async getClosedTrades(page) {
     const { data } = await getMyQelCopyTrades({ uuid, copy_id: id, ...page });
     const { ver, total_earn, total_profit, total_swaps, total_commission } = data.summary ?? {};
-    // The cards take the times of MT4 as they come.
-    const timeOf = (time?: Numeric) => (Number(ver) === 4 ? timestampToUtcDateTime(time) : time);
     const list = data.list.map((trade) => ({
       ...withHundredths(trade),
       // Only a deal that opens a position says so on every server.
       entry: String(trade.entry) === '0' ? 0 : 1,
-      open_time: timeOf(trade.open_time) ?? '',
-      close_time: timeOf(trade.close_time),
     }));
     return {
       data: {
