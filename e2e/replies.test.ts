@@ -16,13 +16,11 @@ const asItIs: Change = (value) => value;
 const isNumber = (text: unknown) => text !== '' && Number.isFinite(Number(text));
 
 /** What a server tells whatever else it leaves out: which record it is, and what the member may do. */
-const TOLD = /^(id|uuid|loginid|signal_id|copy_id|userType|kyc_status)$/;
-
-const NO_LISTS = 'lists as empty records';
+const TOLD = /^(id|uuid|loginid|signal_id|copy_id|userType|kyc_status|bind_withdraw_password)$/;
 
 /** How servers write what they know. */
 const FORMS: Record<string, Change> = {
-  [NO_LISTS]: (data) => rewritten(data, () => ({}), asItIs),
+  'lists as empty records': (data) => rewritten(data, () => ({}), asItIs),
   'nothing in any field': (data) =>
     rewritten(data, asItIs, (value, key = '') => (TOLD.test(key) ? value : null)),
   'numbers as text, and the other way round': (data) =>
