@@ -40,27 +40,27 @@ interface Asked {
 const LONGEST_USE = 60_000;
 
 /**
- * What came too late for its press, or is yet to come. It counts for the next one: on a line that is
- * always slow a losing position must still be closed.
+ * What came too late for its press, or is yet to come. A permission counts for the next one: on a line
+ * that is always slow a losing position must still be closed.
  */
 let late: Asked | undefined;
 forgetWithLogin(() => {
   late = undefined;
 });
 
-function keep(asked: Asked): void {
-  late = asked;
-  // A refusal has explained itself, and is to do so again at the next press.
-  void asked.answer.then((isAllowed) => {
-    if (!isAllowed && late === asked) late = undefined;
-  });
-}
-
 function takeLate(about: string): Asked | undefined {
   const asked = late;
   if (asked?.about !== about) return undefined;
   late = undefined;
   return Date.now() - asked.at < LONGEST_USE ? asked : undefined;
+}
+
+/** Asks anew also while an answer is yet to come, since the line may have lost that question. */
+function ask(about: string, account: MtAccount | null, question: TradeQuestion): Asked {
+  const before = takeLate(about);
+  const answer = askServer(account, question);
+  const lateAnswer = before?.answer.then((isAllowed) => isAllowed || answer);
+  return { about, at: Date.now(), answer: Promise.race([answer, lateAnswer ?? answer]) };
 }
 
 /** The answer, or nothing once an order would come too late. */
@@ -87,9 +87,9 @@ export async function askToTrade(
 ): Promise<boolean | undefined> {
   const { needsTradePermission, scene } = question;
   const about = [account?.server_name, account?.loginid, needsTradePermission, scene].join('/');
-  const asked = takeLate(about) ?? { about, at: Date.now(), answer: askServer(account, question) };
+  const asked = ask(about, account, question);
   if (!isOrder) return asked.answer;
   const isAllowed = await answerInTime(asked);
-  if (isAllowed === undefined) keep(asked);
+  if (isAllowed === undefined) late = asked;
   return isAllowed;
 }

@@ -106,44 +106,54 @@ test.each<[string, (unmount: () => void) => void]>([
   expect(overtaken).not.toHaveBeenCalled();
 });
 
-test('an order that would come late does not go out; its permission counts for the next press', async () => {
+test('an order that would come late does not go out, and does not hinder the next press', async () => {
   render(<TradeButton isOrder />);
   const told = () => toasts.filter((text) => /nothing was sent/.test(text)).length;
-  const pressInVain = async () => {
+  async function pressInVain() {
+    const held = sandbox.faults.hold(RESTRICTION);
     const before = told();
+    now += 1000;
     await press();
     await waitFor(() => expect(told()).toBe(before + 1), { timeout: 4000 });
     expect(button.current?.isAsking).toBe(false);
-  };
-  const asked = jest.fn();
-  const hold = (is_banned: boolean) => {
-    let release = () => {};
-    const isReleased = new Promise<void>((resolve) => (release = resolve));
-    const before = () => {
-      asked();
-      return isReleased;
-    };
-    sandbox.faults.set(RESTRICTION, { before, reply: { code: 200, data: { is_banned } } });
-    return release;
-  };
+    return held;
+  }
 
-  const allow = hold(false);
-  await pressInVain();
+  // On a line that is always slow, the permission counts that has come since.
+  const slow = await pressInVain();
+  const slower = sandbox.faults.hold(RESTRICTION);
   now += 1000;
   await press();
-  allow();
+  await slower.arrived;
+  expect(action).not.toHaveBeenCalled();
+  slow.release();
   await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
-  expect(asked).toHaveBeenCalledTimes(1);
+  slower.release();
 
-  // A refusal does not: the next press is to hear why.
-  now += 1000;
-  const bar = hold(true);
-  await pressInVain();
-  bar();
-  await waitFor(() => expect(infos).toHaveLength(1));
+  // A question that was lost on the way keeps nobody from another answer.
+  const lost = await pressInVain();
   now += 1000;
   await press();
-  await waitFor(() => expect(infos).toHaveLength(2));
-  expect(asked).toHaveBeenCalledTimes(3);
-  expect(action).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(2));
+  lost.release();
 }, 20_000);
+
+test('a press that sends nothing gives way to an order, which gives way to none', async () => {
+  const opening = jest.fn();
+  const form = sandbox.faults.hold(RESTRICTION);
+  render(<TradeButton />);
+  await press(opening);
+  await form.arrived;
+
+  const order = sandbox.faults.hold(RESTRICTION);
+  render(<TradeButton isOrder />);
+  await press();
+  await order.arrived;
+  form.release();
+  render(<TradeButton />);
+  await press(opening);
+  order.release();
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+  await settled();
+  expect(opening).not.toHaveBeenCalled();
+});

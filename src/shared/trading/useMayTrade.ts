@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 
 import { useIsHere } from '@/components/hooks/useIsHere';
 import { useThrottle } from '@/core/hooks/useThrottle';
@@ -28,11 +28,22 @@ type Action = (account: MtAccount | null) => unknown;
 
 const getAccount = () => selectDefaultAccount(store.getState());
 
+interface Press {
+  button: string;
+  isOrder: boolean;
+  /** Whether it still counts. */
+  isWanted: () => boolean;
+}
+
 /**
- * Whether the press that waits for its answer still counts. Of the whole app: two presses on two
- * buttons must not open two dialogs, nor send two orders.
+ * The press that waits for its answer. Of the whole app: two presses on two buttons must not open two
+ * dialogs, nor send two orders.
  */
-let isAwaited: (() => boolean) | undefined;
+let awaited: Press | undefined;
+
+/** What sends nothing gives way to another button: it must not keep a position from being closed. */
+const isHeldUp = (button: string): boolean =>
+  awaited !== undefined && (awaited.isOrder || awaited.button === button) && awaited.isWanted();
 
 /**
  * Lets a press through once all who have a say have allowed it: one at a time, and one a second.
@@ -42,26 +53,28 @@ let isAwaited: (() => boolean) | undefined;
 export function useMayTrade(conditions: Conditions = {}) {
   const [isAsking, setIsAsking] = useState(false);
   const isHere = useIsHere();
+  const button = useId();
 
   const ifAllowed = useThrottle(async (action: Action) => {
-    if (conditions.isAllowed === false || isAwaited?.()) return;
+    if (conditions.isAllowed === false || isHeldUp(button)) return;
     const account = getAccount();
     const isSameAccount = () => isSameTradingAccount(account, getAccount());
     const isWanted = () => isHere.current && conditions.isWanted?.() !== false && isSameAccount();
-    isAwaited = isWanted;
+    const { isOrder } = conditions;
+    const press: Press = { button, isOrder: Boolean(isOrder), isWanted };
+    awaited = press;
     setIsAsking(true);
     try {
-      const { isOrder } = conditions;
-      const isUrgent = typeof isOrder === 'function' ? await isOrder() : isOrder;
-      const mayTrade = await askToTrade(account, conditions, isUrgent);
-      // Whoever has come back meanwhile may have pressed another button.
-      if (isAwaited !== isWanted) return;
+      if (typeof isOrder === 'function') press.isOrder = await isOrder();
+      const mayTrade = await askToTrade(account, conditions, press.isOrder);
+      // The member may have pressed another button meanwhile.
+      if (awaited !== press) return;
       if (mayTrade && isWanted()) await action(account);
       if (mayTrade === undefined && isSameAccount()) {
         Toast.error(i18n.t('order:tradeMessage.tooLate'));
       }
     } finally {
-      if (isAwaited === isWanted) isAwaited = undefined;
+      if (awaited === press) awaited = undefined;
       setIsAsking(false);
     }
   });
