@@ -46,7 +46,8 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
       sheet={sheet}
       button={{
         text: t('confirm'),
-        isBusy: change.isBusy || part.isAsking,
+        // A part may be closed while an earlier sheet still changes the levels.
+        isBusy: (isClosing ? change.isSending : change.isBusy) || part.isAsking,
         onPress: isClosing ? part.close : change.submit,
       }}
     >

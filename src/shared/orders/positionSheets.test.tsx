@@ -115,7 +115,10 @@ test('an order changes once at a time, and a late success leaves the sheet that 
   await held.arrived;
   act(() => sheets.current?.close('change'));
   await openChange(OPEN_OPERATE.SLTP);
-  expect(screen.getAllByRole('button', { name: 'Confirm' }).at(-1)).toBeDisabled();
+  const button = () => screen.getAllByRole('button', { name: 'Confirm' }).at(-1);
+  expect(button()).toBeDisabled();
+  fireEvent.press(screen.getAllByRole('tab', { name: 'Partial Close' }).at(-1)!);
+  expect(button()).toBeEnabled();
   act(() => sheets.current?.close('change'));
   await openChange(OPEN_OPERATE.SLTP, 'XAUUSD');
   held.release();
