@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 
+import { post } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
-import { setToastTarget } from '@/core/toast';
+import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { TextField } from './Field';
 import { useForm } from './useForm';
@@ -71,18 +72,16 @@ function createScreen() {
 
 /** Leaves the submission on its way until the test settles it. */
 function hold() {
-  let settle = { resolve: (_: string) => {}, reject: (_: unknown) => {} };
-  submit.mockReturnValueOnce(new Promise((resolve, reject) => (settle = { resolve, reject })));
-  return {
-    succeed: () => act(async () => settle.resolve('saved')),
-    fail: (failure: unknown) => act(async () => settle.reject(failure)),
-  };
+  let resolve = (_: string) => {};
+  submit.mockReturnValueOnce(new Promise((settle) => (resolve = settle)));
+  return { succeed: () => act(async () => resolve('saved')) };
 }
 
 const fill = () =>
   QUESTIONS.forEach(({ title }) => fireEvent.changeText(screen.getByLabelText(title), title));
 const press = () => fireEvent.press(screen.getByText(/Send/));
 
+runSandbox('perFile');
 beforeAll(() => changeLanguage('en'));
 beforeEach(() => jest.clearAllMocks());
 
@@ -161,18 +160,13 @@ test('a field shows the newest initial value until it is changed, and a form tha
   expect(onDone).not.toHaveBeenCalled();
 });
 
-test.each([
-  ['the request layer has told of', 500, []],
-  ['it leaves to the screen', 403, ['Not now']],
-])('after a refusal that %s the form can be sent again', async (_, code, told) => {
-  const toasts: string[] = [];
-  setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
+test('a refusal that the request layer leaves to the form is told, and the form can be sent again', async () => {
+  sandbox.faults.set('/api/pub/reg', { reply: { code: 403, message: 'Not now' } });
+  submit.mockImplementationOnce(async () => (await post('/api/pub/reg')).message);
   render(<Questions />);
   fill();
-  const refused = hold();
   press();
-  await refused.fail({ code, message: 'Not now' });
-  expect(toasts).toEqual(told);
+  await waitFor(() => expect(toasts).toEqual(['Not now']));
   expect(onDone).not.toHaveBeenCalled();
   hold();
   press();

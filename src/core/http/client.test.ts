@@ -125,6 +125,31 @@ test.each([
   expect(toasts).toEqual([text]);
 });
 
+test.each<[string, object, RequestOptions, string[]]>([
+  ['a silent code', { code: 403, message: 'Not from here' }, {}, ['Not from here']],
+  ['a refusal without a reason', { code: 404, message: '' }, {}, [BUSY]],
+  ['nothing of what nobody waits for', { code: 0, message: 'No' }, { isBackground: true }, []],
+])('a caller tells of %s, and only once', async (_, reply, options, told) => {
+  sandbox.faults.set(INFO, { reply });
+  const failure: unknown = await post(INFO, {}, options).catch((reason: unknown) => reason);
+  expect(toasts).toEqual([]);
+  tellRefusal(failure);
+  tellRefusal(failure);
+  expect(toasts).toEqual(told);
+});
+
+test('nobody hears why the member before them was refused', async () => {
+  const { arrived, release } = sandbox.faults.hold(INFO);
+  const { before } = sandbox.faults.take(INFO)!;
+  sandbox.faults.set(INFO, { before, reply: { code: 403, message: 'No' }, times: 1 });
+  const late = post(INFO).catch(tellRefusal);
+  await arrived;
+  await signIn('partner');
+  release();
+  await late;
+  expect(toasts).toEqual([]);
+});
+
 test.each<[string, number, { message?: string }, RequestOptions, string, string[]]>([
   ['its message', 403, { message: 'Not from here' }, {}, 'Not from here', ['Not from here']],
   ['that the system is busy', 404, {}, {}, BUSY, [BUSY]],

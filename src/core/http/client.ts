@@ -65,24 +65,21 @@ export const connectClient = (next: Partial<ClientServices>): void => {
 
 /** Codes whose screens tell the user themselves. */
 const SILENT_CODES = new Set([0, 403, 404, 10088, 10089, 10096]);
+/** Those of a firewall on the way, too. */
 const SILENT_STATUSES = new Set([0, 403, 404]);
 
-/** Tells the user why the server refused, if the client has left that to its caller. */
-export function tellRefusal(failure: unknown): void {
-  const isLeft = isEnvelope(failure) ? SILENT_CODES.has(failure.code) : isSilentStatus(failure);
-  const message = failureMessage(failure);
-  if (isLeft && message) Toast.error(message);
+/** Refusals of which the user has heard nothing yet. */
+const untold = new WeakSet<object>();
+
+/** What nobody waits for is not worth a word from anybody. */
+function leaveToCaller(failure: unknown, config: RequestOptions | undefined): void {
+  if (isRecord(failure) && !config?.isBackground) untold.add(failure);
 }
 
-/** A firewall on the way answers so, also to what nobody waits for any more. */
-function isSilentStatus(failure: unknown): boolean {
-  if (!axios.isAxiosError(failure) || !failure.response) return false;
-  const sent = failure.config as SentRequest | undefined;
-  return (
-    SILENT_STATUSES.has(failure.response.status) &&
-    !sent?.isBackground &&
-    (!sent || isFromThisLogin(sent))
-  );
+/** Tells the user once why the server refused, if the client has left that to its caller. */
+export function tellRefusal(failure: unknown): void {
+  if (!isRecord(failure) || !untold.delete(failure)) return;
+  Toast.error(failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
 }
 
 const ERROR_TOAST_DURATION = 2000;
@@ -176,8 +173,9 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
     showAccountRestrictedDialog(data, message);
   } else {
     services.onError();
-    const message = (body as { message?: unknown } | null)?.message;
-    if (!SILENT_CODES.has(code ?? NaN)) showErrorMessage(message, config);
+    const message = failureMessage(body);
+    if (message && !SILENT_CODES.has(code ?? NaN)) showErrorMessage(message, config);
+    else leaveToCaller(body, config);
   }
   return Promise.reject(body);
 }
@@ -252,8 +250,9 @@ function handleFailure(error: unknown): void {
     services.onError();
     const { status, data } = error.response;
     error.message = failureMessage(data) ?? texts.SYSTEM_BUSY;
-    if (SILENT_STATUSES.has(status)) return;
-    if (status >= 500 && status <= 599) {
+    if (SILENT_STATUSES.has(status)) {
+      leaveToCaller(error, options);
+    } else if (status >= 500 && status <= 599) {
       say(texts.SERVER_ERROR);
       if (isRecord(data)) data.message = texts.SERVER_ERROR;
     } else {

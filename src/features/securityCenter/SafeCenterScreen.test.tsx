@@ -62,7 +62,7 @@ test.each<[number, ...(string | RegExp)[]]>([
 ])('a new address is asked about first, with what it bars: %s', async (ban_time, ...notices) => {
   await open();
   const path = '/api/v2/security/get_risk_param';
-  sandbox.faults.set(path, { reply: { code: 1, message: 'Not now' }, times: 1 });
+  sandbox.faults.set(path, { reply: { code: 403, message: 'Not now' }, times: 1 });
   fireEvent.press(await offer('Email', 'Edit'));
   await waitFor(() => expect(toasts).toEqual(['Not now']));
   expect(screen.queryByText('Continue')).toBeNull();

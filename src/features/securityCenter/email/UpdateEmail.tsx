@@ -7,6 +7,7 @@ import { useForm } from '@/components/forms/useForm';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getChangeEditCode, getUpdateEmail } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
+import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
 import { memberShows, useSettling } from '@/shared/changes/useSettling';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
@@ -68,7 +69,7 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
     try {
       await getChangeEditCode({ email }, headers);
     } catch (failure) {
-      showError('email', failureMessage(failure));
+      showError('email', failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
       return false;
     }
     Toast.success(t('securityVerification.sendSuccess'));

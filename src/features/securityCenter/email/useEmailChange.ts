@@ -4,6 +4,7 @@ import { useIsHere } from '@/components/hooks/useIsHere';
 import type { SecurityVerificationRef } from '@/components/security/SecurityVerification';
 import { getRiskV2ParamsApi } from '@/core/api/securityApi';
 import { hideLoading, showLoading } from '@/core/events';
+import { tellRefusal } from '@/core/http/client';
 import { useAppDispatch } from '@/store/hooks';
 import { setBanTime } from '@/store/slice/AuthSlice';
 
@@ -22,8 +23,7 @@ export function useEmailChange(
   async function getBanTime(): Promise<void> {
     dispatch(setBanTime(null));
     showLoading();
-    // The request layer tells why it failed.
-    const reply = await getRiskV2ParamsApi({ security_code: SCENE }).catch(() => undefined);
+    const reply = await getRiskV2ParamsApi({ security_code: SCENE }).catch(tellRefusal);
     hideLoading();
     if (!reply || !isHere.current) return;
     const banTime = Number(reply.data.ban_time);
