@@ -1,4 +1,5 @@
 import { ask } from '../http/ask';
+import type { RequestOptions } from '../http/client';
 import type { AppReviewFeatures } from '../navigation/rules';
 import type { Numeric } from '../trading/types';
 import type { AppConfig, CountryData, FollowSettings } from '../types';
@@ -32,9 +33,18 @@ export interface SceneRestriction {
   operation_time?: Numeric;
 }
 
-export const checkSceneRestrictions = (params: {
-  type: string[];
-  loginid?: number | string;
-  server_id?: number | string;
-  email?: string;
-}) => ask<SceneRestriction>({ is_banned: false }, '/api/rrohibited/checkRestrictionStatus', params);
+export const checkSceneRestrictions = (
+  params: {
+    type: string[];
+    loginid?: number | string;
+    server_id?: number | string;
+    email?: string;
+  },
+  options?: RequestOptions,
+) =>
+  ask<SceneRestriction>(
+    { is_banned: false },
+    '/api/rrohibited/checkRestrictionStatus',
+    params,
+    options,
+  );

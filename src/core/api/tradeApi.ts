@@ -235,8 +235,13 @@ export const getMyMtSymbolListReportApi = (params: ServerAccount) =>
 
 // Permissions
 
-export const getCheckTradePermission = (params: ServerAccount) =>
-  ask<TradePermission | TradePermission[] | null>(null, '/api/trade/check_permission', params);
+export const getCheckTradePermission = (params: ServerAccount, options?: RequestOptions) =>
+  ask<TradePermission | TradePermission[] | null>(
+    null,
+    '/api/trade/check_permission',
+    params,
+    options,
+  );
 
 /** Without a body the server answers for all of the member's accounts, by server id, "_" and login. */
 export const getCheckTradePermissionList = () =>

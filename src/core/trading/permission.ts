@@ -1,5 +1,6 @@
 import { getCheckTradePermission } from '../api/tradeApi';
 import { showInfoDialog } from '../events';
+import type { RequestOptions } from '../http/client';
 import { i18n } from '../i18n';
 import { forgetWithLogin } from '../memberData';
 import { createObservable } from '../observable';
@@ -73,11 +74,12 @@ export async function checkMtTradePermissionOnAction(
   loginid: Numeric | undefined,
   serverId: Numeric | undefined,
   currency = 'USD',
+  options?: RequestOptions,
 ): Promise<boolean> {
   const params = resolveMtPermissionParams({ loginid, server_id: serverId });
   if (!params) return true;
   try {
-    const { data } = await getCheckTradePermission(params);
+    const { data } = await getCheckTradePermission(params, options);
     const permission = readTradePermission(data);
     const isAllowed = isCanTradeValue(permission?.can_trade);
     setCanTrade(isAllowed);

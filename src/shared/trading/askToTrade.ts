@@ -14,19 +14,34 @@ export interface TradeQuestion {
   scene?: Scene | null;
 }
 
+/** Ends the questions that are on their way. */
+let questions = new AbortController();
+
+/** Once a press has its answer, an error of an earlier question would seem to be about its order. */
+export function dropQuestions(): void {
+  questions.abort();
+  questions = new AbortController();
+}
+
 async function askServer(
   account: MtAccount | null,
   { needsTradePermission = false, scene = 'disable_trade' }: TradeQuestion,
 ): Promise<boolean> {
   const { loginid, server_id, currency } = account ?? {};
+  const options = { signal: questions.signal };
   if (needsTradePermission) {
-    const mayTrade = await checkMtTradePermissionOnAction(loginid, server_id, currency || 'USD');
+    const mayTrade = await checkMtTradePermissionOnAction(
+      loginid,
+      server_id,
+      currency || 'USD',
+      options,
+    );
     if (!mayTrade) return false;
   }
   // Nobody has barred a visitor, who is asked to sign in next.
   if (!scene || !selectIsLoggedIn(store.getState())) return true;
   // Who cannot be asked has not allowed it; the member has been told why.
-  return checkSceneRestriction([scene], server_id, loginid).catch(() => false);
+  return checkSceneRestriction([scene], server_id, loginid, undefined, options).catch(() => false);
 }
 
 interface Asked {

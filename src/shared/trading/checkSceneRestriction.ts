@@ -1,6 +1,7 @@
 import { checkSceneRestrictions, type SceneRestriction } from '@/core/api/publicApi';
 import { showInfoDialog } from '@/core/events';
 import { timestampToFullDateTime } from '@/core/format/date';
+import type { RequestOptions } from '@/core/http/client';
 import type { Numeric } from '@/core/trading/types';
 
 export type Scene = 'disable_trade' | 'disable_deposit' | 'disable_withdraw';
@@ -21,13 +22,10 @@ export async function checkSceneRestriction(
   serverId?: Numeric,
   loginid?: Numeric,
   email?: string,
+  options?: RequestOptions,
 ): Promise<boolean> {
-  const { data } = await checkSceneRestrictions({
-    type,
-    loginid,
-    server_id: serverId || undefined,
-    email: email || undefined,
-  });
+  const query = { type, loginid, server_id: serverId || undefined, email: email || undefined };
+  const { data } = await checkSceneRestrictions(query, options);
   if (!data.is_banned) return true;
   explainRestriction(data);
   return false;

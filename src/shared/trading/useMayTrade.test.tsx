@@ -109,33 +109,39 @@ test.each<[string, (unmount: () => void) => void]>([
 test('an order that would come late does not go out, and does not hinder the next press', async () => {
   render(<TradeButton isOrder />);
   const told = () => toasts.filter((text) => /nothing was sent/.test(text)).length;
-  async function pressInVain() {
-    const held = sandbox.faults.hold(RESTRICTION);
+  async function pressInVain(fault = {}) {
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    sandbox.faults.set(RESTRICTION, { ...fault, before: () => isReleased, times: 1 });
     const before = told();
     now += 1000;
     await press();
     await waitFor(() => expect(told()).toBe(before + 1), { timeout: 4000 });
     expect(button.current?.isAsking).toBe(false);
-    return held;
+    return release;
   }
 
   // On a line that is always slow, the permission counts that has come since.
-  const slow = await pressInVain();
+  const answer = await pressInVain();
   const slower = sandbox.faults.hold(RESTRICTION);
   now += 1000;
   await press();
   await slower.arrived;
   expect(action).not.toHaveBeenCalled();
-  slow.release();
+  answer();
   await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
   slower.release();
 
-  // A question that was lost on the way keeps nobody from another answer.
-  const lost = await pressInVain();
+  // A question that is lost on the way keeps nobody from another answer, nor does its error follow it.
+  const lose = await pressInVain({ drop: true });
   now += 1000;
   await press();
   await waitFor(() => expect(action).toHaveBeenCalledTimes(2));
-  lost.release();
+  lose();
+  now += 1000;
+  await press();
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(3));
+  expect(toasts.at(-1)).toMatch(/nothing was sent/);
 }, 20_000);
 
 test('a press that sends nothing gives way to an order, which gives way to none', async () => {

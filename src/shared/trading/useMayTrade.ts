@@ -9,7 +9,7 @@ import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 
-import { askToTrade, type TradeQuestion } from './askToTrade';
+import { askToTrade, dropQuestions, type TradeQuestion } from './askToTrade';
 
 interface Conditions extends TradeQuestion {
   /** What the member's country and this version of the app allow, as the screen knows it. */
@@ -69,6 +69,7 @@ export function useMayTrade(conditions: Conditions = {}) {
       const mayTrade = await askToTrade(account, conditions, press.isOrder);
       // The member may have pressed another button meanwhile.
       if (awaited !== press) return;
+      if (mayTrade !== undefined) dropQuestions();
       if (mayTrade && isWanted()) await action(account);
       if (mayTrade === undefined && isSameAccount()) {
         Toast.error(i18n.t('order:tradeMessage.tooLate'));
