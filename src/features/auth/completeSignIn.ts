@@ -38,6 +38,7 @@ export async function completeSignIn(
   // What waits for the sign-in is consumed as soon as the tokens are stored.
   const pending = await readPendingNavigation();
   try {
+    if (!tokens.access_token) throw new Error('The server has let the member in without a token');
     await setToken(tokens);
   } catch {
     hideLoading();

@@ -150,6 +150,7 @@ test.each([
   ['a second wish for a verification', { code: 10086, message: 'Verify', data: {} }, ['Verify']],
   ['a new device without its challenge', { code: 10086, message: 'Not here' }, ['Not here']],
   ['a reset without its token', { code: 10096, message: 'Reset it', data: {} }, ['Reset it']],
+  ['no tokens', { code: 200, data: null }, ['Login processing failed, please try again']],
 ])('a refusal is told once: %s', async (_, reply, told) => {
   prompts.verifyDevice.mockImplementation(async () => 'key');
   if ('code' in reply) sandbox.faults.set('/api/pub/login', { reply });
