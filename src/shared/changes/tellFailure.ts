@@ -3,6 +3,7 @@ import { withColon } from '@/core/format/withColon';
 import { failureMessage, isEnvelope, isLoginExpired, isTold } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { isRecord } from '@/core/records';
+import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
 
 /**
@@ -23,7 +24,7 @@ export interface FailureTexts {
   about?: About;
   /** Stands in for the reason that a refusal came with. */
   reason?: string;
-  /** For a refusal without a message. */
+  /** For a refusal without a message; that the system is busy without it. */
   refused?: string;
   /** Says where to look before trying again; the fund flow without it. */
   unanswered?: string;
@@ -35,7 +36,7 @@ export interface FailureTexts {
  */
 export function tellFailure(
   failure: unknown,
-  { about, reason, refused, unanswered }: FailureTexts = {},
+  { about, reason, refused = getToastMessages().SYSTEM_BUSY, unanswered }: FailureTexts = {},
 ): void {
   if (isLoginExpired(failure)) return;
   if (isUnanswered(failure)) {
@@ -48,7 +49,5 @@ export function tellFailure(
       isKept: true,
     });
   }
-  if (isTold(failure)) return;
-  const message = reason ?? failureMessage(failure) ?? refused;
-  if (message) Toast.error(message);
+  if (!isTold(failure)) Toast.error(reason ?? failureMessage(failure) ?? refused);
 }

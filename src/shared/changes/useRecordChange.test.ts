@@ -61,6 +61,16 @@ test('what the form would have said is said to whoever has left it', async () =>
   }
 });
 
+test.each([
+  ['in the server’s words', { message: 'Not today' }, 'Not today'],
+  ['also when it comes without any', { message: '' }, 'System busy, please try again later'],
+])('a refusal is told %s', async (_, refusal, told) => {
+  const { result } = open();
+  const send = () => Promise.reject({ code: 403, ...refusal });
+  await act(async () => expect(await result.current.change(7, { send })).toBe(false));
+  expect(toasts).toEqual([told]);
+});
+
 test('a lost answer is no failure: it is looked up, or the member is sent to look', async () => {
   const { result } = open();
   const known = hold({ isMade: async () => true, doneText: 'Saved' });
