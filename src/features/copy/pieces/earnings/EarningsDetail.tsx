@@ -59,7 +59,7 @@ interface EarningsDetailProps<Summary> {
 const titleOf = (title: string, currency?: string): string =>
   currency === undefined ? title : `${title}(${currency})`;
 
-const rateText = (rate: Numeric | undefined): string => (rate ? `${rate}%` : '--');
+const rateText = (rate: Numeric = 0): string => (Number(rate) ? `${rate}%` : '--');
 
 /** One copy on which the member earns, with what each settlement brought. */
 export function EarningsDetail<Summary>({

@@ -50,7 +50,8 @@ test('a page without a list is asked for again', async () => {
 
 test('what a copy has earned in all stays while later settlements don’t tell', async () => {
   const list = Array.from({ length: 10 }, () => ({ member_share_fee: 1 }));
-  answer(SETTLEMENTS, { list, summary: { member_share_fee: '77.10', member_share_rate: 5 } });
+  const summary = { member_share_fee: '77.10', member_share_rate: 5, member_invite_rate: '0.00' };
+  answer(SETTLEMENTS, { list, summary });
   await signIn('trader');
   openScreens({ recommendDetails: EarningsDetailScreen }, { item: { uuid: 'S1', copy_id: 1 } });
   await screen.findByText('77.10');
@@ -59,6 +60,8 @@ test('what a copy has earned in all stays while later settlements don’t tell',
   await screen.findByText('No more data');
   screen.getByText('77.10');
   screen.getByText('5%');
+  // A rate of nothing is none.
+  screen.getByText('--');
 });
 
 test('an export over the limits leads from the choice of copies to shorter ranges', async () => {

@@ -20,7 +20,7 @@ const signal = (part: Partial<PublishedSmartCopySignal> = {}): PublishedSmartCop
   currency_symbol: 'USD',
   in_amount: '1,200.00',
   balance_equity: 300,
-  total_trade_close_nums: 100,
+  total_trade_close_nums: '1,100',
   created_at: NOW - 7 * DAY,
   trade_last_time: NOW - 3 * DAY,
   ...part,
@@ -31,7 +31,7 @@ test('tells what a signal has reached of what the square takes', () => {
   expect(requirements.map(({ label, value }) => [label, value])).toEqual([
     ['Minimum deposit amount ≥200.00 USD', 'Deposited 1,200.00 USD'],
     ['Signal Net Value ≥300.00 USD', 'Signal Net Value 300.00 USD'],
-    ['Trades ≥ 20 trades', 'Traded 100 trades'],
+    ['Trades ≥ 20 trades', 'Traded 1,100 trades'],
     ['Signal creation time ≥ 7 days', 'Creation time reached 7 days'],
     [
       'Last trade must be within 3 days (including weekends)',
@@ -46,7 +46,7 @@ test.each<[string, number, Partial<PublishedSmartCopySignal>, typeof CONDITION |
   ['the limit in its own currency', 0, { min_in_amount_currency: 2000 }, {}],
   ['the limit in the currency of the list', 0, {}, { min_in_amount_currency: 2000 }],
   ['too low a net value', 1, { balance_equity: 299 }, {}],
-  // As texts 100 would come before 20.
+  // As texts 3 would come after 20.
   ['too few trades', 2, { total_trade_close_nums: 3 }, {}],
   ['too short a life', 3, { created_at: NOW - 7 * DAY + 1 }, {}],
   ['too long a rest', 4, { trade_last_time: NOW - 3 * DAY - 1 }, {}],

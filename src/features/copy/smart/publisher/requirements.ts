@@ -109,7 +109,7 @@ export function listingRequirements(
     {
       label: `${t('trades')} ≥ ${min_trade_nums}${unit}`,
       value: `${t('tradedCount')} ${trades}${unit}`,
-      isMet: Number(trades) >= Number(min_trade_nums),
+      isMet: reaches(trades, min_trade_nums),
     },
     {
       label: `${t('strategyCreatedTime')} ≥ ${ageText(Number(min_strategy_life), locale)}`,
