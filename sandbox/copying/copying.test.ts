@@ -38,8 +38,8 @@ test('what copies earn and cost agrees in all lists, and with the book', async (
     api.getCopyCommissions(ALL),
   ]);
   expect(closed.list.length).toBeGreaterThan(20);
-  expect(closed).toMatchObject(totals);
-  expect(sum(copies.list, ({ profit }) => profit)).toBe(cents(totals.proft_really_sub_fee));
+  expect(closed).toMatchObject(totals!);
+  expect(sum(copies.list, ({ profit }) => profit)).toBe(cents(totals?.proft_really_sub_fee));
 
   // An account that only copies has what was paid in, what its copies have earned, and no fees.
   const account = accountOf('Copies');
@@ -76,7 +76,7 @@ test('what copies earn and cost agrees in all lists, and with the book', async (
       api.getPublisherTotals(),
       api.getSharedCopies(ALL),
     ]);
-  const published = own[1]!;
+  const published = own![1]!;
   expect(sum(followers.list, (row) => row.real_get_fee)).toBe(cents(published.get_sub_fee));
   expect(sum(earnings.list, (row) => row.real_get_fee)).toBe(cents(published.get_sub_fee));
   expect(sum(shared.list, (row) => row.share_amount)).toBeGreaterThan(0);

@@ -213,7 +213,8 @@ export const createCopiesApi = (family: FollowFamily) => {
     cancelCopy: (params: { copy_id: Id }) =>
       post(path(family === 'follow' ? 'cancel_copy' : 'cancel_follow'), params, UNTOLD),
 
-    getCopyTotals: () => ask<CopyProfitTotals>({}, path('my_profit_total'), { type: 1 }),
+    getCopyTotals: () =>
+      ask<CopyProfitTotals | null>(() => ({}), path('my_profit_total'), { type: 1 }),
 
     getFollowedSignals: () =>
       ask<{ signal_id: Id; signal_name?: string }[]>([], path('sub_follow_list'), {

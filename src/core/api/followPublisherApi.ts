@@ -168,7 +168,7 @@ export const createPublisherApi = (family: FollowFamily) => {
       }),
 
     /** By the way a signal is paid. */
-    getPublisherTotals: () => ask<{ 1?: PublisherTotals }>({}, path('my_pub_sum')),
+    getPublisherTotals: () => ask<{ 1?: PublisherTotals } | null>(() => ({}), path('my_pub_sum')),
 
     publishSignal: (signal: NewSignal) => post(path(PUBLISH), signal, UNTOLD),
   };

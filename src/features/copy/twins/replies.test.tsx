@@ -60,6 +60,20 @@ test('the sums of earnings are those that came last', async () => {
   screen.getByText('77.10 USD');
 });
 
+test('whoever gets no sums has copied nothing yet, and what was known of copies stays', async () => {
+  answer('my_profit_total', []);
+  openCopies(0);
+  expect(await screen.findAllByText('0 USD')).toHaveLength(2);
+  const pull = () =>
+    act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  answer('my_profit_total', { proft_really_sub_fee: '77.10', proft_really: '55.20' });
+  await pull();
+  screen.getByText('77.10 USD');
+  answer('my_profit_total', []);
+  await pull();
+  screen.getByText('77.10 USD');
+});
+
 test('what a publisher has earned can come as a list, by place', async () => {
   answer('my_pub_sum', [null, { total_sub: '1,500.00' }]);
   openScreens({ originMyRelease: PublisherScreen });

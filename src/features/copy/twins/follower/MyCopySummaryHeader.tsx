@@ -13,14 +13,14 @@ interface MyCopySummaryHeaderProps {
   totals: Loaded<CopyProfitTotals | null>;
 }
 
-/** What is not known yet, or could not be had, is no 0. */
+/** What is not known yet, or could not be had, is no 0. Whoever has no copies may get no sums. */
 const UNKNOWN = '--';
 
 export function MyCopySummaryHeader({ product, totals }: MyCopySummaryHeaderProps) {
-  const { data } = totals;
+  const { data, status } = totals;
   const t = useTwinText(product, 'copies');
   const dollars = (amount?: Numeric) =>
-    `${data ? formatCurrency(amount || 0) : UNKNOWN} ${t('myCopyHeader.usd')}`;
+    `${data || status === 'idle' ? formatCurrency(amount || 0) : UNKNOWN} ${t('myCopyHeader.usd')}`;
   return (
     <TotalsCard
       label={t('myCopyHeader.totalCopyProfit')}

@@ -1,3 +1,4 @@
+import { findRow } from '@/core/api/findRow';
 import type { FollowApi } from '@/core/api/followApi';
 import type { PublishedSignalRecord } from '@/core/api/followPublisherApi';
 import type { Id } from '@/core/api/shapes';
@@ -14,17 +15,13 @@ import type { Profile } from '../../pieces/publish/useReviewedForm';
 export const releaseId = ({ signal_id, uuid }: PublishedSignalRecord): Id | undefined =>
   signal_id || uuid || undefined;
 
-/** More than anybody has published. */
-const ALL = 1000;
-
 /** A signal of the member as it is now. */
-export async function findRelease(
-  api: FollowApi,
-  id: Id,
-): Promise<PublishedSignalRecord | undefined> {
-  const { data } = await api.getPublishedSignals({ page: 1, page_size: ALL });
-  return data.list.find((release) => String(releaseId(release)) === String(id));
-}
+export const findRelease = (api: FollowApi, id: Id): Promise<PublishedSignalRecord | undefined> =>
+  findRow(
+    api.getPublishedSignals,
+    releaseId,
+    (release) => String(releaseId(release)) === String(id),
+  );
 
 export const isCancelled = ({ status }: PublishedSignalRecord): boolean => Number(status) === -1;
 

@@ -1,3 +1,4 @@
+import { findRow } from '@/core/api/findRow';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
 import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
@@ -5,9 +6,6 @@ import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import type { TwinProduct } from '../../product';
 import { useTwinText } from '../../texts';
-
-/** More than anybody has copied. */
-const ALL = 1000;
 
 export function useCancelCopy(product: TwinProduct) {
   const { api, followType, events } = product;
@@ -17,8 +15,12 @@ export function useCancelCopy(product: TwinProduct) {
   const renew = () => appEvents.emit(events.copies);
 
   async function isCancelled(copyId: Id): Promise<boolean> {
-    const { data } = await api.getCopies({ page: 1, page_size: ALL, status: -1 });
-    return data.list.some(({ copy_id }) => String(copy_id) === String(copyId));
+    const found = await findRow(
+      (page) => api.getCopies({ ...page, status: -1 }),
+      ({ copy_id }) => copy_id,
+      ({ copy_id }) => String(copy_id) === String(copyId),
+    );
+    return found !== undefined;
   }
 
   return {
