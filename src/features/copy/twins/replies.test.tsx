@@ -8,6 +8,7 @@ import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import FollowerScreen from '../standard/FollowerScreen';
 import PublisherScreen from '../standard/PublisherScreen';
+import ReleaseFormScreen from '../standard/ReleaseFormScreen';
 import ReplenishmentScreen from '../standard/ReplenishmentScreen';
 import SignalsScreen from '../standard/SignalsScreen';
 
@@ -22,6 +23,8 @@ const answer = (name: string, data: unknown) =>
 const openCopies = (tabIndex: number) =>
   openScreens({ originMyCopy: FollowerScreen }, { tabIndex });
 const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+const pull = () =>
+  act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
 
 test('the signals to filter by can be the whole reply, and lack a name', async () => {
   answer('sub_follow_list', [{ signal_id: 1 }, { signal_id: 2, signal_name: 'Gold Hours' }]);
@@ -64,8 +67,6 @@ test('whoever gets no sums has copied nothing yet, and what was known of copies 
   answer('my_profit_total', []);
   openCopies(0);
   expect(await screen.findAllByText('0 USD')).toHaveLength(2);
-  const pull = () =>
-    act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
   answer('my_profit_total', { proft_really_sub_fee: '77.10', proft_really: '55.20' });
   await pull();
   screen.getByText('77.10 USD');
@@ -78,6 +79,17 @@ test('what a publisher has earned can come as a list, by place', async () => {
   answer('my_pub_sum', [null, { total_sub: '1,500.00' }]);
   openScreens({ originMyRelease: PublisherScreen });
   await screen.findByText('1,500.00 USD');
+});
+
+test('how often a profile may change is known until the list says otherwise', async () => {
+  await signIn('trader');
+  answer('my_pub_list', { list: [], config: { follow_edit_rate: '90,2' } });
+  openScreens({ originMyRelease: PublisherScreen, originReleaseForm: ReleaseFormScreen });
+  await screen.findByText('No Data');
+  answer('my_pub_list', { list: [], config: [] });
+  await pull();
+  await press('Publish Signal');
+  await screen.findByText('Only 2 modification(s) allowed within 90 day(s) from product inception');
 });
 
 test.each([
@@ -96,7 +108,7 @@ test('signals stay when the server has no list for once', async () => {
   openScreens({ originPlatformMore: SignalsScreen });
   await screen.findByText('No. 9');
   answer('index_data', {});
-  await act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  await pull();
   screen.getByText('No. 9');
   reachEnd();
   await screen.findByText('No more data');

@@ -22,7 +22,7 @@ import { usePublisherList, type PublisherTabProps } from './usePublisherList';
 interface ReleaseListProps extends PublisherTabProps {
   /** How often a profile may change, as the list says itself. */
   editRate: string | undefined;
-  onEditRate: (rate: string | undefined) => void;
+  onEditRate: (rate: string) => void;
 }
 
 /** The signals that the member has published. */
@@ -46,7 +46,8 @@ export function ReleaseList({
     query: { status: filters.status, ...filters.period },
     async load(query) {
       const reply = await api.getPublishedSignals(query);
-      if (query.page === 1 && reply.data.config) onEditRate(reply.data.config.follow_edit_rate);
+      const rate = reply.data.config?.follow_edit_rate;
+      if (query.page === 1 && rate) onEditRate(rate);
       return reply;
     },
     idOf: releaseId,
