@@ -72,7 +72,12 @@ export interface PublishedPamms extends List<PublishedPammRecord> {
 
 export const getMyPubList = (
   params: PageQuery & OptionalWindow & { signal_search_status?: number },
-) => ask<PublishedPamms>({ list: [], config: LIST_CONFIG }, '/api/pamm/my_pub_list', params);
+) =>
+  ask<PublishedPamms>(
+    { list: [], config: LIST_CONFIG, summary: () => ({}) },
+    '/api/pamm/my_pub_list',
+    params,
+  );
 
 /** Dollars, over all products. */
 export interface MyPubTradeSum {

@@ -75,7 +75,13 @@ export interface PublishedSmartCopySignals extends Page<PublishedSmartCopySignal
 /** `status` is 999 for what is published or under review, 2 for archived signals. */
 export async function getPublishedQelSignals(params: PageQuery & { status: 999 | 2 }) {
   const reply = await ask<PublishedSmartCopySignals>(
-    { list: [{ invite_config: [], total_trade_symbol: [] }], total: 0 },
+    {
+      list: [{ invite_config: [], total_trade_symbol: [] }],
+      total: 0,
+      condition: () => ({}),
+      config: () => ({}),
+      summary: () => ({}),
+    },
     '/api/follow1/my_pub_list',
     params,
   );

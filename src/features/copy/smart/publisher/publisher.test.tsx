@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
@@ -65,6 +66,20 @@ test('a signal can be published whatever the keys under which the choices come',
   await screen.findByRole('button', { name: 'Main' });
   await press('Next');
   await screen.findByRole('radio', { name: 'week' });
+});
+
+test('what all signals hold stays on screen while a later page doesn’t tell', async () => {
+  const answer = (data: object) =>
+    sandbox.faults.set('/api/follow1/my_pub_list', { reply: { code: 200, data } });
+  const list = Array.from({ length: 10 }, (_, id) => ({ uuid: `S${id}`, strategy_name: 'Tea' }));
+  answer({ list, summary: { strategy_equity: '1,500.00', copy_equity: 250 } });
+  await signIn('trader');
+  openScreens({ qelMyRelease: ReleasesScreen });
+  await screen.findByText('1,750.00 USD');
+  answer({ list: [], summary: [] });
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  await screen.findByText('No more data');
+  screen.getByText('1,750.00 USD');
 });
 
 test('a signal does not end while it has positions, however the server says so', async () => {
