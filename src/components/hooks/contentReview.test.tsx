@@ -60,7 +60,7 @@ beforeEach(() => {
 const press = (label: string) => fireEvent.press(screen.getByText(label));
 
 test.each([
-  ['passed', [{ key: 'pammName', result: { found: false } }], 1],
+  ['passed', [{ key: 'pammName', result: { found: '0' } }], 1],
   ['went without the review', [{ key: 'pammName', result: { ai_api_abnormal: '1' } }], 2],
   ['got no list in reply', null, 1],
 ])('texts that %s are submitted at once', async (_, data, result) => {

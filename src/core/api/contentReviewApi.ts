@@ -40,7 +40,11 @@ export const getCheckContentLimit = (params: { scene: ReviewScene }, options?: R
 
 /** Refused with code 10010 and the limit as its data when the member has to wait. */
 export const checkContent = (params: { scene: ReviewScene; check_value: CheckValue[] }) =>
-  ask<CheckedText[]>([], '/api/security/check_content', params);
+  ask<CheckedText[]>(
+    [{ result: () => ({ found: false, words: [] }) }],
+    '/api/security/check_content',
+    params,
+  );
 
 /** What the screen's own request says of the review: 2 when any text went without, otherwise 1. */
 export const getCheckContentSubmitResult = (texts: readonly CheckedText[]): 1 | 2 =>
