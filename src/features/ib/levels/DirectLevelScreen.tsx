@@ -56,7 +56,7 @@ export default function DirectLevelScreen() {
         keyword: search,
       });
       const rows = data.list;
-      return { rows, summary: data.all, hasMore: rows?.length === pageSize };
+      return { rows, ...data.all, hasMore: rows?.length === pageSize };
     },
     idOf: ({ id }: DirectLevelMemberRecord) => id,
   });
@@ -86,7 +86,7 @@ export default function DirectLevelScreen() {
       </View>
       <PagedList
         list={list}
-        header={<EarningsSummary summary={list.newestPage?.summary} />}
+        header={<EarningsSummary summary={list.newestPage} />}
         contentClassName="p-3"
         renderItem={(member) => (
           <EarnerCard

@@ -86,6 +86,20 @@ test('a page with more rows than asked for leads on, until the same one comes ag
   expect(list().props.data).toHaveLength(24);
 });
 
+test.each([
+  ['CommissionReport', '/api/agent/commission_ib_list', { all: { commission_all: '1927.57' } }],
+  ['CommissionDetails', '/api/v2/agent/commission_ib_log', { amount: '1927.57' }],
+])('the sums of %s stay when a later page brings none', async (activeTab, path, sums) => {
+  const answer = (data: object) => sandbox.faults.set(path, { reply: { code: 200, data } });
+  answer({ list: Array(10).fill({}), ...sums });
+  open({ activeTab });
+  await screen.findByText('1,927.57');
+  answer({ list: [{}] });
+  act(() => screen.UNSAFE_getAllByType(FlatList)[0]!.props.onEndReached());
+  await screen.findByText('No more data');
+  expect(screen.getByText('1,927.57')).toBeOnTheScreen();
+});
+
 const ALL = { page: 1, page_size: 10 };
 
 test.each<[string, () => Promise<unknown>]>([

@@ -42,7 +42,7 @@ export function RebateListTab({ initialActiveFilter = '0', initialMemberId }: Re
       />
       <RebateList
         list={list}
-        header={<RebateSums sums={list.newestPage?.sums} />}
+        header={<RebateSums sums={list.newestPage} />}
         source={source}
         middleOf={({ symbol }) => ({
           label: t('commissionDetails.user.tradeType'),

@@ -30,7 +30,7 @@ export function RebateReportTab() {
       />
       <PagedList
         list={list}
-        header={<EarningsSummary summary={list.newestPage?.summary} />}
+        header={<EarningsSummary summary={list.newestPage} />}
         contentClassName="p-3"
         renderItem={(row) => (
           <EarnerCard

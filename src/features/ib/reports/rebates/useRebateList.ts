@@ -31,7 +31,7 @@ export function useRebateList({ source: first, memberId, onExported }: RebateLis
       const query = buildCommissionDetailsLogParams(source, filter);
       const { data } = await getCommissionIbLogListNew({ ...query, page, page_size: pageSize });
       const { list, amount, volume, total } = data;
-      return { rows: list, sums: { amount, volume, count: total } };
+      return { rows: list, amount, volume, count: total };
     },
   });
   const file = useReportExport({

@@ -20,7 +20,7 @@ export function useRebateReport(onExported: () => void) {
     async load(filter, { page, pageSize }) {
       const query = { ...buildCommissionReportParams(filter), page, page_size: pageSize };
       const { data } = await getIbCommList(query);
-      return { rows: data.list, summary: data.all };
+      return { rows: data.list, ...data.all };
     },
   });
   const file = useReportExport({
