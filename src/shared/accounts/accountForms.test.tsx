@@ -188,7 +188,7 @@ describe('opening an account', () => {
     expect(screen.queryByRole('button', { name: 'Deposit' }) !== null).toBe(isFound);
   });
 
-  test('goes out once, also from a form that was opened meanwhile', async () => {
+  test('goes out once, and a form that was opened meanwhile gives way to the account', async () => {
     const held = sandbox.faults.hold(APPLY);
     await open({ kind: 'create', tab: DEMO });
     await ready();
@@ -201,7 +201,9 @@ describe('opening an account', () => {
     const create = screen.getAllByRole('button', { name: 'Create Account' }).at(-1);
     expect(create).toBeDisabled();
     held.release();
-    await waitFor(() => expect(create).toBeEnabled());
+    await waitFor(() => expect(title('Account Management')).toBeOnTheScreen());
+    await screen.findByText('ID - 8010010');
+    await waitFor(() => expect(title('Create Platform Account')).toBeNull(), later);
     expect(apply).toHaveBeenCalledTimes(1);
   });
 

@@ -50,12 +50,14 @@ async function showOpened(): Promise<void> {
 /** Opens trading accounts. `explain` gives whether it has told the member of a refusal. */
 export function useAccountOpening(explain: (refusal: Refusal) => boolean) {
   const { t } = useTranslation(['externalCreateAccount', 'accountManage']);
-  const { isChanging, change } = useRecordChange(KIND);
+  const { isChanging, outcomeOf, change } = useRecordChange(KIND);
   const earlier = useLoaded([], loadAccounts);
   useChangeEnd(KIND, earlier.refresh);
 
   return {
     isOpening: isChanging(NEW),
+    /** Gives whether the account that another form has asked for is opened; nothing when none has. */
+    outcomeOfOther: () => outcomeOf(NEW),
     /** Gives the account, `false` when there is none, and nothing when there can be none for now. */
     async open(
       application: Parameters<typeof applyAccount>[0],

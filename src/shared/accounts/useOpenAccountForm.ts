@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useForm } from '@/components/forms/useForm';
@@ -19,10 +19,16 @@ export function useOpenAccountForm({ tab, isOpen, onClose, sheets }: AccountShee
   const { server, type, currency, group, leverage } = choices;
   const [refusal, setRefusal] = useState<Refusal>();
   const isOpenNow = useLatest(isOpen);
-  const { isOpening, open } = useAccountOpening((refusal) => {
+  const { isOpening, outcomeOfOther, open } = useAccountOpening((refusal) => {
     if (isOpenNow.current) setRefusal(refusal);
     return isOpenNow.current;
   });
+
+  // Whoever has come back on a slow line asks for the same account, and shall see that it is there.
+  const followOther = useEffectEvent(async () => {
+    if ((await outcomeOfOther()) && isOpenNow.current) onClose();
+  });
+  useEffect(() => void followOther(), []);
 
   // Who has invited the member decides what is asked.
   useEffect(() => void forceUpdateUserInfo(), []);
