@@ -41,8 +41,7 @@ test('a partner invites to a group, and whoever scans the code registers with it
 
   await page.getByRole('button', { name: 'My Clients' }).click();
   await page.getByRole('searchbox').fill('ann@a.example');
-  // Nobody has checked her real name yet.
-  await page.getByRole('button', { name: /^--/ }).click();
+  await page.getByRole('button', { name: /^Ann Lee/ }).click();
   await page.getByRole('button', { name: 'View Details' }).click();
   await expect(page.getByText('Client Details')).toBeVisible();
   await expect(page.getByText('Ann Lee').filter({ visible: true }).last()).toBeVisible();
