@@ -1,4 +1,4 @@
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import { formatAmount } from '@/core/trading/format';
 
 import type { ChartOption, PieSeriesOption } from './engine';
@@ -74,7 +74,7 @@ const defaultPalette = (colors: ColorTable): readonly string[] => [
 /** The entries that have a share: those above 0. */
 export const slicesOf = (entries: readonly DonutEntry[]) =>
   entries
-    .map((entry) => ({ ...entry, value: readAmount(entry.value)?.toNumber() ?? 0 }))
+    .map((entry) => ({ ...entry, value: toNumber(entry.value) }))
     .filter(({ value }) => value > 0);
 
 /** The colours of the slices, in order. */

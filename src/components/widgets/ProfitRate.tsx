@@ -1,7 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 
 import { profitText, type ProfitFormat } from './profitText';
 
@@ -32,7 +32,7 @@ export function ProfitRate({
   className,
   ...rest
 }: ProfitRateProps) {
-  const number = readAmount(value)?.toNumber() ?? 0;
+  const number = toNumber(value);
   let color = baseColor;
   if (number > 0) color = positiveColor;
   if (number < 0 || tipError === false) color = negativeColor;

@@ -14,6 +14,9 @@ export function readAmount(came: unknown): Decimal | undefined {
   return plain && Number.isFinite(Number(plain)) ? new Decimal(plain) : undefined;
 }
 
+/** For charts and limits, where what is no amount counts as 0. */
+export const toNumber = (came: unknown): number => readAmount(came)?.toNumber() ?? 0;
+
 /** Nothing when one of them is no amount: a sum without it would be wrong. */
 export function addAmounts(...amounts: readonly unknown[]): Decimal | undefined {
   let sum = new Decimal(0);

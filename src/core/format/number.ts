@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 
-import { readAmount } from './amount';
+import { toNumber } from './amount';
 
 /** An amount as screens have it: the server sends most of them as text. */
 export type NumericValue = number | string | null | undefined;
@@ -70,8 +70,6 @@ export function formatPercentage(value: NumericValue, decimals = 2): string {
   const ratio = typeof value === 'string' ? parseFloat(value) : Number(value);
   return `${formatNumber(ratio * 100, { splitDecimal: true, decimalPlaces: decimals })}%`;
 }
-
-const toNumber = (value: NumericValue): number => readAmount(value)?.toNumber() ?? 0;
 
 /** Shows a drawdown, which the server sends as a positive percentage, as the loss it is. */
 export function signValue(value: NumericValue): string {

@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 
-import { readAmount } from '../format/amount';
+import { toNumber } from '../format/amount';
 
 import type { Numeric, TradePermission } from './types';
 
@@ -67,8 +67,6 @@ export const minimumDepositRules: readonly MinimumDepositRule[] = [
   GENERAL_RULE,
 ];
 
-const toAmount = (value: unknown): number => readAmount(value)?.toNumber() ?? 0;
-
 const isOn = (flag: Flag | undefined): boolean => Number(flag) === 1;
 
 export const getLoginId = ({ loginid, login, value }: DepositAccount): string =>
@@ -94,7 +92,7 @@ export function getMinimumDepositRule(account: DepositAccount): MinimumDepositRu
 }
 
 export const getAccountPaidDepositAmount = (account: DepositAccount): number =>
-  toAmount(
+  toNumber(
     account.minimum_deposit_paid ??
       account.cumulative_deposit_amount ??
       account.total_in_amount ??
@@ -143,16 +141,16 @@ export function buildMinimumDepositRequirementFromTradePermission(
   const { readonly_min_deposit, current_balance, shortfall_amount } = permission;
   const isShortfallKnown = (shortfall_amount ?? '') !== '';
   return buildRequirement(
-    toAmount(readonly_min_deposit),
-    toAmount(current_balance),
+    toNumber(readonly_min_deposit),
+    toNumber(current_balance),
     currency,
-    isShortfallKnown ? toAmount(shortfall_amount) : undefined,
+    isShortfallKnown ? toNumber(shortfall_amount) : undefined,
   );
 }
 
 export function willSatisfyMinimumDeposit(account: DepositAccount, amount: Numeric): boolean {
   const requirement = getMinimumDepositRequirement(account);
-  return requirement !== undefined && toAmount(amount) >= requirement.remainingAmount;
+  return requirement !== undefined && toNumber(amount) >= requirement.remainingAmount;
 }
 
 export const getVisibleMinimumDepositRequirement = (

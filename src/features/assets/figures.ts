@@ -16,6 +16,3 @@ export function netOf(came: Numeric | undefined, left: Numeric | undefined): Dec
   const out = readAmount(left || 0);
   return out && readAmount(came || 0)?.minus(out);
 }
-
-/** A figure as charts draw it. */
-export const toPoint = (amount: Numeric): number => readAmount(amount)?.toNumber() ?? 0;

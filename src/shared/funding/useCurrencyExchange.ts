@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 import { getCurrencyExchange } from '@/core/api/fundingApi';
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import { formatNumber } from '@/core/format/number';
 
 /** What an amount is worth in another currency. */
@@ -42,7 +42,7 @@ export function useCurrencyExchange({
     ([from_currency, to_currency]) =>
       getCurrencyExchange({ amount: 1, from_currency, to_currency }),
   );
-  const exchangeRate = isSame && toCurrency ? 1 : (readAmount(data?.[rateField])?.toNumber() ?? 0);
+  const exchangeRate = isSame && toCurrency ? 1 : toNumber(data?.[rateField]);
   return {
     exchangeRate,
     convertedAmount: new Decimal(amount).times(exchangeRate).toNumber(),

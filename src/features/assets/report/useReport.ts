@@ -6,10 +6,10 @@ import {
   getMyMtProfitReportApi,
   getMyMtSymbolListReportApi,
 } from '@/core/api/tradeApi';
+import { toNumber } from '@/core/format/amount';
 import { formatDate } from '@/core/format/date';
 import type { TradingAccountRecord } from '@/core/trading/types';
 
-import { toPoint } from '../figures';
 import { useRenewed } from '../useRenewed';
 
 import { getTimeRange, type TimeType } from './timeRange';
@@ -55,14 +55,14 @@ export function useReport(account: TradingAccountRecord | undefined, loads: numb
       ...equity,
       points: (equity.data ?? []).map(({ dateh, balance_equity }) => ({
         label: formatDate(dateh, 'MM/DD'),
-        value: toPoint(balance_equity),
+        value: toNumber(balance_equity),
       })),
     },
     profit: {
       ...profit,
       bars: (profit.data ?? []).map(({ dateh, total_profit_amount }) => ({
         name: formatDate(dateh, timeType === '1' ? 'MM/DD' : 'HH:00'),
-        value: toPoint(total_profit_amount),
+        value: toNumber(total_profit_amount),
       })),
     },
     isRefreshing: [analysis, equity, profit, symbols].some(({ status }) => status === 'refreshing'),

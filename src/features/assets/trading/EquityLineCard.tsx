@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { ChartCard } from '@/components/charts/ChartCard';
 import { LineChart } from '@/components/charts/LineChart';
 import { getMyMtSumReport } from '@/core/api/assetsApi';
+import { toNumber } from '@/core/format/amount';
 import { formatDate } from '@/core/format/date';
 
-import { toPoint } from '../figures';
 import { useRenewed } from '../useRenewed';
 
 import { lastMonthToToday } from './period';
@@ -16,7 +16,7 @@ export function EquityLineCard({ loads }: { loads: number }) {
   const source = useRenewed(loads, [], () => getMyMtSumReport({ ...lastMonthToToday(), type: 1 }));
   const points = (source.data ?? []).map(({ time, balance_amount_usd }) => ({
     label: formatDate(time, 'MM-DD'),
-    value: toPoint(balance_amount_usd),
+    value: toNumber(balance_amount_usd),
   }));
   return (
     <ChartCard title={t('line.title')} source={source} isEmpty={points.length === 0}>

@@ -1,11 +1,9 @@
 import { Decimal } from 'decimal.js';
 
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import type { Numeric } from '@/core/trading/types';
 
 type Limit = Numeric | null | undefined;
-
-const toNumber = (value: Limit): number => readAmount(value)?.toNumber() ?? 0;
 
 /** Whether an amount lies within a channel's limits. One of 0 is none. */
 export function shouldShowDepositCurrencyExchange(amount: Limit, min: Limit, max: Limit): boolean {

@@ -2,9 +2,6 @@ import { readAmount } from '@/core/format/amount';
 import { asSent } from '@/core/format/money';
 import { formatNumber, type NumericValue } from '@/core/format/number';
 
-/** What is no number counts as 0. */
-export const toNumber = (value: unknown): number => readAmount(value)?.toNumber() ?? 0;
-
 export type FigureFormat = (value: NumericValue) => string;
 
 /** Nothing has happened, or is not known yet. "" counts as 0, as the server means it. */

@@ -14,7 +14,7 @@ import {
   getPammDailyProfit,
   type PammProduct,
 } from '@/core/api/pammProductsApi';
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import { formatDates, getAlignedRangePastFuture } from '@/core/format/date';
 import { rounded } from '@/core/format/money';
 
@@ -84,7 +84,7 @@ export function NetValueChart({ product, ...chart }: ChartProps) {
         return {
           data: data.map(({ dateh, equity }) => ({
             label: formatDates(dateh),
-            value: readAmount(equity)?.toNumber() ?? 0,
+            value: toNumber(equity),
           })),
         };
       }}
@@ -136,7 +136,7 @@ export function ProfitChart({ product, ...chart }: ChartProps) {
         return {
           data: data.map(({ dateh, profit }) => ({
             name: formatDates(dateh),
-            value: readAmount(profit)?.toNumber() ?? 0,
+            value: toNumber(profit),
           })),
         };
       }}

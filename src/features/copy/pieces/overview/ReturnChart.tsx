@@ -5,7 +5,7 @@ import { ChartSelect, ChartTabs } from '@/components/charts/ChartControls';
 import { EquityChart } from '@/components/charts/EquityChart';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { Id } from '@/core/api/shapes';
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import { formatDates } from '@/core/format/date';
 import type { Numeric } from '@/core/trading/types';
 
@@ -53,7 +53,7 @@ export function ReturnChart<KindName extends string>({
   const { unit } = kinds.find(({ value }) => value === kindName) ?? kinds[0];
   const points = (days.data ?? []).map(({ dateh, value }) => ({
     label: formatDates(dateh),
-    value: (readAmount(value)?.toNumber() ?? 0).toFixed(2),
+    value: toNumber(value).toFixed(2),
   }));
   return (
     <ChartCard

@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
-import { readAmount } from '@/core/format/amount';
+import { toNumber } from '@/core/format/amount';
 import { CURRENCY_RATE } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
 
@@ -24,8 +24,6 @@ export interface CopyLimits {
   /** Dollars. */
   wallet: number;
 }
-
-const toNumber = (amount?: Numeric): number => readAmount(amount)?.toNumber() ?? 0;
 
 /** Dollars may come as "$1,980.50". */
 export const toLimits = (

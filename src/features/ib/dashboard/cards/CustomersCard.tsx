@@ -3,11 +3,12 @@ import { Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getIndexData } from '@/core/api/agentDashboardApi';
+import { toNumber } from '@/core/format/amount';
 import { withColon } from '@/core/format/withColon';
 import type { Numeric } from '@/core/trading/types';
 
 import type { Days } from '../../pieces/dateRules';
-import { figureText, toNumber, whole } from '../figures';
+import { figureText, whole } from '../figures';
 import { boundsOf, todayStart } from '../period';
 
 import { FigureCard } from './FigureCard';

@@ -2,8 +2,7 @@ import dayjs from 'dayjs';
 
 import type { LinePoint } from '@/components/charts/lineOption';
 import type { ActiveMemberBucket } from '@/core/api/agentDashboardApi';
-
-import { toNumber } from '../figures';
+import { toNumber } from '@/core/format/amount';
 
 /** A day of UTC, as the axis and the points write it. */
 export const utcDay = (time: number): string => new Date(time).toISOString().slice(0, 10);

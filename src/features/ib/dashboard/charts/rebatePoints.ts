@@ -2,9 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import { getDatePickerQuickRange } from '@/components/forms/DatePicker/quickRanges';
 import type { CommissionDay } from '@/core/api/agentDashboardApi';
+import { toNumber } from '@/core/format/amount';
 
 import { NO_DAYS, type Days } from '../../pieces/dateRules';
-import { toNumber } from '../figures';
 
 /** The periods of the chart, by the quick range of the date picker that has the same days. */
 export const REBATE_PERIODS = [

@@ -1,4 +1,4 @@
-import { toNumber } from '../figures';
+import { toNumber } from '@/core/format/amount';
 
 /** What a symbol has of the whole. */
 export interface SymbolVolumeShare {
