@@ -1,17 +1,24 @@
 import { writeClipboard } from '@/platform/clipboard';
+import { storage } from '@/platform/storage';
 
 import { i18n } from './i18n';
+import { COPIED_LINK_KEY } from './memberData';
 import { Toast } from './toast';
 
-let lastCopied = '';
+/** Whether the app has put this text with a link on the clipboard last, perhaps before its last start. */
+export const isOwnCopy = async (text: string): Promise<boolean> =>
+  (await storage.getItem(COPIED_LINK_KEY).catch(() => null)) === text;
 
-/** Whether the app itself has put this text on the clipboard last. */
-export const isOwnCopy = (text: string): boolean => text === lastCopied;
+/** Only what holds a link is remembered: the rest can be private. */
+const remember = (text: string): Promise<void> =>
+  /https?:\/\//.test(text)
+    ? storage.setItem(COPIED_LINK_KEY, text)
+    : storage.removeItem(COPIED_LINK_KEY);
 
 /** Copies without a word: the caller has its own way to tell. */
 export async function copyText(text: string): Promise<void> {
   await writeClipboard(text);
-  lastCopied = text;
+  await remember(text).catch(() => {});
 }
 
 /** Copies, and tells the user once it is done. */

@@ -1,5 +1,8 @@
 import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
 
+/** Holds the link that the member has copied in the app last. */
+export const COPIED_LINK_KEY = 'copiedLink';
+
 /** What is stored of the member who is signed in. It goes with their login. */
 export const MEMBER_KEYS: readonly string[] = [
   'access_token',
@@ -9,6 +12,7 @@ export const MEMBER_KEYS: readonly string[] = [
   'userInfo',
   'persist:auth',
   REWARDS_TOKEN_KEY,
+  COPIED_LINK_KEY,
 ];
 
 const forgetters = new Set<() => unknown>();

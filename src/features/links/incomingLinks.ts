@@ -117,7 +117,7 @@ export async function checkClipboard(): Promise<void> {
     const copied = await readClipboard();
     const text = copied.trim();
     // Who copies a link here wants to share it.
-    if (!text || text === lastCopied || isOwnCopy(copied)) return;
+    if (!text || text === lastCopied || (await isOwnCopy(copied))) return;
     lastCopied = text;
     const link = /https?:\/\/\S+/i.exec(text)?.[0] ?? text;
     await keepOriginOfCopied(link);
