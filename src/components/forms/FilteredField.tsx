@@ -1,4 +1,4 @@
-import { useRef, useState, type Ref } from 'react';
+import { useEffect, useRef, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
@@ -26,6 +26,12 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
   /** Set for a moment, once the field shows the filtered text. */
   const [caret, setCaret] = useState<{ start: number; end: number }>();
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // It has taken its place, and belongs to the typist again.
+  useEffect(() => {
+    if (!caret) return;
+    const timer = setTimeout(() => setCaret(undefined));
+    return () => clearTimeout(timer);
+  }, [caret]);
 
   const change = (typed: string) => {
     // A quick typist has moved on: the caret is where the new text ends.
@@ -46,7 +52,6 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
       value={value}
       onChangeText={change}
       selection={caret}
-      onSelectionChange={() => setCaret(undefined)}
       {...rest}
     />
   );
