@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type Ref } from 'react';
+import { useLayoutEffect, useRef, useState, type Ref } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
@@ -26,11 +26,10 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
   /** Set for a moment, once the field shows the filtered text. */
   const [caret, setCaret] = useState<{ start: number; end: number }>();
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // It has taken its place, and belongs to the typist again.
-  useEffect(() => {
-    if (!caret) return;
-    const timer = setTimeout(() => setCaret(undefined));
-    return () => clearTimeout(timer);
+  /** Until the caret is there, what the field tells of it is about its jump to the end of the new text. */
+  const isPlaced = useRef(false);
+  useLayoutEffect(() => {
+    isPlaced.current = caret !== undefined;
   }, [caret]);
 
   const change = (typed: string) => {
@@ -52,6 +51,9 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
       value={value}
       onChangeText={change}
       selection={caret}
+      onSelectionChange={() => {
+        if (isPlaced.current) setCaret(undefined);
+      }}
       {...rest}
     />
   );
