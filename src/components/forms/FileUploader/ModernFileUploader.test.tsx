@@ -128,6 +128,18 @@ test('an open picker is given up after half a minute, yet its file still counts'
   screen.getByText('letter.pdf');
 });
 
+test('a long look at the files is no timeout, though timers wake before the picker answers', async () => {
+  let choose = (_: PickedFile) => {};
+  picker.mockReturnValue(new Promise((resolve) => (choose = resolve)));
+  render(<Form />);
+  await press('Upload File');
+  act(() => jest.runOnlyPendingTimers());
+  await act(async () => choose(letter));
+  screen.getByText('letter.pdf');
+  act(() => jest.advanceTimersByTime(30_000));
+  expect(showToast).not.toHaveBeenCalled();
+});
+
 test('a full list disables the button, and a trigger of its own says why', async () => {
   const { rerender } = render(<Form files={[stored]} maxCount={1} />);
   await press('Limit reached (1)');

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { startAwakeTimer, type AwakeTimer } from '@/core/awakeTimer';
 import { useAppActive } from '@/core/hooks/useAppActive';
 import { useLatest } from '@/core/hooks/useLatest';
 import { failureMessage } from '@/core/http/envelope';
@@ -19,8 +20,8 @@ import { holdLogin } from '@/store/session';
 
 import { createUploadSlot, type UploadSlot, type UploadState } from './uploadSlot';
 
-/** Milliseconds after which an open picker counts as lost. Its file is still taken. */
-const PICK_TIMEOUT = 30_000;
+/** Seconds after which an open picker counts as lost. Its file is still taken. */
+const LONGEST_PICK = 30;
 
 export interface UploadOptions {
   selectedFiles: readonly UploadedFileItem[];
@@ -47,7 +48,7 @@ export function useFileUpload(options: UploadOptions) {
   const [ownSlot] = useState(createUploadSlot);
   const slot = options.slot ?? ownSlot;
   const { phase, failed } = useObservable(slot);
-  const pickTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pickTimer = useRef<AwakeTimer>(undefined);
   // The owner's list may change while a file is on its way.
   const latest = useLatest(options);
 
@@ -59,7 +60,7 @@ export function useFileUpload(options: UploadOptions) {
   const leave = useEffectEvent(stopPicking);
   useEffect(
     () => () => {
-      clearTimeout(pickTimer.current);
+      pickTimer.current?.stop();
       leave();
     },
     [],
@@ -108,14 +109,14 @@ export function useFileUpload(options: UploadOptions) {
   const pick = async (openPicker: () => Promise<PickedFile | null>) => {
     if (options.disabled || phase !== 'idle') return;
     setPhase('picking');
-    const timer = setTimeout(() => {
+    const timer = startAwakeTimer(LONGEST_PICK, () => {
       stopPicking();
       Toast.error(t('filePickTimeout'));
-    }, PICK_TIMEOUT);
+    });
     pickTimer.current = timer;
     try {
       // A picker that was given up must not stop the timer of the next.
-      const file = await openPicker().finally(() => clearTimeout(timer));
+      const file = await openPicker().finally(timer.stop);
       if (file) await take(file);
       else stopPicking();
     } catch {
