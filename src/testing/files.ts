@@ -1,16 +1,5 @@
-import axios from 'axios';
-
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache, FileSharing } from '@/platform/fileCache.types';
-
-/** Lets the app fetch files from the sandbox: a phone's own `fetch` needs the phone. */
-export function runFetch(): void {
-  globalThis.fetch = async (address) => {
-    const options = { responseType: 'arraybuffer', validateStatus: null } as const;
-    const { status, data } = await axios.get<Buffer>(String(address), options);
-    return { ok: status === 200, status, arrayBuffer: async () => data } as unknown as Response;
-  };
-}
 
 /** A phone's folder, with what was shared from it. The test file mocks `openFileCache`. */
 export function keepFiles(options: Partial<FileCache> = {}) {

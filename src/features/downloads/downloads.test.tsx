@@ -4,7 +4,7 @@ import { containerRef } from '@/core/navigation/navigationRef';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache } from '@/platform/fileCache.types';
 import { clearToken } from '@/store/session';
-import { keepFiles, runFetch } from '@/testing/files';
+import { keepFiles } from '@/testing/files';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -14,7 +14,6 @@ import DownloadCenterScreen from './DownloadCenterScreen';
 
 jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
 
-runFetch();
 runSandbox('perTest');
 beforeEach(() => signIn('trader'));
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 
 import { writeClipboard } from '@/platform/clipboard';
-import { keepFiles, runFetch } from '@/testing/files';
+import { keepFiles } from '@/testing/files';
 import { openScreens } from '@/testing/openScreens';
 import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -12,7 +12,6 @@ jest.mock('@/platform/clipboard', () => ({ writeClipboard: jest.fn(async () => {
 jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
 jest.mock('@/platform/Video', () => ({ Video: () => null }));
 
-runFetch();
 runSandbox('perTest');
 beforeEach(async () => {
   jest.clearAllMocks();

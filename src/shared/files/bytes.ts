@@ -1,8 +1,27 @@
-/** Not with the API's client: the address leads to another host, which shall not see the login. */
+import axios from 'axios';
+
+import { startAwakeTimer } from '@/core/awakeTimer';
+
+/** Seconds without a byte after which a line counts as dead. Android itself would wait for ever. */
+const LONGEST_SILENCE = 60;
+
+/**
+ * Not with the API's client: the address leads to another host, which shall not see the login. Nor with
+ * `fetch`, which on Android takes a file that breaks off for a whole one.
+ */
 export async function fetchDownloadCenterFileBytes(address: string): Promise<Uint8Array> {
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`download request failed with status ${response.status}`);
-  return new Uint8Array(await response.arrayBuffer());
+  const line = new AbortController();
+  const silence = startAwakeTimer(LONGEST_SILENCE, () => line.abort());
+  try {
+    const { data } = await axios.get<ArrayBuffer>(address, {
+      responseType: 'arraybuffer',
+      signal: line.signal,
+      onDownloadProgress: silence.restart,
+    });
+    return new Uint8Array(data);
+  } finally {
+    silence.stop();
+  }
 }
 
 /** Fails for a text with half a character, where a `TextEncoder` would put another in its place. */
