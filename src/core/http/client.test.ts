@@ -153,9 +153,10 @@ test('nobody hears why the member before them was refused', async () => {
 test.each<[string, number, { message?: string }, RequestOptions, string, string[]]>([
   ['its message', 403, { message: 'Not from here' }, {}, 'Not from here', ['Not from here']],
   ['that the system is busy', 404, {}, {}, BUSY, [BUSY]],
+  ['of any refusal without a reason', 429, {}, {}, BUSY, [BUSY]],
   ['nothing of what nobody waits for', 403, {}, { isBackground: true }, BUSY, []],
   ['nothing twice', 429, { message: 'Slowly' }, {}, 'Slowly', ['Slowly']],
-])('a caller tells %s when a firewall refuses', async (_, status, reply, options, text, told) => {
+])('a caller tells %s when a status refuses', async (_, status, reply, options, text, told) => {
   sandbox.faults.set(INFO, { status, reply });
   const failure: unknown = await post(INFO, {}, options).catch((reason: unknown) => reason);
   expect(failure).toMatchObject({ message: text });

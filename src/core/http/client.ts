@@ -226,9 +226,9 @@ export function showAccountRestrictedDialog(data: unknown, message: string): voi
   }
 }
 
-function showErrorMessage(message: unknown, config: RequestOptions | undefined): void {
+function showErrorMessage(message: string, config: RequestOptions | undefined): void {
   const allowed = !config?.isBackground && (config?.showToast ?? errorToastDefault);
-  if (allowed && typeof message === 'string' && message) Toast.error(message);
+  if (allowed) Toast.error(message);
 }
 
 /** Tells the user of a request that got no reply, or one with a failing status. */
@@ -249,14 +249,15 @@ function handleFailure(error: unknown): void {
   } else {
     services.onError();
     const { status, data } = error.response;
-    error.message = failureMessage(data) ?? texts.SYSTEM_BUSY;
-    if (SILENT_STATUSES.has(status)) {
-      leaveToCaller(error, options);
-    } else if (status >= 500 && status <= 599) {
+    const message = failureMessage(data);
+    error.message = message ?? texts.SYSTEM_BUSY;
+    if (status >= 500 && status <= 599) {
       say(texts.SERVER_ERROR);
       if (isRecord(data)) data.message = texts.SERVER_ERROR;
+    } else if (message && !SILENT_STATUSES.has(status)) {
+      showErrorMessage(message, options);
     } else {
-      showErrorMessage(data?.message, options);
+      leaveToCaller(error, options);
     }
   }
 }
