@@ -5,6 +5,7 @@ import { ActionsheetSuccess, type AlertDialogRef } from '@/components/dialogs/Ac
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { loginOut } from '@/core/api/signInApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { tellRefusal } from '@/core/http/client';
 import { logout } from '@/store/logout';
 import { getLogin } from '@/store/session';
 
@@ -22,8 +23,8 @@ export function LogoutButton() {
       await loginOut();
       // Whoever has signed in meanwhile stays.
       if (getLogin() === login) await logout();
-    } catch {
-      // The request layer has said why.
+    } catch (failure) {
+      tellRefusal(failure);
     }
     setRunning(false);
   }

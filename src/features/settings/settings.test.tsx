@@ -6,7 +6,7 @@ import { store } from '@/store';
 import { getToken } from '@/store/session';
 import { setConfig } from '@/store/slice/ConfigSlice';
 import { openScreens } from '@/testing/openScreens';
-import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import SettingsScreen from './SettingsScreen';
 
@@ -48,7 +48,7 @@ test('a member whom the server refuses to sign out stays; else the login screen 
   let refuse: (() => void) | undefined;
   sandbox.faults.set('/api/pub/loginOut', {
     before: () => new Promise((resolve) => (refuse = resolve)),
-    reply: { code: 1, message: 'Please try again later' },
+    reply: { code: 403, message: 'Please try again later' },
     times: 1,
   });
   press('Log Out');
@@ -58,6 +58,7 @@ test('a member whom the server refuses to sign out stays; else the login screen 
   expect(row).toBeDisabled();
   refuse?.();
   await waitFor(() => expect(row).toBeEnabled());
+  expect(toasts).toEqual(['Please try again later']);
   expect(store.getState().auth.isLoggedIn).toBe(true);
   expect(await getCurrentAppMode()).toBe('ib');
 
