@@ -71,6 +71,11 @@ test.each([
 
 test.each([
   ['a file', () => Promise.resolve({ data: {} }), /^Export task submitted/],
+  [
+    'a file that is being made already',
+    () => Promise.resolve({ data: { duplicate: true } }),
+    /^Export task submitted/,
+  ],
   ['a limit', () => Promise.reject(refused({ total: 2000 })), /exceeds the export limit/],
 ])('%s is also told to who has left the report', async (_, answer, message) => {
   const { send, exporting, unmount } = setUp();

@@ -39,7 +39,7 @@ interface ReportExportOptions<Filters> {
   onSubmitted?: () => void;
   /** Does the same where the limits are told of in its place. */
   onLimitExceeded?: () => void;
-  /** Says that the file is being made already. */
+  /** Says that the file is being made already. Without it the export counts like any other. */
   onDuplicate?: () => void;
   /** For a failure without a message. */
   failureText?: string;
@@ -80,7 +80,7 @@ export function useReportExport<Filters>({
     async submit({ filters, onSubmitted, onLimitExceeded }): Promise<Outcome<Filters> | undefined> {
       try {
         const { data } = await send(filters);
-        if (data?.duplicate) return undefined;
+        if (data?.duplicate && onDuplicate) return undefined;
         return {
           type: 'submitted',
           moduleName: data?.module_name ?? '',
