@@ -2,6 +2,7 @@ import 'tsx/cjs'; // lets this file load TypeScript of the app
 
 import type { ExpoConfig } from 'expo/config';
 
+import { withAndroidSettings } from './scripts/withAndroidSettings';
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { withSendOnce } from './scripts/withSendOnce';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
@@ -77,6 +78,8 @@ const config: ExpoConfig = {
     'expo-asset',
     // The app plays short sounds while it is open, and nothing else.
     ['expo-audio', { enableBackgroundPlayback: false }],
+    // An app that Xcode 27 has built ends at launch without scenes.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     [
       'expo-image-picker',
       {
@@ -130,4 +133,4 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default withSendOnce(withoutDeviceTransfer(config));
+export default withAndroidSettings(withSendOnce(withoutDeviceTransfer(config)));
