@@ -176,6 +176,13 @@ test('sums are those of the chosen days, and only the newest request counts', as
   expect(refused).toHaveBeenLastCalledWith('Start time cannot be greater than end time');
 });
 
+test('the total reads its amounts as servers write them, and leaves out what is none', async () => {
+  const data = { profit_amount: '1,234.50', swaps_amount: '-12', commission_amount: '--' };
+  sandbox.faults.set(SUMS, { reply: { code: 200, data } });
+  await open(ClosedOrderList, MT5);
+  await shows('Total P&L: 1,222.5');
+});
+
 test('after a switch to the same login on another server nothing of the old account is left', async () => {
   await open(ClosedOrderList, MT5);
   await shows('300004');

@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getCloseSumApi } from '@/core/api/tradeApi';
+import { toNumber } from '@/core/format/amount';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
 import { useAppSelector } from '@/store/hooks';
@@ -39,9 +40,7 @@ async function load([server, loginid, start, end]: Keys) {
     data.swaps_amount ?? 0,
     data.commission_amount ?? 0,
   ];
-  const total = Decimal.sum(
-    ...[profit, interest, commission].map((amount) => Number(amount) || 0),
-  ).toNumber();
+  const total = Decimal.sum(...[profit, interest, commission].map(toNumber)).toNumber();
   return { data: { total, profit, interest, commission } };
 }
 
