@@ -38,7 +38,7 @@ export default function LocalBankDepositScreen() {
       await new Promise((resolve) => setTimeout(resolve, SECOND_THOUGHTS));
       if (!isHere.current) return false;
       return change(account.value, {
-        about: [t('localBankDeposit.title'), withCode(payment.amount, payment.amount_currency)],
+        about: [t('localBankDeposit.title'), withCode(payment.amount, 'USD')],
         send: () => pay({ ...payment, certificate: receipts[0]?.file_path }),
         missedText: t('localBankDeposit.dialogs.submitSuccess.title'),
       });

@@ -174,6 +174,12 @@ async function fillTransfer() {
 }
 
 test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
+  // The member types dollars whatever the channel is paid in.
+  sandbox.faults.rewrite((data, path) =>
+    path === '/api/pay/get_pay'
+      ? (data as object[]).map((channel) => ({ ...channel, currency: 'JPY' }))
+      : data,
+  );
   await open('localBankDeposit', { id: BANK });
   await fillTransfer();
   await waitFor(() => expect(payNow()).toBeEnabled());
@@ -181,6 +187,7 @@ test('a bank transfer without an answer is not called a failure, and is not sent
   sandbox.faults.set('/api/pay/pay', { drop: true, times: 1 });
   fireEvent.press(payNow());
   await waitFor(() => expect(infos[0]?.content).toMatch(/cannot say whether this went through/));
+  expect(infos[0]?.title).toMatch(/ 250 USD$/);
   expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('250');
 
   await waitFor(() => expect(payNow()).toBeEnabled());
