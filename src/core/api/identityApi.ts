@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { ask, formed } from '../http/ask';
 import { post, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 
@@ -68,13 +68,16 @@ export interface KycSubmission {
   [field: string]: unknown;
 }
 
-/** Null when the server names no steps: those that are known still hold. */
-export const serverKycInfo = (params: object = {}) =>
-  ask<KycStepForm[] | null>(
-    () => [{ title: '', detail: [{ child: [{ title: '', field: '', type: '' }] }] }],
-    '/api/kyc/myinfo',
-    params,
+/** Null when the server names no steps: those that are known still hold. Only a list can be empty. */
+export async function serverKycInfo(params: object = {}) {
+  const reply = post('/api/kyc/myinfo', params);
+  const steps = await formed<KycStepForm[]>(
+    [{ title: '', detail: [{ child: [{ title: '', field: '', type: '' }] }] }],
+    reply,
   );
+  const areNamed = steps.data.length > 0 || Array.isArray((await reply).data);
+  return { ...steps, data: areNamed ? steps.data : null };
+}
 
 export const saveKycInfo = (submission: KycSubmission) =>
   ask<KycPage>({}, '/api/kyc/saveinfo', submission);

@@ -175,6 +175,19 @@ test('without an answer there are no steps to fill in, also after a submission',
   await screen.findAllByText('Pending Review');
 });
 
+test('a reply without a list leaves the steps as they are', async () => {
+  handIn(PERSONAL);
+  await open('Start Verification');
+  for (const data of [{}, false]) {
+    asked.length = 0;
+    sandbox.faults.set(STEPS, { reply: { code: 200, data } });
+    await press('Refresh');
+    await waitFor(() => expect(asked).toContain(`POST ${STEPS}`));
+    await act(serverKycInfo); // answered after it
+    screen.getByText('Start Verification');
+  }
+});
+
 test('the steps tell what became of a submission without an answer', async () => {
   handIn(PERSONAL);
   sandbox.book.decide(handIn(IDENTITY, DOCUMENT), 'refused', 'The document is blurred.');
