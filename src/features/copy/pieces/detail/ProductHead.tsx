@@ -3,12 +3,12 @@ import { Pressable, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
-import { ProfitRate } from '@/components/widgets/ProfitRate';
 import { signValue } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { ExpandableSignalName } from './ExpandableSignalName';
 import { FigureRow, type HeadFigure } from './FigureRow';
+import { PictureProfit } from './PictureProfit';
 import { TextModal } from './TextModal';
 import { TranslationToggleButton } from './TranslationToggleButton';
 import type { TranslationSwitch } from './useTranslated';
@@ -67,15 +67,7 @@ export function ProductHead({
         returnRate.value === undefined ? (
           UNKNOWN
         ) : (
-          <ProfitRate
-            value={returnRate.value}
-            showPlusSign
-            baseColor="text-text-label-white"
-            // The picture is dark in both modes.
-            positiveColor="text-success-100 dark:text-success-800"
-            negativeColor="text-error-200 dark:text-error-800"
-            className="text-sm font-semibold"
-          />
+          <PictureProfit value={returnRate.value} showPlusSign />
         ),
       explained: 1,
     },

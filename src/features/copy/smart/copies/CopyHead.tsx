@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 
-import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
 import { withCode } from '@/core/format/money';
 import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { OwnHead } from '../../pieces/detail/OwnHead';
+import { PictureProfit } from '../../pieces/detail/PictureProfit';
 
 import { CopyNumber } from './MyCopyCard';
 
@@ -40,13 +40,7 @@ export function CopyHead({ copy, onOpenSignal }: CopyHeadProps) {
             copy.earned_rate === undefined ? (
               '-'
             ) : (
-              <ProfitRate
-                value={copy.earned_rate}
-                showPlusSign
-                isFixed={false}
-                baseColor="text-text-label-white"
-                className="text-sm font-semibold"
-              />
+              <PictureProfit value={copy.earned_rate} showPlusSign isFixed={false} />
             ),
         },
         { label: t('equity'), value: money(copy.equity_c) },

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
-import { ProfitRate } from '@/components/widgets/ProfitRate';
 import type { SmartCopySignal } from '@/core/api/smartCopySignalsApi';
 import { formatDate } from '@/core/format/date';
 import { withCode } from '@/core/format/money';
@@ -9,6 +8,7 @@ import { formatCurrency } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 import { OwnHead } from '../../pieces/detail/OwnHead';
+import { PictureProfit } from '../../pieces/detail/PictureProfit';
 import { useSignalNameTranslation } from '../../pieces/detail/useSignalNameTranslation';
 import { getLevelText } from '../../pieces/vocabulary';
 
@@ -76,12 +76,10 @@ export function ReleaseHead({ signal, onOpenSignal }: ReleaseHeadProps) {
         {
           label: t('signalProfit'),
           value: signal ? (
-            <ProfitRate
+            <PictureProfit
               value={signal.strategy_profit}
               showPercentage={false}
               currency={currency}
-              baseColor="text-text-label-white"
-              className="text-sm font-semibold"
             />
           ) : (
             '-'
