@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View, type ViewProps } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { useRoomFor } from '@/components/theme/screenSize';
 import { toneOf } from '@/core/trading/priceColors';
 import type { PriceChange } from '@/core/trading/types';
+
+import { useEvenStarts } from './useEvenStarts';
 
 export interface Figure {
   label: string;
@@ -17,11 +19,21 @@ export interface Figure {
 
 /** Figures side by side, each below its label; on narrow phones in lines of their own. */
 export function Figures({ figures }: { figures: readonly Figure[] }) {
-  const look = useRoomFor(figures.length) ? COLUMNS : LINES;
+  const isWide = useRoomFor(figures.length);
+  const look = isWide ? COLUMNS : LINES;
+  const evenStart = useEvenStarts();
   return (
     <View className={look.all}>
-      {figures.map(({ onPress, ...figure }) =>
-        onPress ? (
+      {figures.map(({ onPress, ...figure }, place) => {
+        const content = (
+          <LabelAndValue
+            {...figure}
+            look={look}
+            isExplained={Boolean(onPress)}
+            valueProps={isWide ? evenStart(place) : undefined}
+          />
+        );
+        return onPress ? (
           <Pressable
             key={figure.label}
             role="button"
@@ -29,14 +41,14 @@ export function Figures({ figures }: { figures: readonly Figure[] }) {
             onPress={onPress}
             className={`${look.one} active:opacity-70`}
           >
-            <LabelAndValue {...figure} look={look} isExplained />
+            {content}
           </Pressable>
         ) : (
           <View key={figure.label} className={look.one}>
-            <LabelAndValue {...figure} look={look} />
+            {content}
           </View>
-        ),
-      )}
+        );
+      })}
     </View>
   );
 }
@@ -56,16 +68,24 @@ const LINES: typeof COLUMNS = {
 
 interface LabelAndValueProps extends Figure {
   look: typeof COLUMNS;
-  isExplained?: boolean;
+  isExplained: boolean;
+  valueProps?: ViewProps;
 }
 
-const LabelAndValue = ({ label, value, tone, look, isExplained }: LabelAndValueProps) => (
+const LabelAndValue = ({
+  label,
+  value,
+  tone,
+  look,
+  isExplained,
+  valueProps,
+}: LabelAndValueProps) => (
   <>
     <View className={`flex-row items-center gap-1 ${look.label}`}>
       <Text className="shrink text-xs text-text-500">{label}</Text>
       {isExplained && <Icon name="kyc_tips" size={12} className="text-text-500" />}
     </View>
-    <View className={look.value}>
+    <View className={look.value} {...valueProps}>
       {typeof value === 'string' || typeof value === 'number' ? (
         <Text className={`text-sm font-medium ${toneOf(tone)}`}>{value}</Text>
       ) : (
