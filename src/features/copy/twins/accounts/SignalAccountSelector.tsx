@@ -22,7 +22,7 @@ function describe(account: NonNullable<FollowAccounts['chosen']>): string {
   const { mt_type, loginid, balance, currency, server_name } = account;
   const name = account.name || account.account_name || server_name;
   const money = balance === undefined ? '' : ` - ${balance}${currency || 'USD'}`;
-  return orDash`${mt_type} ${name} | ${loginid}${money}`;
+  return orDash`${mt_type} ${name} | ${loginid}` + money;
 }
 
 interface SignalAccountSelectorProps {

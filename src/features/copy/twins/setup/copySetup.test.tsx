@@ -158,7 +158,7 @@ test('a change needs no list of accounts to keep the one that copies', async () 
   sandbox.faults.set('/api/follow/follow_symbol_suffixs', { reply: { code: 200, data: [] } });
   await openEdit('Quiet Majors');
   expect(screen.getByRole('button', { name: /^Follow Account/ })).toHaveTextContent(
-    new RegExp(`MT\\d .*\\| ${account.loginid}(?! -)`),
+    new RegExp(`MT\\d .*\\| ${account.loginid}(?! ?-)`),
   );
   await screen.findByText('System busy, please try again later');
   await press(/^Suffix Selection/, 1);
