@@ -6,6 +6,7 @@ import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
 import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
+import EarningsDetailScreen from '../standard/EarningsDetailScreen';
 import FollowerScreen from '../standard/FollowerScreen';
 import PublisherScreen from '../standard/PublisherScreen';
 import ReleaseFormScreen from '../standard/ReleaseFormScreen';
@@ -100,6 +101,14 @@ test.each([
   answer('signal_position_list', { list: [], mt });
   openScreens({ originReplenishment: ReplenishmentScreen }, { copy_id: 1, mt_type });
   await screen.findByText(text);
+});
+
+test('a rate that is written out is one, and the number 0 is none', async () => {
+  const item = { signal_id: 1, copy_id: 1, share_rate: '0.00', invite_rate: 0 };
+  answer('my_share_and_invite_list', { list: [] });
+  openScreens({ originRecommendDetails: EarningsDetailScreen }, { item });
+  await screen.findByText('0.00%');
+  screen.getByText('--');
 });
 
 test('signals stay when the server has no list for once', async () => {

@@ -52,14 +52,14 @@ interface EarningsDetailProps<Summary> {
   ) => Promise<{ rows: ListPage<Settlement>['rows']; summary?: Summary }>;
   /** The member's shares in percent; the newest summary may know them. */
   rates: (summary: Summary | undefined) => Earned;
+  /** Takes "0.00" for a rate, and the number 0 alone for none. */
+  hasZeroRates?: boolean;
   amount: Figure;
   earned: (summary: Summary | undefined) => readonly Figure[];
 }
 
 const titleOf = (title: string, currency?: string): string =>
   currency === undefined ? title : `${title}(${currency})`;
-
-const rateText = (rate: Numeric = 0): string => (Number(rate) ? `${rate}%` : '--');
 
 /** One copy on which the member earns, with what each settlement brought. */
 export function EarningsDetail<Summary>({
@@ -69,6 +69,7 @@ export function EarningsDetail<Summary>({
   query,
   load,
   rates,
+  hasZeroRates = false,
   amount,
   earned,
 }: EarningsDetailProps<Summary>) {
@@ -83,6 +84,8 @@ export function EarningsDetail<Summary>({
   });
   const summary = list.newestPage?.summary;
   const { share, invite } = rates(summary);
+  const rateText = (rate: Numeric = 0): string =>
+    (hasZeroRates ? rate : Number(rate)) ? `${rate}%` : '--';
 
   return (
     <Page title={texts.title} isScrollView={false} contentPadX={false} contentPadTop={false}>

@@ -46,6 +46,7 @@ export function TwinEarningsDetail({ product }: { product: TwinProduct }) {
         };
       }}
       rates={() => ({ share: item.share_rate, invite: item.invite_rate })}
+      hasZeroRates
       amount={{ label: t('copyLots'), value: item.volume ?? '-' }}
       earned={(summary) => earnedFigures(t, summary?.share_fee, summary?.invite_fee)}
     />
