@@ -47,7 +47,7 @@ export function PublishWizard({
   useStepBack(activeStep === 1 && !isPublished, () => setStep(0));
 
   const progress = (
-    <ProgressSteps activeStep={activeStep} topOffset={4} marginBottom={4} labelColor={text500}>
+    <ProgressSteps activeStep={activeStep} topOffset={16} marginBottom={4} labelColor={text500}>
       {texts.steps.map((label) => (
         <ProgressStep key={label} label={label} removeBtnRow />
       ))}
