@@ -24,14 +24,14 @@ export default function RebateRulesScreen() {
   const { t } = useTranslation('ibCustomer', { keyPrefix: 'commissionSet' });
   const { member_id, nickname = '' } = useAppRoute('commissionSet').params;
   const list = useRules(member_id);
-  const { servers, tabs, loaded, rules, search } = list;
+  const { servers, hasServers, tabs, loaded, rules, search } = list;
   const one = useOpening<CommissionRule>();
   const all = useOpening();
 
   function content() {
     if (!servers.data && servers.status === 'loading') return <Loading />;
     if (!servers.data) return <LoadFailedView onRetry={servers.reload} />;
-    if (tabs.length === 0) return <NoDataView className="py-10" />;
+    if (!hasServers) return <NoDataView className="py-10" />;
     if (!loaded.data && loaded.status === 'loading') return <Loading />;
     if (!loaded.data) return <LoadFailedView onRetry={loaded.reload} />;
     return (
@@ -71,27 +71,29 @@ export default function RebateRulesScreen() {
             isShowDivider={false}
             className="px-1"
           />
-          <View className="px-3 pt-1">
-            <KeywordField
-              types={[
-                {
-                  key: 'rebate_rule',
-                  title: t('rebateRule'),
-                  placeholder: t('rebateRuleSearchPlaceholder'),
-                },
-                {
-                  key: 'trade_type',
-                  title: t('tradeType'),
-                  placeholder: t('tradeTypeSearchPlaceholder'),
-                },
-              ]}
-              type={search.type}
-              text={search.text}
-              onChange={list.changeSearch}
-              onSubmit={list.ask}
-              onBlur={() => !search.text.trim() && list.ask()}
-            />
-          </View>
+          {hasServers && (
+            <View className="px-3 pt-1">
+              <KeywordField
+                types={[
+                  {
+                    key: 'rebate_rule',
+                    title: t('rebateRule'),
+                    placeholder: t('rebateRuleSearchPlaceholder'),
+                  },
+                  {
+                    key: 'trade_type',
+                    title: t('tradeType'),
+                    placeholder: t('tradeTypeSearchPlaceholder'),
+                  },
+                ]}
+                type={search.type}
+                text={search.text}
+                onChange={list.changeSearch}
+                onSubmit={list.ask}
+                onBlur={() => !search.text.trim() && list.ask()}
+              />
+            </View>
+          )}
         </View>
       )}
       <View className="flex-1">{content()}</View>

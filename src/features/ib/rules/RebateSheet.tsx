@@ -10,7 +10,7 @@ import { commissionData, setCommission, type CommissionRule } from '@/core/api/i
 import { readAmount } from '@/core/format/amount';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
-import { ruleId, readRebate } from './ruleTexts';
+import { readRebate, rebateText, ruleId } from './ruleTexts';
 import { useRebateUnit } from './useRebateUnit';
 
 async function hasRebate(rule: CommissionRule, value: number): Promise<boolean> {
@@ -44,7 +44,7 @@ export function RebateSheet({
   const unit = useRebateUnit()(rule);
   const { isChanging, change } = useRecordChange('rebates');
   const { field, isBusy, submit } = useForm({
-    initial: { rebate: readAmount(rule.member_value)?.toFixed() ?? '' },
+    initial: { rebate: rebateText(rule.member_value) },
     check({ rebate }) {
       if (!rebate.trim()) return { rebate: t('pleaseEnterCommission') };
       return { rebate: readRebate(rebate) === undefined ? t('pleaseEnterValidNumber') : undefined };

@@ -1,6 +1,12 @@
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 
-import { filterCommissionRulesByTradeType, ruleId, readPercentage, readRebate } from './ruleTexts';
+import {
+  filterCommissionRulesByTradeType,
+  readPercentage,
+  readRebate,
+  rebateText,
+  ruleId,
+} from './ruleTexts';
 
 test.each([
   ['3.5', 3.5],
@@ -18,6 +24,13 @@ test.each([
   ['1e3', undefined],
   ['', undefined],
 ])('a rebate of %j is %j', (text, value) => expect(readRebate(text)).toBe(value));
+
+test.each([
+  ['3.50', '3.50'],
+  ['1,125', '1125'],
+  [0, '0'],
+  ['--', ''],
+])('a field begins the rebate %j with %j', (came, text) => expect(rebateText(came)).toBe(text));
 
 test.each([
   ['0', '1'],

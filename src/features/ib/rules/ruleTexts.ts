@@ -1,5 +1,7 @@
 import { toLatinNumber, toPlainNumber } from '@/components/forms/typedNumber';
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
+import { readAmount } from '@/core/format/amount';
+import type { Numeric } from '@/core/trading/types';
 
 export const normalizeSearchKeyword = (text: string): string => text.trim().toLowerCase();
 
@@ -27,6 +29,10 @@ export const ruleId = ({
   server_id,
   rule_id,
 }: Pick<CommissionRule, 'rule_id' | 'server_id'>): string => `${server_id}/${rule_id}`;
+
+/** A rebate that has come, as a field begins with it: "3.50", and "1125" for "1,125". */
+export const rebateText = (came: Numeric): string =>
+  readAmount(came) ? String(came).replaceAll(',', '') : '';
 
 /** A rebate as it was typed, such as "1,125" for little more than 1; nothing unless all of it is a number. */
 export function readRebate(text: string): number | undefined {

@@ -110,6 +110,15 @@ test('rules are found by their names and by what is traded', async () => {
   await waitFor(() => expect(names()).toEqual(['Indices (Live 1)']));
 });
 
+test('there is nothing to search or to show where no server has a value', async () => {
+  const data = [{ label: 'Live 1' }, { label: 'Live 2' }];
+  sandbox.faults.set('/api/v2/agent/commission_config_server', { reply: { code: 200, data } });
+  open();
+  await screen.findByText('No Data');
+  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  expect(screen.queryByRole('searchbox')).toBeNull();
+});
+
 test('a member without a number has no rules to ask for', async () => {
   const asked = jest.spyOn(api, 'commissionData');
   open('Mia');

@@ -46,22 +46,24 @@ const editions = createObservable(0);
 export function useRules(memberId: Id) {
   const { t, i18n } = useTranslation('ibCustomer');
   const servers = useLoaded([i18n.language], commissionServerType);
-  const named = (servers.data ?? []).filter(({ value }) => value);
-  const tabs = [
-    ...named.map(({ value, label }) => ({ key: value, title: label })),
-    { key: '', title: t('accountManage.filters.all') },
-  ];
+  const hasServers = Boolean(servers.data?.some(({ value }) => value));
+  const tabs = (servers.data ?? []).map(({ value, label }) => ({
+    key: value || label,
+    title: label,
+    ver: value,
+  }));
+  tabs.push({ key: '', title: t('accountManage.filters.all'), ver: '' });
   const [tab, setTab] = useState(0);
 
   const [search, setSearch] = useState({ type: 'rebate_rule' as RuleSearch, text: '' });
   const { shown, begin } = useSearch({
-    query: { member_id: Number(memberId), ver: tabs[tab]?.key ?? '' },
+    query: { member_id: Number(memberId), ver: tabs[tab]?.ver ?? '' },
     search,
   });
   const { search: asked, ...source } = shown;
   const query = { ...source, title: asked.type === 'rebate_rule' ? asked.text.trim() : '' };
   const edition = useObservable(editions);
-  const loaded = useLoaded(named.length > 0 ? [query, edition] : null, async ([query]) => ({
+  const loaded = useLoaded(hasServers ? [query, edition] : null, async ([query]) => ({
     data: await loadRecords(() => loadRules(query)),
   }));
 
@@ -73,7 +75,9 @@ export function useRules(memberId: Id) {
 
   return {
     servers,
-    tabs: named.length > 0 ? tabs : [],
+    /** Without one there is nothing to search. */
+    hasServers,
+    tabs: servers.data ? tabs : [],
     tab,
     setTab,
     loaded: { ...loaded, reload: () => void begin(loaded.reload) },
