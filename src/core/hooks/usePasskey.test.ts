@@ -15,6 +15,7 @@ const { isPasskeySupported, isSupportedOS, registerPasskey, authenticateWithPass
 const toasts: string[] = [];
 const sent: { url?: string; body?: object; passageKey: unknown; identifierId: unknown }[] = [];
 let options: object = { challenge: 'c' };
+let code = 200;
 
 beforeAll(() => {
   setToastTarget({ add: ({ message }) => void toasts.push(message), remove() {} });
@@ -22,13 +23,14 @@ beforeAll(() => {
     const { passageKey, identifierId } = config.headers;
     const body = config.data && JSON.parse(config.data);
     sent.push({ url: config.url, body, passageKey, identifierId });
-    return { data: { code: 200, data: options }, config, status: 200, statusText: '', headers: {} };
+    return { data: { code, data: options }, config, status: 200, statusText: '', headers: {} };
   };
 });
 
 beforeEach(() => {
   toasts.length = 0;
   sent.length = 0;
+  code = 200;
   options = { challenge: 'c', options_token: 'token' };
   isPasskeySupported.mockResolvedValue(true);
   isSupportedOS.mockReturnValue(true);
@@ -107,6 +109,12 @@ test.each([
   registerPasskey.mockRejectedValue(failure);
   expect(await act(() => result.current.register())).toBeUndefined();
   expect(toasts).toEqual(shown);
+});
+
+test('a server that refuses without a reason does not go unnoticed', async () => {
+  code = 500;
+  await act(() => result.current.authenticate());
+  expect(toasts).toEqual(['System busy, please try again later']);
 });
 
 test('a device without passkeys is told so and asks the server for nothing', async () => {

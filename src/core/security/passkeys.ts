@@ -18,6 +18,7 @@ import {
   type PolicyKey,
   type StepUpHeaders,
 } from '../api/securityApi';
+import { tellRefusal } from '../http/client';
 import { failureMessage, isTold } from '../http/envelope';
 import { i18n } from '../i18n';
 import { Toast } from '../toast';
@@ -27,7 +28,8 @@ const EXPLAINED = /cancel|application|authentication|未能完成操作/i;
 
 function tell(failure: unknown): void {
   const message = failureMessage(failure);
-  if (!message || isTold(failure) || EXPLAINED.test(message)) return;
+  // Of these only a refusal of the server may be news to the user.
+  if (!message || isTold(failure) || EXPLAINED.test(message)) return tellRefusal(failure);
   Toast.error(JSON.stringify(message));
 }
 

@@ -181,12 +181,14 @@ test('an approval that comes after the member gave up does nothing', async () =>
   await hears('close');
 });
 
-test('a main device out of reach is told of, and leaves the choice open', async () => {
+test('a main device that cannot be asked is told of, and leaves the choice open', async () => {
   mainDevice.disconnect();
   show();
   await reaches('choice');
   await verification.startMainDeviceApproval();
-  expect(heard).toEqual(['Your primary device is not online']);
+  sandbox.faults.set(BEGIN, { reply: { code: 403, message: 'Not from here' }, times: 1 });
+  await verification.startMainDeviceApproval();
+  expect(heard).toEqual(['Your primary device is not online', 'Not from here']);
   expect(verification.getState().view).toBe('choice');
   expect(isLoading).toBe(false);
 });

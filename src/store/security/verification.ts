@@ -220,8 +220,9 @@ export function createVerification() {
           if (await waitFor(keyOf(policy), inTurn)) succeed(policy.passage_key);
           else change({ view: 'refused' });
         },
-        ({ code, message }) => {
-          if (code === CANNOT_ASK && message) Toast.error(message);
+        (failure) => {
+          if (failure.code === CANNOT_ASK && failure.message) Toast.error(failure.message);
+          else tellRefusal(failure);
         },
       ),
 
