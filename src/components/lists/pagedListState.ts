@@ -8,11 +8,11 @@ export interface ListPage<Row> {
   total?: number;
   /** Whether more rows follow, where the server says so itself. */
   hasMore?: boolean;
-  /** Handed to the next request, for lists that do not go by page number. */
+  /** What the next request takes over, for lists that do not go by page number. */
   cursor?: Cursor;
 }
 
-export type Cursor = string | number | null;
+export type Cursor = Readonly<Record<string, string | number | null>>;
 
 export interface PagedListState<Row, Page> {
   /** "failed" is about the last request. */

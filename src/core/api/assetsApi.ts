@@ -9,7 +9,7 @@ export interface ReportPeriod {
   end_time: Numeric;
 }
 
-/** A trading account, the wallet by its member, or with three empty texts all accounts. */
+/** A trading account, the wallet by its member, or with empty texts all accounts. */
 export type AccountFilter =
   | { loginid: Numeric; server_id: Numeric; search_member?: '' }
   | { loginid?: undefined; server_id?: undefined; search_member: Numeric };

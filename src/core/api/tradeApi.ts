@@ -168,11 +168,13 @@ export interface MoneyChangePage {
   next_cursor?: string | null;
   prev_cursor?: string | null;
   has_next?: boolean;
+  page_size?: number;
 }
 
 export const NO_MONEY_CHANGES: EmptyReply<MoneyChangePage> = {
   data: [{ from_txt: '', to_txt: '' }],
   has_next: () => false,
+  page_size: () => 0,
 };
 
 export const getMoneyChangeDetailApi = (

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { getMyWalletReport } from '@/core/api/assetsApi';
+import * as api from '@/core/api/assetsApi';
 import { store } from '@/store';
 import { selectToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { trade } from '@/store/trading/useTrade';
@@ -120,12 +120,31 @@ test('the pandect adds up the member’s money, and never shows one account’s 
   // It has seen a transfer alone; the other two are what the member has in copies and in PAMM.
   await shows('0.00 USD', 4);
   await act(async () => late.release());
-  await act(getMyWalletReport); // answered after it
+  await act(api.getMyWalletReport); // answered after it
   expect(count('0.00 USD')).toBe(4);
 
   sandbox.faults.set(FUNDS, { reply: { code: 500 } });
   await choose('MT5-5001');
   await shows('--', 4);
+});
+
+test('the history goes on from where the server says, page by page as large as it wants', async () => {
+  const sent = jest.spyOn(api, 'searchMoneyChanges');
+  const report = jest.spyOn(api, 'getMyFundsReport');
+  const data = { data: [{ id: 1 }], has_next: true, next_cursor: 'second', page_size: 7 };
+  sandbox.faults.set('/api/v2/pay/money_change_detail_search_signal', {
+    reply: { code: 200, data },
+  });
+  await open(AssetsScreen);
+  await shows('Fund Flow: ');
+  fireEvent(screen.getByText('Fund Details'), 'endReached');
+  await waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  const all = { loginid: '', server_id: '', search_member: '' };
+  expect(sent.mock.calls).toMatchObject([
+    [{ ...all, page_size: 10, next_cursor: null }],
+    [{ ...all, page_size: 7, next_cursor: 'second' }],
+  ]);
+  expect(report.mock.lastCall![0]).not.toHaveProperty('search_member');
 });
 
 test('a statement without figures is none, and not one of zeros', async () => {
@@ -157,13 +176,13 @@ test('the report is that of the current account, though another server has given
   press('Second - 5001');
   fireEvent.press(await screen.findByRole('radio', { name: 'Second - 5001' }));
   await shows('All Symbols');
-  await act(getMyWalletReport); // answered after it
+  await act(api.getMyWalletReport); // answered after it
   expect(asked.filter((line) => line.includes('profit'))).toHaveLength(1);
 
   sandbox.faults.set(ANALYSIS, { reply: { code: 200, data: null }, times: 1 });
   press('Second - 5001');
   fireEvent.press(await screen.findByRole('radio', { name: 'Second - 5001' }));
-  await act(getMyWalletReport); // answered after it
+  await act(api.getMyWalletReport); // answered after it
   expect(count('8.50')).toBe(1);
 
   // What is known of one account never stands under the other's name.

@@ -22,7 +22,7 @@ export function choiceLabel(choice: AccountChoice, allAccounts: string): string 
 }
 
 export function accountFilter(choice: AccountChoice): AccountFilter {
-  if (!choice) return { loginid: '', server_id: '', search_member: '' };
+  if (!choice) return { loginid: '', server_id: '' };
   if (choice.kind === 'wallet') return { search_member: choice.id };
   return { loginid: choice.loginid, server_id: choice.server_id };
 }

@@ -51,6 +51,8 @@ export function useFundHistory(loads: number) {
   const query = {
     from,
     type: types.join(','),
+    // This request names the member of all accounts too, as nobody.
+    ...(!account && { search_member: '' as const }),
     ...accountFilter(account),
     ...periodOf(range),
     ...(keyword && { [keyword.field]: keyword.text }),
@@ -58,16 +60,15 @@ export function useFundHistory(loads: number) {
   const list = usePagedList({
     query: loads > 0 ? query : null,
     async load(filter, { pageSize, cursor }) {
-      const { data } = await searchMoneyChanges({
-        page_size: pageSize,
-        prev_cursor: null,
-        ...filter,
-        next_cursor: cursor === undefined ? null : (cursor as string | null),
-      });
+      const place = { page_size: pageSize, next_cursor: null, ...cursor };
+      const { data } = await searchMoneyChanges({ ...filter, ...place, prev_cursor: null });
       return {
         rows: data.data,
         hasMore: Boolean(data.has_next),
-        cursor: data.next_cursor ?? null,
+        cursor: {
+          page_size: data.page_size || place.page_size,
+          next_cursor: data.next_cursor ?? null,
+        },
       };
     },
     idOf: movementId,
