@@ -20,6 +20,8 @@ export interface AppEvents {
   'gateway:ready': () => void;
   /** Nobody knows what became of an order; the trade server's lists do. */
   'order:unanswered': () => void;
+  /** A pending order is gone, as the command with this number wanted. */
+  'order:deleted': (seq: string) => void;
   /** Money has moved between accounts, or may have. */
   'money:moved': () => void;
   SHOW_LOADING: (request: LoadingRequest) => void;

@@ -89,6 +89,11 @@ store.subscribe(() => {
   }
 });
 
+// The gateway's news have told the member already.
+appEvents.on('order:deleted', (seq) => {
+  hiddenTrades.set(hiddenTrades.get().filter(({ outcomes }) => !(seq in outcomes)));
+});
+
 forgetWithLogin(() => {
   latestTrade.set(null);
   hiddenTrades.set([]);

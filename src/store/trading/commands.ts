@@ -1,5 +1,6 @@
 import { v4 as uuid } from 'uuid';
 
+import { appEvents } from '@/core/events';
 import { i18n } from '@/core/i18n';
 import { MT_COMMAND, TRADE_METHOD, type PageSource } from '@/core/trading/constants';
 import type {
@@ -74,6 +75,7 @@ function takeSuccess(response: TradeResponse, source: PageSource): void {
     if (!item) return;
     store.dispatch(deletePeddingOrder({ source, orderId: item.TICKET }));
     store.dispatch(addMessageData({ event: 'pendingdelete', data: item }));
+    appEvents.emit('order:deleted', seq);
   } else if (mtCmd === MT_COMMAND.REVERSE) {
     // Without the margin for a new position the old one is only closed.
     const order = data as GatewayOrder | undefined;
