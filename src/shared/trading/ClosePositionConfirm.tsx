@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
@@ -9,7 +9,7 @@ import { useObservable } from '@/core/observable';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
 
-import { askNoMore, closeConfirmation } from './closeConfirmation';
+import { askNoMore, closeConfirmation, isLastTime } from './closeConfirmation';
 import { selectIsGone } from './liveOrder';
 import { closePosition } from './orderCommands';
 
@@ -19,7 +19,7 @@ const stopAsking = () => closeConfirmation.set(null);
 export function ClosePositionConfirm() {
   const { t } = useTranslation('order', { keyPrefix: 'closeAlertDialog' });
   const request = useObservable(closeConfirmation);
-  const [isLastTime, setIsLastTime] = useState(false);
+  const isTicked = useObservable(isLastTime);
 
   // A question about the orders of another account, or of another member, is none any more.
   const loginId = useAppSelector(selectAccountLoginId);
@@ -36,7 +36,7 @@ export function ClosePositionConfirm() {
   const confirm = useThrottle(() => {
     if (!request) return;
     // That the phone cannot note the wish is no reason to keep the position open.
-    if (isLastTime) void askNoMore().catch(() => {});
+    if (isTicked) void askNoMore().catch(() => {});
     stopAsking();
     closePosition(request.account, request.position);
   });
@@ -53,9 +53,9 @@ export function ClosePositionConfirm() {
     >
       <View className="items-center pt-4">
         <Checkbox
-          checked={isLastTime}
+          checked={isTicked}
           indicatorShape="roundedSquare"
-          onPress={() => setIsLastTime(!isLastTime)}
+          onPress={() => isLastTime.set(!isTicked)}
         >
           <Text className="text-sm text-text-700">{t('noRemind')}</Text>
         </Checkbox>

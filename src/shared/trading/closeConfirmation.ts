@@ -14,7 +14,12 @@ interface CloseRequest {
 
 /** What the member is asked about; `ClosePositionConfirm` shows the question. */
 export const closeConfirmation = createObservable<CloseRequest | null>(null);
-forgetWithLogin(() => closeConfirmation.set(null));
+/** Whether they have ticked there that they want no further question. */
+export const isLastTime = createObservable(false);
+forgetWithLogin(() => {
+  closeConfirmation.set(null);
+  isLastTime.set(false);
+});
 
 const KEY = 'remindChecked';
 const NOT_AGAIN = 'remind';

@@ -246,6 +246,7 @@ test('a position closes after a question, until the member wants none', async ()
   signIn(2);
   await ask();
   expect(screen.getByText('Close Order')).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox')).not.toBeChecked();
   signIn(1);
   await ask();
   expect(send).toHaveBeenCalledTimes(3);
