@@ -8,7 +8,7 @@ test('a report that is too long is exported for fewer days and downloaded with o
   page,
   startAs,
 }) => {
-  await startAs('trader@demo.example');
+  await startAs('partner@demo.example');
   await openScreen(page, 'demo');
   await page.getByRole('tab', { name: 'Exports' }).click();
   await page.getByRole('button', { name: 'Export', exact: true }).click();

@@ -124,13 +124,12 @@ const FAMILIES: Family[] = [
     createIbInviteCodeHandlers,
   ].map(forBrokers),
   createUploadHandlers,
-  createDownloadHandlers,
   createControlHandlers,
 ];
 
 export function createHandlers(services: Services): Map<string, Handler> {
   const handlers = new Map<string, Handler>();
-  for (const family of FAMILIES) {
+  for (const family of [...FAMILIES, createDownloadHandlers(handlers)]) {
     for (const [path, handler] of Object.entries(family(services))) {
       if (handlers.has(path)) throw new Error(`${path} is answered twice`);
       handlers.set(path, handler);

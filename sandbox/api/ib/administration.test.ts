@@ -1,5 +1,13 @@
+import axios from 'axios';
+import { Decimal } from 'decimal.js';
+
+import { getDownloadCenterList } from '../../../src/core/api/ibApi';
 import { exportMyMembersAll } from '../../../src/core/api/ibCustomersApi';
 import * as api from '../../../src/core/api/ibInvitesApi';
+import {
+  exportCommissionIbLogNew,
+  getCommissionIbLogListNew,
+} from '../../../src/core/api/ibReportsApi';
 import { reg } from '../../../src/core/api/memberApi';
 import { getInviteUrlNew } from '../../../src/core/api/memberReferralApi';
 import { memberOf, runSandbox, sandbox, signIn } from '../../../src/testing/sandbox';
@@ -46,6 +54,28 @@ test('customers are exported for a month at most, of their trades or else of the
   for (const filter of [{}, { last_trade_time: year }, { register_time: year }]) {
     await expect(exportMyMembersAll(filter)).rejects.toMatchObject({ code: 500 });
   }
+});
+
+test('an exported file holds the rows of its list, whatever their texts contain', async () => {
+  memberOf('trader').nickname = 'Tara "T", Trader';
+  const filter = { comm_from: 0, member_id: memberOf('trader').id };
+  const { data: rebates } = await getCommissionIbLogListNew({ ...filter, page: 1, page_size: 10 });
+  await exportCommissionIbLogNew(filter);
+  const newest = async () => {
+    const { data } = await getDownloadCenterList({ page: 1, page_size: 1, scene_type: 1 });
+    return data.list[0]!;
+  };
+  while (!(await newest()).download_url);
+  const { download_url, file_size } = await newest();
+  const file: Buffer = (await axios.get(download_url!, { responseType: 'arraybuffer' })).data;
+  expect(file).toHaveLength(Number(file_size));
+
+  const [titles, ...rows] = file.toString().trim().split('\r\n');
+  expect(titles).toMatch(/^Booked \(UTC\),.*,Rebate \(USD\)$/);
+  expect(rows).toHaveLength(Number(rebates.total));
+  expect(rows[0]).toContain(',"Tara ""T"", Trader",');
+  const amounts = rows.map((row) => row.split(',').at(-1)!);
+  expect(Decimal.sum(...amounts).toNumber()).toBe(rebates.amount);
 });
 
 test('members have the groups that were approved, and only a rejected application is made again', async () => {

@@ -15,7 +15,7 @@ import DownloadCenterScreen from './DownloadCenterScreen';
 jest.mock('@/platform/fileCache', () => ({ openFileCache: jest.fn() }));
 
 runSandbox('perTest');
-beforeEach(() => signIn('trader'));
+beforeEach(() => signIn('partner'));
 
 async function open() {
   openScreens({ downloadCenter: DownloadCenterScreen });
