@@ -2,6 +2,7 @@ import { crossFollowApi, standardFollowApi as api } from '../../src/core/api/fol
 import { cancelFollowSignal, editFollowSignal } from '../../src/core/api/followPublisherApi';
 import type { CopySettings } from '../../src/core/api/followSetupApi';
 import { cancelSignalEdit, getSignalPictures } from '../../src/core/api/signalProfileApi';
+import { timestampToFullDateTime } from '../../src/core/format/date';
 import { memberOf, runSandbox, sandbox, signIn } from '../../src/testing/sandbox';
 import type { Account } from '../book/records';
 
@@ -103,6 +104,11 @@ test('copies do what their signal does, by their own names and sizes', async () 
   const [newest, ...others] = await held('EURUSD.m');
   expect(newest).toMatchObject({ volume: 20, signal_lots_open: 0.4, signal_position_id: ticket });
   expect(others).toHaveLength(before);
+  const { data: log } = await api.getOpenLog(ALL);
+  expect(log.list.find(({ open_ticket }) => open_ticket === newest!.position_id)).toMatchObject({
+    open_time: timestampToFullDateTime(newest!.config_time),
+    signal_open_time: timestampToFullDateTime(newest!.signal_config_time),
+  });
   market.closePosition(quiet!.account, ticket, 0.3);
   expect((await held('EURUSD.m'))[0]).toMatchObject({ volume: 5 });
   market.closePosition(quiet!.account, ticket);

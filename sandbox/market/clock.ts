@@ -12,9 +12,16 @@ export const startOfServerDay = (time: number): number => {
   return Math.floor((time + offset) / DAY) * DAY - offset;
 };
 
-/** "2026-01-31 15:04:05" on that clock. */
-export const serverTime = (time: number): string =>
-  new Date(serverSeconds(time) * 1000).toISOString().slice(0, 19).replace('T', ' ');
+/** "2026-01-31 15:04:05" in UTC. */
+export const utcTime = (time: number): string =>
+  new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The same on the trade servers' clock. */
+export const serverTime = (time: number): string => utcTime(time + SERVER_OFFSET * 1000);
+
+/** And on the member's, who sits where the sandbox runs: no request names their zone. */
+export const localTime = (time: number): string =>
+  utcTime(time - new Date(time).getTimezoneOffset() * 60 * 1000);
 
 /** The moment that such a text names. */
 export const momentOf = (text: string): number =>

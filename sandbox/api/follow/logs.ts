@@ -1,7 +1,7 @@
 import type { FollowApi } from '../../../src/core/api/followApi';
 import type { CopiedOrder } from '../../copying/records';
 import { nameOn } from '../../copying/symbols';
-import { serverTime } from '../../market/clock';
+import { localTime } from '../../market/clock';
 import { forMember, pageOf } from '../../reply';
 
 import { hundredths, seconds, versionOf, type FollowHandlers } from './context';
@@ -10,7 +10,7 @@ import { copiesIn, feesOn, isOn, totalsOf } from './copies';
 /** What was opened and closed for a member, and what could not be. */
 export const createLogHandlers: FollowHandlers = (services, family) => {
   const { copying } = services;
-  const timeOf = family === 'follow' ? serverTime : seconds;
+  const timeOf = family === 'follow' ? localTime : seconds;
 
   /** What all logs say of an order. */
   function recordOf(order: CopiedOrder) {
@@ -39,12 +39,13 @@ export const createLogHandlers: FollowHandlers = (services, family) => {
       return {
         list: pageOf(opened, body.page, body.page_size).map((order) => {
           const { record, original } = recordOf(order);
+          const { openPrice, openedAt } = copying().historyOf(order.account, order.ticket);
           return {
             ...record,
             open_ticket: order.ticket!,
             mt_type: versionOf(order.account),
-            open_price: copying().historyOf(order.account, order.ticket).openPrice,
-            open_time: timeOf(order.at),
+            open_price: openPrice,
+            open_time: timeOf(openedAt),
             volume: hundredths(order.lots),
             comment: `#${order.source}`,
             signal_open_price: original.openPrice,

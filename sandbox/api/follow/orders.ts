@@ -10,7 +10,7 @@ import type { OpenOrderRecord } from '../../../src/core/trading/types';
 import type { Account, Deal } from '../../book/records';
 import { createRecord, netOf, sumOf } from '../../copying/figures';
 import { nameOn } from '../../copying/symbols';
-import { DAY, momentOf, serverTime } from '../../market/clock';
+import { DAY, momentOf, utcTime } from '../../market/clock';
 import { forAnyone, pageOf, type Services } from '../../reply';
 
 import {
@@ -35,7 +35,7 @@ export function tradesOf(deal: Deal): (SignalClosedTrade & { at: number })[] {
     open_price: deal.openPrice,
   };
   const isOld = versionOf(account) === 4;
-  const timeOf = (time: number) => (isOld ? serverTime(time) : seconds(time));
+  const timeOf = (time: number) => (isOld ? utcTime(time) : seconds(time));
   const closing = {
     ...order,
     at: deal.closedAt,
