@@ -3,6 +3,7 @@ import { Decimal } from 'decimal.js';
 import type { Account, Deal } from './book/records';
 import type { Member } from './broker';
 import { isCopier, isInvestor, isScalper } from './clients';
+import { invitersOf } from './invitations';
 import type { Services } from './reply';
 
 /** Dollars for each lot that a client of the first, second or third level trades. */
@@ -71,40 +72,43 @@ export function createNetwork({
     return member && book.accountsOf(member)[0];
   };
 
-  /** The account of somebody else that also trades for a client. */
-  function signalOf(client: Member): [account: Account | undefined, source: Source] | undefined {
-    if (isCopier(client)) {
-      return [firstAccountOf(({ email }) => email === 'trader@demo.example'), SOURCE.COPY];
-    }
-    return isInvestor(client) ? [firstAccountOf(isScalper), SOURCE.MANAGED] : undefined;
+  const copied = firstAccountOf(({ email }) => email === 'trader@demo.example');
+  const managed = firstAccountOf(isScalper);
+
+  /** Who has made a client's trade, if it is one. Nobody earns with play money or elsewhere. */
+  function sourceOf({ account }: Deal, client: Member): Source | undefined {
+    if (account === copied && isCopier(client)) return SOURCE.COPY;
+    if (account === managed && isInvestor(client)) return SOURCE.MANAGED;
+    const isOwn = account.memberId === client.id && account.real && account.kind !== 'external';
+    if (!isOwn) return undefined;
+    return account.kind === 'copy' ? SOURCE.COPY : SOURCE.TRADING;
   }
 
-  /** All that counts for a client, the newest first. Nobody earns with play money or elsewhere. */
-  function tradesOf(client: Member): ClientTrade[] {
-    const [signal, shared = SOURCE.TRADING] = signalOf(client) ?? [];
-    return book
-      .deals()
-      .flatMap((deal): Omit<ClientTrade, 'millions'>[] => {
-        const { account } = deal;
-        if (account === signal) {
-          return [{ client, source: shared, deal: { ...deal, lots: deal.lots * SHARE } }];
-        }
-        if (account.memberId !== client.id || !account.real || account.kind === 'external') {
-          return [];
-        }
-        return [{ client, deal, source: account.kind === 'copy' ? SOURCE.COPY : SOURCE.TRADING }];
-      })
-      .sort(({ deal: a }, { deal: b }) => b.closedAt - a.closedAt || b.id - a.id)
-      .map((trade) => ({ ...trade, millions: millionsOf(trade.deal) }));
+  /** What a deal is for a client, as a list of one or none. */
+  function tradeOf(deal: Deal, client: Member): ClientTrade[] {
+    const source = sourceOf(deal, client);
+    if (source === undefined) return [];
+    const isOwn = deal.account.memberId === client.id;
+    const part = isOwn ? deal : { ...deal, lots: deal.lots * SHARE };
+    return [{ client, source, deal: part, millions: millionsOf(part) }];
   }
+
+  /** All that counts for a client, the newest first. */
+  const tradesOf = (client: Member): ClientTrade[] =>
+    book
+      .deals()
+      .flatMap((deal) => tradeOf(deal, client))
+      .sort(({ deal: a }, { deal: b }) => b.closedAt - a.closedAt || b.id - a.id);
+
+  const earningOn = (trade: ClientTrade, level: number): Earning => ({
+    ...trade,
+    level,
+    amount: book.rates.round(new Decimal(trade.deal.lots).times(COMMISSION[level - 1]!), 'USD'),
+  });
 
   /** What a client has earned a member so many levels above, the newest first. */
   const earningsFrom = (client: Member, level: number): Earning[] =>
-    tradesOf(client).map((trade) => ({
-      ...trade,
-      level,
-      amount: book.rates.round(new Decimal(trade.deal.lots).times(COMMISSION[level - 1]!), 'USD'),
-    }));
+    tradesOf(client).map((trade) => earningOn(trade, level));
 
   return {
     broughtBy,
@@ -115,6 +119,16 @@ export function createNetwork({
     /** All that a member has earned with those below. */
     earningsOf: (member: Member): Earning[] =>
       everybodyBelow(member).flatMap(({ client, level }) => earningsFrom(client, level)),
+    /** All that a deal earns, and whom. */
+    earningsOn: (deal: Deal): (Earning & { receiver: Member })[] =>
+      members
+        .filter((client) => client.parent_id && sourceOf(deal, client) !== undefined)
+        .flatMap((client) => tradeOf(deal, client))
+        .flatMap((trade) =>
+          invitersOf(members, trade.client)
+            .slice(0, COMMISSION.length)
+            .map((receiver, index) => ({ ...earningOn(trade, index + 1), receiver })),
+        ),
   };
 }
 

@@ -86,7 +86,7 @@ export const createAssetHandlers: Family = (services) => {
 
     '/api/report/my_funds_report': forMember<typeof api.getMyFundsReport>(({ member, body }) => {
       const wallet = book.walletOf(member);
-      let accounts = [...liveAccounts(member), wallet];
+      let accounts = [...book.accountsOf(member).filter(({ real }) => real), wallet];
       if (body.search_member) accounts = [wallet];
       else if (body.loginid) accounts = [book.findAccount(member, body)];
       const { sum, ofKind } = createFlows(book, accounts, body);

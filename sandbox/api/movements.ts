@@ -13,6 +13,7 @@ const TYPES: Record<Movement['kind'], string> = {
   transfer: 'Transfer',
   topUp: 'Top-up',
   bonus: 'Bonus',
+  rebate: 'Rebate',
   copy: 'Copy trading',
   copyFee: 'Copy fee',
   investment: 'PAMM investment',
@@ -40,14 +41,14 @@ const nameOf = (side: Side, { kind, channel = 'Bank transfer' }: Movement): stri
 export const createMovementHandlers: Family = ({ broker, book }) => {
   /** One side as the account viewed sees it: whose it is, and what has become of its balance. */
   function sideOf(movement: Movement, name: 'from' | 'to') {
-    const { kind, requestedAt, decidedAt = requestedAt } = movement;
+    const { id, kind, requestedAt, decidedAt = requestedAt } = movement;
     const side = movement[name];
     const { account, currency } = side;
     const change = name === 'from' ? -side.amount : side.amount;
-    const has = (time: number) =>
-      account &&
-      (kind === 'bonus' ? book.creditOf(account, time) : book.balanceOf(account, time)).toFixed(2);
     const time = name === 'from' ? requestedAt : decidedAt;
+    const has = (last: number) =>
+      account &&
+      (kind === 'bonus' ? book.creditOf : book.balanceOf)(account, time, last).toFixed(2);
     const member = broker.members.find(({ id }) => id === account?.memberId);
     return {
       txt: nameOf(side, movement),
@@ -56,8 +57,8 @@ export const createMovementHandlers: Family = ({ broker, book }) => {
       desc: member ? `${member.nickname} (${member.id})` : nameOf(side, movement),
       currency,
       amount_change: change.toFixed(2),
-      amount_old: has(time - 1) ?? '',
-      amount_new: has(time) ?? '',
+      amount_old: has(id - 1) ?? '',
+      amount_new: has(id) ?? '',
     };
   }
 

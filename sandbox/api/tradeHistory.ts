@@ -23,10 +23,7 @@ const figuresOf = (deals: Deal[]) => ({
 export const createTradeHistoryHandlers: Family = ({ book, market }) => {
   /** The newest first. */
   const dealsOf = (account: Account): Deal[] =>
-    book
-      .deals()
-      .filter((deal) => deal.account === account)
-      .sort((a, b) => b.closedAt - a.closedAt || b.id - a.id);
+    book.deals(account).sort((a, b) => b.closedAt - a.closedAt || b.id - a.id);
 
   function positionsOf(account: Account): Deal[][] {
     const positions = new Map<number, Deal[]>();

@@ -18,15 +18,10 @@ export function within({ start_time, end_time }: Bounds, time: number): boolean 
 /** What came and went, and what was traded, on some accounts together. */
 export function createFlows(book: Book, accounts: readonly Account[], bounds: Bounds = {}) {
   const has = (account?: Account) => account !== undefined && accounts.includes(account);
-  const movements = book
-    .movements()
-    .filter(
-      ({ kind, state, requestedAt, from, to }) =>
-        kind !== 'bonus' &&
-        state === 'done' &&
-        within(bounds, requestedAt) &&
-        (has(from.account) || has(to.account)),
-    );
+  const movements = [...new Set(accounts.flatMap((account) => book.movements(account)))].filter(
+    ({ kind, state, requestedAt, decidedAt = requestedAt }) =>
+      kind !== 'bonus' && state === 'done' && within(bounds, decidedAt),
+  );
   /** The sum in a currency, at the rates of each day. */
   const sum = (list: Movement[], side: 'from' | 'to', currency = 'USD'): Decimal =>
     Decimal.sum(
@@ -43,6 +38,8 @@ export function createFlows(book: Book, accounts: readonly Account[], bounds: Bo
     /** From elsewhere: what goes from one of the accounts to another neither comes nor leaves. */
     incoming: movements.filter(({ from, to }) => has(to.account) && !has(from.account)),
     outgoing: movements.filter(({ from, to }) => has(from.account) && !has(to.account)),
-    deals: book.deals().filter((deal) => has(deal.account) && within(bounds, deal.closedAt)),
+    deals: accounts
+      .flatMap((account) => book.deals(account))
+      .filter(({ closedAt }) => within(bounds, closedAt)),
   };
 }

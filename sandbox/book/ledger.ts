@@ -6,12 +6,12 @@ import type { Account, Deal, Entry, Movement, Side } from './records';
 /** A record before it has its number. */
 type Draft<Record> = Omit<Record, 'id'> & { id?: number };
 
-const isDeal = (entry: Entry): entry is Deal => entry.kind === 'deal';
+export const isDeal = (entry: Entry): entry is Deal => entry.kind === 'deal';
 
-const touches = (entry: Entry, account: Account): boolean =>
+export const accountsIn = (entry: Entry): Account[] =>
   isDeal(entry)
-    ? entry.account === account
-    : entry.from.account === account || entry.to.account === account;
+    ? [entry.account]
+    : [entry.from.account, entry.to.account].filter((account) => account !== undefined);
 
 /** What an entry has changed on an account by a time: its balance, or its credit. */
 function changeOf(entry: Entry, account: Account, time: number, isCredit: boolean): Decimal.Value {
@@ -30,6 +30,7 @@ function changeOf(entry: Entry, account: Account, time: number, isCredit: boolea
 /** All that has happened to money. Balances are nothing but its sums. */
 export function createLedger({ round }: Rates, now: () => number) {
   const entries = new Map<number, Entry>();
+  const entriesByAccount = new Map<Account, Map<number, Entry>>();
   const listeners = new Set<(entry: Entry) => void>();
   let lastId = 700_000;
 
@@ -48,11 +49,20 @@ export function createLedger({ round }: Rates, now: () => number) {
       commission: round(commission, account.currency),
     };
   }
-  const sum = (account: Account, time: number, isCredit: boolean): number =>
-    [...entries.values()]
-      .filter((entry) => touches(entry, account))
+  const entriesOf = (account: Account): Map<number, Entry> => {
+    const known = entriesByAccount.get(account) ?? new Map<number, Entry>();
+    entriesByAccount.set(account, known);
+    return known;
+  };
+  const list = (account?: Account): Entry[] => [
+    ...(account ? entriesOf(account) : entries).values(),
+  ];
+  /** Of several entries at one moment only those up to `last` count. */
+  const sum = (account: Account, time: number, isCredit: boolean, last = Infinity): number =>
+    list(account)
       .reduce<Decimal>(
-        (total, entry) => total.plus(changeOf(entry, account, time, isCredit)),
+        (total, entry) =>
+          total.plus(changeOf(entry, account, entry.id > last ? time - 1 : time, isCredit)),
         new Decimal(0),
       )
       .toNumber();
@@ -61,16 +71,20 @@ export function createLedger({ round }: Rates, now: () => number) {
     /** The only way to change a balance. An entry with a number takes the place of the old one. */
     write<Written extends Entry>(draft: Draft<Written>): Written {
       const entry = rounded({ ...draft, id: draft.id ?? ++lastId } as Written) as Written;
+      const old = entries.get(entry.id);
+      for (const account of old ? accountsIn(old) : []) entriesOf(account).delete(entry.id);
       entries.set(entry.id, entry);
+      for (const account of accountsIn(entry)) entriesOf(account).set(entry.id, entry);
       for (const listener of listeners) listener(entry);
       return entry;
     },
     onWrite: (listener: (entry: Entry) => void): void => void listeners.add(listener),
-    balanceOf: (account: Account, time = now()): number => sum(account, time, false),
-    creditOf: (account: Account, time = now()): number => sum(account, time, true),
-    /** In the order of their writing. */
-    deals: (): Deal[] => [...entries.values()].filter(isDeal),
-    movements: (): Movement[] =>
-      [...entries.values()].filter((entry): entry is Movement => !isDeal(entry)),
+    balanceOf: (account: Account, time = now(), last?: number): number =>
+      sum(account, time, false, last),
+    creditOf: (account: Account, time = now(), last?: number): number =>
+      sum(account, time, true, last),
+    /** In the order of their writing; those of one account if it is given. */
+    deals: (account?: Account): Deal[] => list(account).filter(isDeal),
+    movements: (account?: Account): Movement[] => list(account).filter((entry) => !isDeal(entry)),
   };
 }

@@ -127,7 +127,7 @@ export function createPayments({ accounts, ledger, cases, rates, freeMoneyOf, no
       const server = SERVERS.find(({ id }) => id === server_id);
       const minimum = account.real ? (server?.groups[open_account_type]?.minDeposit ?? 0) : 0;
       const payments = ledger
-        .movements()
+        .movements(account)
         .filter(
           ({ state, kind, to }) => to.account === account && state === 'done' && kind !== 'bonus',
         )

@@ -60,6 +60,7 @@ export interface Movement {
     | 'transfer'
     | 'topUp'
     | 'bonus'
+    | 'rebate'
     | 'copy'
     | 'copyFee'
     | 'investment'

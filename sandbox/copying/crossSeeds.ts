@@ -68,7 +68,7 @@ export function seedCrossCopying(copying: Copying, broker: Broker, market: Marke
       server_name: exchange.name,
       mt_type: exchange.type,
     });
-    past.pay('deposit', daysAgo(95), CAPITAL, undefined, account);
+    past.pay('topUp', daysAgo(95), CAPITAL, undefined, account);
     return account;
   }
 

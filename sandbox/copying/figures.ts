@@ -41,10 +41,7 @@ export const dateOf = ({ start }: Period): number => Math.floor((start + DAY / 2
 
 /** How an account has traded, in its own currency. Returns are percent of what was paid in. */
 export function createRecord(book: Book, account: Account) {
-  const deals = book
-    .deals()
-    .filter((deal) => deal.account === account)
-    .sort((a, b) => a.closedAt - b.closedAt);
+  const deals = book.deals(account).sort((a, b) => a.closedAt - b.closedAt);
   const { sum, incoming } = createFlows(book, [account]);
   const capital = sum(
     incoming.filter(({ kind }) => kind !== 'copyFee'),

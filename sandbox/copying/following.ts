@@ -121,9 +121,7 @@ export function createFollowing<Copy extends Follower>(
   /** A position from its opening on, closed or not. */
   function historyOf(account: Account, ticket?: number) {
     const position = positionOf(account, ticket);
-    const deals = market.book
-      .deals()
-      .filter((deal) => deal.account === account && deal.position === ticket);
+    const deals = market.book.deals(account).filter(({ position }) => position === ticket);
     const last = deals.at(-1);
     const lots = deals.reduce((sum, deal) => sum + deal.lots, Number(position?.VOLUME ?? 0));
     return {

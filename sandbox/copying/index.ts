@@ -1,3 +1,5 @@
+import { Decimal } from 'decimal.js';
+
 import type { Account } from '../book/records';
 import type { Member } from '../broker';
 import type { Market } from '../market';
@@ -64,7 +66,8 @@ export function createCopying(market: Market) {
       following.dealsOf([copy]).map(([deal]) => deal),
     );
   /** The publisher's share of the profit never was the follower's. */
-  const earnedBy = (copy: Copy): number => tradedBy(copy) - paidFor('profit', feesOf(copy));
+  const earnedBy = (copy: Copy): number =>
+    new Decimal(tradedBy(copy)).minus(paidFor('profit', feesOf(copy))).toNumber();
   const expiryOf = (copy: Copy): number =>
     Math.max(0, ...feesOf(copy).map(({ period: [, end] }) => end));
 

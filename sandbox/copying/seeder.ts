@@ -94,7 +94,7 @@ export function createSeeder(
     while (copying.expiryOf(made) && copying.expiryOf(made) < end) {
       copying.subscribe(made, months, { paidAt: copying.expiryOf(made) });
     }
-    for (const deal of book.deals().filter((one) => one.account === signal.account)) {
+    for (const deal of book.deals(signal.account)) {
       const { openedAt, closedAt } = deal;
       if (openedAt < createdAt || closedAt > end || !copying.isWanted(made, deal)) continue;
       copying.note(

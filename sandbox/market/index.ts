@@ -9,9 +9,10 @@ import type {
   TradeSocketEvent,
 } from '../../src/core/trading/types';
 import { createBook, type Book } from '../book';
+import { accountsIn, isDeal } from '../book/ledger';
 import { createPast } from '../book/past';
 import { createRates } from '../book/rates';
-import type { Account, Entry } from '../book/records';
+import type { Account } from '../book/records';
 import { seedBook, seedOrders } from '../book/seeds';
 import type { Member } from '../broker';
 
@@ -30,9 +31,6 @@ interface MarketOptions {
 }
 
 type Listener = (account: Account, event: TradeSocketEvent) => void;
-
-const accountsIn = (entry: Entry): (Account | undefined)[] =>
-  entry.kind === 'deal' ? [entry.account] : [entry.from.account, entry.to.account];
 
 /** Symbols with moving prices, and accounts whose orders fill. It knows nothing of sockets. */
 export function createMarket({ members, now = Date.now }: MarketOptions) {
@@ -71,8 +69,8 @@ export function createMarket({ members, now = Date.now }: MarketOptions) {
   seedOrders(book, members, dealer, valuation, start);
   book.onWrite((entry) => {
     // What is added to the past later on is no news.
-    if ((entry.kind === 'deal' ? entry.closedAt : entry.requestedAt) < start) return;
-    for (const account of accountsIn(entry)) if (account) dealer.announceFigures(account);
+    if ((isDeal(entry) ? entry.closedAt : entry.requestedAt) < start) return;
+    accountsIn(entry).forEach(dealer.announceFigures);
   });
 
   return {

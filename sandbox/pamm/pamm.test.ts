@@ -77,9 +77,11 @@ test('on its way through a product no money is made or lost', async () => {
     const waiting = book
       .movements()
       .filter(({ state, from }) => state === 'waiting' && from.account);
+    const rebates = book.movements().filter(({ kind }) => kind === 'rebate');
     return (
       sum(book.accounts.filter(inDollars), (account) => book.balanceOf(account)) +
       sum(waiting, ({ from }) => from.amount) -
+      sum(rebates, ({ to }) => to.amount) -
       sum(
         book.deals().filter(({ account }) => inDollars(account)),
         netOf,

@@ -71,7 +71,7 @@ export function seedSmartCopying(copying: SmartCopying, broker: Broker, market: 
   /** Has the copy trade what the signal has opened from one day to another. */
   function follow(copy: SmartCopy, from: number, to: number, end: number): void {
     const { account } = copy;
-    for (const deal of book.deals().filter((one) => one.account === copy.signal.account)) {
+    for (const deal of book.deals(copy.signal.account)) {
       const { openedAt, closedAt } = deal;
       if (openedAt < from || openedAt >= to || closedAt > end) continue;
       copying.note(copy, deal, openedAt, (order) => {

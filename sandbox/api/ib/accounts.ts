@@ -12,10 +12,7 @@ import { isMeant, isWithin, peopleOf, personOf } from './people';
 
 /** In unix seconds: the past of some accounts is older than their record. */
 const openingOf = (book: Book, account: Account): number => {
-  const payments = book
-    .movements()
-    .filter(({ from, to }) => from.account === account || to.account === account)
-    .map(({ requestedAt }) => requestedAt);
+  const payments = book.movements(account).map(({ requestedAt }) => requestedAt);
   return Math.floor(Math.min(account.openedAt, ...payments) / 1000);
 };
 

@@ -46,7 +46,7 @@ export function createFigures({ book, market, smartCopying }: Services) {
   const paidInto = ({ account }: SmartSignal): string =>
     sum(
       book
-        .movements()
+        .movements(account)
         .filter(({ to, state }) => to.account === account && state === 'done')
         .map(({ to }) => to.amount),
     );
