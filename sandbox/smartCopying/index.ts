@@ -35,9 +35,19 @@ export function createSmartCopying(market: Market) {
     Decimal.sum(
       0,
       ...book
-        .movements()
+        .movements(account)
         .filter(({ kind, to }) => kind === 'copy' && to.account === account)
         .map(({ to }) => to.amount),
+    ).toNumber();
+
+  /** What has left a copy for the wallet, and is not there yet. */
+  const returningFrom = ({ account }: SmartCopy): number =>
+    Decimal.sum(
+      0,
+      ...book
+        .movements(account)
+        .filter(({ state, from }) => state === 'waiting' && from.account === account)
+        .map(({ from }) => from.amount),
     ).toNumber();
 
   const copiesOf = (signal: SmartSignal): SmartCopy[] =>
@@ -181,6 +191,7 @@ export function createSmartCopying(market: Market) {
     changeProfile: reviews.changeProfile,
     copiesOf,
     investedIn,
+    returningFrom,
     spaceIn,
     stop,
 

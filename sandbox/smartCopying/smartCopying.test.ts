@@ -62,7 +62,8 @@ test.each([1, 2, 3] as const)(
       );
 
       const held = cents(row.total_investment) + cents(row.total_earned_fee);
-      expect(cents(row.balance)).toBe(m_status === 1 ? held : 0);
+      // What is on its way back is still the copy's.
+      expect(cents(row.balance)).toBe(m_status === 3 ? 0 : held);
       const back = sandbox.book
         .movements()
         .filter(({ kind, from }) => kind === 'copy' && from.account?.loginid === row.id);

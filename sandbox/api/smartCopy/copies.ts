@@ -52,7 +52,7 @@ export const createSmartCopyHandlers: Family = (services) => {
       profile_photo: photoOf(signal, host),
       m_status: copyStatusOf(copy),
       currency_symbol: account.currency,
-      balance: book.balanceOf(account).toFixed(2),
+      balance: sum([book.balanceOf(account), smartCopying().returningFrom(copy)]),
       total_investment: invested.toFixed(2),
       total_profit: profit.toFixed(2),
       total_performace_fee: fee.toFixed(2),
@@ -134,7 +134,8 @@ export const createSmartCopyHandlers: Family = (services) => {
         const copy = findCopy(smartCopying(), member, body.copy_id);
         const { m_status, ...record } = recordOf(copy, host);
         const { EQUITY } = market.figuresOf(copy.account);
-        return { ...record, status: m_status, equity_c: EQUITY.toFixed(2) };
+        const equity_c = sum([EQUITY, smartCopying().returningFrom(copy)]);
+        return { ...record, status: m_status, equity_c };
       },
     ),
 
