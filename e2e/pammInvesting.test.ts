@@ -29,7 +29,7 @@ test('a member signs for a managed account, invests from another currency, adds 
   await button('Agree and Sign').click();
 
   await page.getByRole('button', { name: /^MT5 / }).click();
-  await page.getByRole('radio', { name: /USC/ }).click();
+  await page.getByRole('radio', { name: /300,000\.00 USC/ }).click();
   await page.getByLabel('Subscription Amount').fill('99');
   await expect(page.getByText('Amount must be ≥ minimum subscription 100.00 USD')).toBeVisible();
   const first = await send('apply', 'Subscription Amount', '100,50', 'Confirm Subscription');

@@ -49,7 +49,7 @@ test.describe('with the phone on the clock of the trade servers', () => {
   }) => {
     const HOUR = DAY / 24;
     const { past } = sandbox.market;
-    const account = accountOf(sandbox, 'trader@demo.example');
+    const account = accountOf(sandbox, 'client1103@demo.example');
     const midnight = startOfServerDay(Date.now()) - DAY;
     // What comes before midnight belongs to another day. Withdrawals take five hours to be approved.
     for (const [time, amount] of [
@@ -72,7 +72,7 @@ test.describe('with the phone on the clock of the trade servers', () => {
     await startAs(PARTNER);
     await openScreen(page, 'IBAppMain', { screen: 'ReportIb' });
     await filterYesterday('Start and End Time');
-    await shown(page, 'button', /Tara Trader.* 7\.00.* 70\.00/).click();
+    await shown(page, 'button', /Ximena.* 7\.00.* 70\.00/).click();
     const details = page.getByRole('dialog', { name: 'Proxy Report Details' });
     await expect(details.getByText('4.2', { exact: true })).toBeVisible();
     await details.getByRole('link', { name: 'Trading Rebates' }).click();
@@ -82,7 +82,7 @@ test.describe('with the phone on the clock of the trade servers', () => {
     );
 
     await tab(page, 'Fund').click();
-    await page.getByRole('searchbox').filter({ visible: true }).fill('1001');
+    await page.getByRole('searchbox').filter({ visible: true }).fill('1103');
     await filterYesterday('Select start and end time');
     await expect(page.getByText('Total Deposit Amount').locator('..')).toHaveText(/70\.00 USD$/);
     await tab(page, 'Withdrawal Details').click();

@@ -19,6 +19,7 @@ import { openGateway, type Gateway } from './gateway';
 import { createMarket, type Market } from './market';
 import { createPamm, type Pamm } from './pamm';
 import { seedPamm } from './pamm/seeds';
+import { payRebates } from './rebates';
 import { Refusal } from './reply';
 import { createSmartCopying, type SmartCopying } from './smartCopying';
 import { seedSmartCopying } from './smartCopying/seeds';
@@ -57,6 +58,8 @@ interface SandboxOptions {
   log?: (line: string) => void;
   /** Hears of each request. */
   onRequest?: (line: string) => void;
+  /** Without it members have copied and invested nothing until somebody asks for that: enough for a single screen. */
+  hasCopied?: boolean;
 }
 
 const CORS = {
@@ -78,6 +81,9 @@ const MIME: Record<string, string> = {
   '.otf': 'font/otf',
   '.wav': 'audio/wav',
 };
+
+/** What tells members, or their broker, of all their money. Their current account alone comes without the rest. */
+const ABOUT_MONEY = /^\/api\/(v2\/)?(report|cash|pay|agent|exchange\/(opt|ext|new)_my_account)/;
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
@@ -128,12 +134,14 @@ export async function startSandbox({
   webRoot,
   log = () => {},
   onRequest = () => {},
+  hasCopied = true,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const broker = createBroker(log);
   const faults = createFaults();
   const market = createMarket({ members: broker.members });
   const { book } = market;
   seedPayments(book, broker.members, market.start);
+  payRebates({ broker, book, market });
 
   /** Most tests copy nothing, and this past takes a moment to write. */
   let copied: Copying | undefined;
@@ -168,6 +176,13 @@ export async function startSandbox({
     return followed;
   }
 
+  /** Copies and managed accounts hold money too: it shall not grow when somebody looks at them later on. */
+  function writePasts(): void {
+    copying('follow2');
+    smartCopying();
+    pamm();
+  }
+
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
     if (request.method === 'OPTIONS') return void response.writeHead(204, CORS).end();
@@ -193,8 +208,10 @@ export async function startSandbox({
     if (!handler) return refuse(new Refusal(501, `Not built in the sandbox yet: ${pathname}`));
     try {
       let message = '';
+      const member = broker.sessionOf(request.headers.authorization)?.member;
+      if (member && hasCopied && ABOUT_MONEY.test(pathname)) writePasts();
       const data = await handler({
-        member: broker.sessionOf(request.headers.authorization)?.member,
+        member,
         body: parseJson(body),
         raw: body,
         query: searchParams,

@@ -2,8 +2,14 @@ import axios from 'axios';
 import { Decimal } from 'decimal.js';
 
 import type { IndexData } from '../../../src/core/api/agentDashboardApi';
-import type { CommissionLogPage, ProxyReportRow } from '../../../src/core/api/ibReportsApi';
+import type { FundsReport, WalletReport } from '../../../src/core/api/assetsApi';
+import type {
+  CommissionLogPage,
+  CommissionReportRow,
+  ProxyReportRow,
+} from '../../../src/core/api/ibReportsApi';
 import type { Page } from '../../../src/core/api/shapes';
+import type { MoneyChangePage } from '../../../src/core/api/tradeApi';
 import type { Member } from '../../broker';
 import { DAY, serverTime, startOfServerDay } from '../../market/clock';
 import { startSandbox, type Sandbox } from '../../server';
@@ -17,13 +23,55 @@ afterAll(() => sandbox.close());
 
 const memberWith = (id: number) => sandbox.broker.members.find((one) => one.id === id) as Member;
 
-async function ask<Data>(path: string, body: object): Promise<Data> {
-  const { access_token } = sandbox.broker.signIn(memberWith(1002));
+async function ask<Data>(path: string, body: object, member = memberWith(1002)): Promise<Data> {
+  const { access_token } = sandbox.broker.signIn(member);
   const headers = { Authorization: `Bearer ${access_token}` };
   const reply = await axios.post(sandbox.url + path, body, { headers });
   expect(reply.data).toMatchObject({ code: 200 });
   return reply.data.data;
 }
+
+test('members and their broker read the same sums, which no look at copies changes', async () => {
+  const { market, book } = sandbox;
+  const [trader, partner] = [memberWith(1001), memberWith(1002)];
+  const worth = async () =>
+    (await ask<WalletReport>('/api/report/my_wallet_report', {}, trader)).total_amount;
+  const first = await worth();
+  sandbox.copying('follow2');
+  sandbox.smartCopying();
+  sandbox.pamm();
+  expect(await worth()).toBe(first);
+
+  const everybody = { page: 1, page_size: 100 };
+  const { list } = await ask<Page<ProxyReportRow>>('/api/agent/ib_report', everybody);
+  const { deposit_amount } = list.find((row) => row.member_id === trader.id)!;
+  const { depoist } = await ask<FundsReport>('/api/report/my_funds_report', {}, trader);
+  expect(depoist).toBe(deposit_amount);
+
+  const earned = async () => {
+    const report = await ask<Page<CommissionReportRow>>('/api/agent/commission_ib_list', everybody);
+    const own = report.list.find(({ realname }) => realname === partner.realname);
+    return Number(own?.commission_amount.commission_all);
+  };
+  const wallet = book.walletOf(partner);
+  const [before, balance] = [await earned(), book.balanceOf(wallet)];
+  const [account] = book.accountsOf(trader);
+  const ticket = market.openPosition(account!, { symbol: 'EURUSD', cmd: 0, lots: 0.1 });
+  market.closePosition(account!, ticket);
+  expect(await earned()).toBeGreaterThan(before);
+  const rebates = book.movements(wallet).filter(({ kind }) => kind === 'rebate');
+  expect(Decimal.sum(...rebates.map(({ to }) => to.amount)).toNumber()).toBe(await earned());
+  expect(book.balanceOf(wallet)).toBeGreaterThan(balance);
+
+  const records = { search_member: partner.id, page_size: 200, from: 2 };
+  const { data } = await ask<MoneyChangePage>(
+    '/api/v2/pay/money_change_detail_search_signal',
+    records,
+  );
+  expect(data.slice(0, -1).map((row) => row.to_amount_old)).toEqual(
+    data.slice(1).map((row) => row.to_amount_new),
+  );
+});
 
 test('members add up to the dashboard, and their lists to the members, on the days of the servers', async () => {
   const HOUR = DAY / 24;
