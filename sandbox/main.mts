@@ -12,16 +12,13 @@ const WHO = {
 /** Runs the sandbox by itself: `tsx sandbox/main.mts [port] [host]`. */
 const [port = '4100', host] = process.argv.slice(2);
 
-const { url, broker, market, copying, smartCopying, pamm } = await startSandbox({
+const { url, broker, market } = await startSandbox({
   port: Number(port),
   host,
   log: (line) => console.log(`sandbox  ${line}`),
 });
 
-// Tests make their own orders and copies; whoever tries the app finds some here.
-copying();
-smartCopying();
-pamm();
+// Tests make their own orders; whoever tries the app finds some here.
 const account = market.accounts.find(({ memberId }) => memberId === broker.members[0]?.id);
 if (account) {
   market.openPosition(account, { symbol: 'XAUUSD', cmd: 1, lots: 0.05 });
