@@ -66,8 +66,7 @@ test('a member copies a signal, changes the copy, mends what it missed, and ends
   expect(fixed.ticket.length).toBeGreaterThan(0);
   await expect(page.getByText('Replenishment successful')).toBeVisible();
 
-  // Two forms have led to the list, and it lies there once.
-  await button('Back').click();
+  // The form leaves by itself. Two others have led to the list, and it lies there once.
   await expect(card).toBeVisible();
   await button('Back').click();
   await expect(button('Follow Now')).toBeVisible();
