@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Candle, ChartPageMessage } from '../src/core/trading/chartPage';
 
-import { expect, memberOf, test } from './app';
+import { accountOf, expect, memberOf, test } from './app';
 
 const TRADER = 'trader@demo.example';
 const CANDLES = '/api/kchart/chart';
@@ -159,6 +159,34 @@ test('quick trading opens one position with the lots of the press, and none for 
   check.release();
   await last;
   expect(orders()).toMatchObject([{ SYMBOL: 'BTCUSD', VOLUME: 0.03 }]);
+});
+
+test('the first press after the login has expired opens a position all the same', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, broker } = sandbox;
+  market.hold();
+  // The renewed login takes another socket, which is still opening when the order is allowed.
+  let isAllowed: Promise<unknown> = Promise.resolve();
+  await page.routeWebSocket(/gateway/, async (socket) => {
+    await isAllowed;
+    socket.connectToServer();
+  });
+  await startAs(TRADER);
+  await button(page, 'BTCUSD').click();
+  await button(page, 'Trading Mode').click();
+  await page.getByRole('radio', { name: /^Quick Mode/ }).click();
+  await expect(button(page, 'Increase')).toBeVisible();
+  broker.expireTokens();
+  isAllowed = page.waitForResponse(/checkRestrictionStatus/);
+  await button(page, /Buy$/).click();
+  await expect(page.getByText('Buy BTCUSD 0.01 Lots')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await page.getByRole('tab', { name: 'Order', exact: true }).last().click();
+  await expect(page.getByRole('tab', { name: 'Open 1' })).toBeVisible();
+  expect(market.positionsOf(accountOf(sandbox, TRADER))).toHaveLength(1);
 });
 
 test('what cannot be traded says so, and a visitor who wants to is asked to sign in', async ({

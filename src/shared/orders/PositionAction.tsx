@@ -18,7 +18,7 @@ export function PositionAction(sheet: OneOrderProps<'actions'>) {
   const { t } = useTranslation('order', { keyPrefix: 'positionAction' });
   const { navigate, replace } = useAppNavigation();
   const isAllowed = useTradeAllowed();
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isAllowed });
+  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isAllowed, isOrder: false });
 
   const reverse = () =>
     ifAllowed(() => {

@@ -26,8 +26,8 @@ interface TradeButtonProps {
   text: string;
   isPrimary?: boolean;
   tradeAllowed: boolean;
-  /** Whether a press may send an order at once. */
-  isOrder?: () => Promise<boolean>;
+  /** Whether a press sends an order at once. */
+  isOrder: Parameters<typeof useMayTrade>[0]['isOrder'];
   /** Happens once nobody bars the account from trading. */
   onAllowed: (account: MtAccount | null) => void;
 }
@@ -145,6 +145,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           <TradeButton
             text={t('position.partialClose')}
             tradeAllowed={tradeAllowed}
+            isOrder={false}
             onAllowed={() =>
               sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE })
             }

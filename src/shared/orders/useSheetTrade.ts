@@ -4,7 +4,7 @@ import { useMayTrade } from '@/shared/trading/useMayTrade';
 /** `useMayTrade` for a sheet: what is allowed only after the member has closed it does not happen. */
 export function useSheetTrade(
   { isOpen }: { isOpen: boolean },
-  conditions?: Parameters<typeof useMayTrade>[0],
+  conditions: Omit<Parameters<typeof useMayTrade>[0], 'isWanted'>,
 ): ReturnType<typeof useMayTrade> {
   const isStillOpen = useLatest(isOpen);
   return useMayTrade({ ...conditions, isWanted: () => isStillOpen.current });

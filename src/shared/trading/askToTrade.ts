@@ -3,9 +3,9 @@ import { checkMtTradePermissionOnAction } from '@/core/trading/permission';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
-import { LONGEST_WAIT } from '@/store/trading/commands';
 
 import { checkSceneRestriction, type Scene } from './checkSceneRestriction';
+import type { InTime } from './orderWait';
 
 export interface TradeQuestion {
   /** Asks whether enough has been deposited for the account to trade. */
@@ -40,8 +40,7 @@ async function askServer(
   }
   // Nobody has barred a visitor, who is asked to sign in next.
   if (!scene || !selectIsLoggedIn(store.getState())) return true;
-  // Who cannot be asked has not allowed it; the member has been told why.
-  return checkSceneRestriction([scene], server_id, loginid, undefined, options).catch(() => false);
+  return checkSceneRestriction([scene], server_id, loginid, undefined, options);
 }
 
 interface Asked {
@@ -74,37 +73,27 @@ function takeLate(about: string): Asked | undefined {
 function ask(about: string, account: MtAccount | null, question: TradeQuestion): Asked {
   const before = takeLate(about);
   const answer = askServer(account, question);
-  const lateAnswer = before?.answer.then((isAllowed) => isAllowed || answer);
+  const lateAnswer = before?.answer.then(
+    (isAllowed) => isAllowed || answer,
+    () => answer,
+  );
   return { about, at: Date.now(), answer: Promise.race([answer, lateAnswer ?? answer]) };
 }
 
-/** The answer, or nothing once an order would come too late. */
-async function answerInTime({ answer }: Asked): Promise<boolean | undefined> {
-  const pressedAt = Date.now();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), LONGEST_WAIT);
-  });
-  const isAllowed = await Promise.race([answer, end]);
-  clearTimeout(timer);
-  // Timers rest while the app does.
-  return isAllowed && Date.now() - pressedAt >= LONGEST_WAIT ? undefined : isAllowed;
-}
-
 /**
- * Whether an account may trade. A refusal explains itself. Nothing is known when the answer is too late
- * for an order, which goes out while the member waits for it or not at all.
+ * Whether an account may trade. A bar explains itself; rejects when the server does not say. For an
+ * order nothing is known when the answer is too late.
  */
 export async function askToTrade(
   account: MtAccount | null,
   question: TradeQuestion,
-  isOrder = false,
+  inTime?: InTime,
 ): Promise<boolean | undefined> {
   const { needsTradePermission, scene } = question;
   const about = [account?.server_name, account?.loginid, needsTradePermission, scene].join('/');
   const asked = ask(about, account, question);
-  if (!isOrder) return asked.answer;
-  const isAllowed = await answerInTime(asked);
+  if (!inTime) return asked.answer;
+  const isAllowed = await inTime(asked.answer);
   if (isAllowed === undefined) late = asked;
   return isAllowed;
 }

@@ -15,7 +15,7 @@ export const explainRestriction = ({ type_name, remark, operation_time }: SceneR
 
 /**
  * Whether an account may do this, or the member when none is given. A bar is explained in a dialog.
- * Rejects when the server cannot be asked, which the member has been told by then.
+ * Rejects when the server does not say.
  */
 export async function checkSceneRestriction(
   type: Scene[],

@@ -153,6 +153,14 @@ export const webSocketManager = {
     selectSwitchTarget(store.getState()) === null &&
     commands.send(`cmd:${JSON.stringify(command)}`),
   updateAccount,
+  /**
+   * Resolves once the gateway takes orders for the account in the present login, whose socket may be
+   * yet to come. What was closed on purpose, as while the app rests, stays closed.
+   */
+  async whenServing(account: Partial<GatewayAccount>): Promise<void> {
+    if (!connection.target()) throw new Error('The connection was closed');
+    await updateAccount(account);
+  },
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
     if (connection.state() > 1) updateAccount(account).catch(() => {});

@@ -10,7 +10,7 @@ import { selectTradeMode } from '@/store/slice/AccountSlice';
 /** Opens the member's page for orders once the account may trade; otherwise it is told why not. */
 export function useQuickTrade() {
   const { navigate } = useAppNavigation();
-  const mayTrade = useMayTrade({ needsTradePermission: true, scene: null });
+  const mayTrade = useMayTrade({ needsTradePermission: true, scene: null, isOrder: false });
   const isHere = useIsHere();
   const [isAsking, setAsking, isAskingNow] = useSyncedState(false);
 

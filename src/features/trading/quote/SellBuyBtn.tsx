@@ -30,15 +30,18 @@ export function SellBuyBtn({ currentSymbol, digits, lots, tradeAllowed }: SellBu
     isOrder: isQuick,
   });
 
-  const press = (side: (typeof SIDES)[number]) =>
+  function press(side: (typeof SIDES)[number]): void {
+    // Who trades without a connection to see the prices by sends nothing.
+    const isConnected = webSocketManager.isConnected();
     ifAllowed((account) => {
       const cmd = side === 'sell' ? SELL_BUY.SELL : SELL_BUY.BUY;
       if (!isQuick) {
         navigate('trade', { SellBuy: cmd, symbolName: currentSymbol });
-      } else if (webSocketManager.isConnected() && lots) {
+      } else if (isConnected && lots) {
         openOrder(account, { cmd, symbol: currentSymbol, lots });
       }
     });
+  }
 
   const state = isAsking ? 'paused' : 'ready';
   return (
