@@ -14,6 +14,18 @@ export function requireNode() {
   }
 }
 
+/** Installs Debian's packages where that may be done. Whoever needs them looks whether they came. */
+export function installPackages(...names) {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
+  console.log(`Installing ${names.join(' and ')} …`);
+  try {
+    execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
+    execFileSync('apt-get', ['install', '-y', '-qq', ...names], { stdio: 'ignore' });
+  } catch {
+    // There may be a way without them.
+  }
+}
+
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 const onPath = () =>
@@ -28,15 +40,7 @@ export function findChromium() {
   if (named) return existsSync(named) ? named : stopWith(`CHROMIUM_PATH names no file: ${named}`);
   const found = onPath();
   if (found) return found;
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium …');
-    try {
-      execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-      execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
-    } catch {
-      // Told below.
-    }
-  }
+  installPackages('chromium');
   return (
     onPath() ??
     stopWith('The browser journeys need Chromium: install it, or name it in CHROMIUM_PATH.')
