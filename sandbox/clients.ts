@@ -20,10 +20,13 @@ const FAMILY: [parent: number, clients: number][] = [
   [FIRST_CLIENT + 13, 3],
   [FIRST_CLIENT + 31, 3],
 ];
+const PARENTS = FAMILY.flatMap(([parent, clients]) => Array<number>(clients).fill(parent));
 
 const DAY = 24 * 60 * 60 * 1000;
 
-export const isClient = ({ id }: Pick<Member, 'id'>) => id >= FIRST_CLIENT;
+/** Whoever registers later on has no past. */
+export const isClient = ({ id }: Pick<Member, 'id'>) =>
+  id >= FIRST_CLIENT && id < FIRST_CLIENT + PARENTS.length;
 
 /** The one client who trades by the minute. */
 export const isScalper = ({ id }: Pick<Member, 'id'>) => id === FIRST_CLIENT;
@@ -41,8 +44,7 @@ export const isInvestor = (client: Pick<Member, 'id'>) =>
 
 /** Customers who came by invitation. The youngest have not begun yet. */
 export function createClients(): (Partial<Member> & Pick<Member, 'id' | 'email'>)[] {
-  const parents = FAMILY.flatMap(([parent, clients]) => Array<number>(clients).fill(parent));
-  return parents.map((parent_id, index) => {
+  return PARENTS.map((parent_id, index) => {
     const id = FIRST_CLIENT + index;
     const first_name = FIRST_NAMES[index % FIRST_NAMES.length]!;
     const last_name = LAST_NAMES[index % LAST_NAMES.length]!;

@@ -83,7 +83,8 @@ const MIME: Record<string, string> = {
 };
 
 /** What tells members, or their broker, of all their money. Their current account alone comes without the rest. */
-const ABOUT_MONEY = /^\/api\/(v2\/)?(report|cash|pay|agent|exchange\/(opt|ext|new)_my_account)/;
+const ABOUT_MONEY =
+  /^\/api\/(v2\/)?(report|cash|pay|agent|exchange\/(follow_)?(opt|ext|new)_my_account)/;
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
