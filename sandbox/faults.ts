@@ -18,7 +18,7 @@ export interface Faults {
   set: (path: string, fault: Fault) => void;
   clear: (path?: string) => void;
   /** Keeps the next call waiting: tells when it has come, and answers it when released. */
-  hold: (path: string) => { arrived: Promise<void>; release: () => void };
+  hold: (path: string, fault?: Fault) => { arrived: Promise<void>; release: () => void };
   take: (path: string) => Fault | undefined;
   /** Writes the data of every usual answer in another form, until all is cleared. */
   rewrite: (writer: Writer) => void;
@@ -39,14 +39,14 @@ export function createFaults(): Faults {
   let writer = asUsual;
   return {
     set: (path, fault) => void faults.set(path, { ...fault }),
-    hold(path) {
+    hold(path, fault) {
       const arrival = signal();
       const release = signal();
       const before = () => {
         arrival.give();
         return release.given;
       };
-      faults.set(path, { before, times: 1 });
+      faults.set(path, { ...fault, before, times: 1 });
       return { arrived: arrival.given, release: release.give };
     },
     clear(path) {

@@ -5,7 +5,7 @@ import { WebSocket } from 'ws';
 
 import { useMainDeviceAllow, type MainDeviceAllow } from '@/components/security/MainDeviceAllow';
 import { store } from '@/store';
-import { deviceAuthSocket } from '@/store/security/deviceAuthSocket';
+import { deviceAuthEvents, deviceAuthSocket } from '@/store/security/deviceAuthSocket';
 import { clearToken, setToken } from '@/store/session';
 import { memberOf, runSandbox, sandbox } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
@@ -38,8 +38,12 @@ async function ask(browser: string) {
     steps: [],
     asksMainDevice: true,
   });
+  const arrival = new Promise<void>((resolve) => {
+    deviceAuthEvents.once('show_auth_tip', () => resolve());
+  });
   await waitFor(() => expect(sandbox.deviceSocket.ask(passage)).toBe(true));
-  await screen.findByText(`Windows / ${browser} 8`);
+  await act(() => arrival);
+  screen.getByText(`Windows / ${browser} 8`);
   return passage;
 }
 

@@ -98,9 +98,11 @@ test('lists belong to a login, and one that could not be loaded can be asked for
   await open('trader');
   openList();
   await screen.findByText('Retry');
-  sandbox.faults.set('/api/exchange/opt_my_account', failure);
+  const held = sandbox.faults.hold('/api/exchange/opt_my_account', failure);
   act(() => void appEvents.emit('network:reconnected'));
-  await waitFor(() => expect(screen.queryByText('Retry')).toBeNull());
+  await act(() => held.arrived);
+  expect(screen.queryByText('Retry')).toBeNull();
+  held.release();
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('ID - 8010010');
 
