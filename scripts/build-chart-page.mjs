@@ -17,6 +17,7 @@ const {
 });
 
 const page = `<!doctype html>
+<!-- Generated from scripts/chart-page by \`npm run build:chart\`. -->
 <html lang="en">
   <head>
     <meta charset="utf-8" />
