@@ -2,11 +2,13 @@ import { resolve } from 'node:path';
 
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 
-import type { Account } from '../sandbox/book/records';
-import type { Member } from '../sandbox/broker';
 import { startSandbox, type Sandbox } from '../sandbox/server';
 import { leaveOutWhatOldWebViewsLack, leaveOutWhatPhonesLack } from '../scripts/phoneEngine';
 import type { NavigationService } from '../src/core/navigation/NavigationService';
+
+import { storedLogin } from './members';
+
+export { accountOf, memberOf } from './members';
 
 /** What the app lets its tests reach. */
 declare const app: { NavigationService: typeof NavigationService };
@@ -19,26 +21,6 @@ interface App {
   start: (path?: string) => Promise<void>;
   /** The same as a member whose login the app remembers from an earlier start. */
   startAs: (email: string) => Promise<void>;
-}
-
-export function memberOf({ broker }: Sandbox, email: string): Member {
-  const member = broker.members.find((one) => one.email === email);
-  if (!member) throw new Error(`The sandbox knows no ${email}`);
-  return member;
-}
-
-/** The member's first trading account. */
-export function accountOf(sandbox: Sandbox, email: string): Account {
-  const [account] = sandbox.book.accountsOf(memberOf(sandbox, email));
-  if (!account) throw new Error(`${email} has no account`);
-  return account;
-}
-
-/** Asks the sandbox for what the app would get with this login. */
-async function askAs(token: string, url: string): Promise<{ data: unknown }> {
-  const headers = { Authorization: `Bearer ${token}` };
-  const reply = await fetch(url, { method: 'POST', headers });
-  return reply.json();
 }
 
 /** The guide for newcomers would lie over the screens that other journeys are about. */
@@ -92,20 +74,7 @@ export const test = base.extend<App>({
   },
   startAs: async ({ page, sandbox, start }, provide) => {
     await provide(async (email) => {
-      const { access_token, refresh_token, expire_time } = sandbox.broker.signIn(
-        memberOf(sandbox, email),
-      );
-      const { data: userInfo } = await askAs(access_token, `${sandbox.url}/api/member/info`);
-      const stored = {
-        access_token,
-        refresh_token,
-        token_expire_time: String(expire_time),
-        'persist:auth': JSON.stringify({
-          isLoggedIn: 'true',
-          userInfo: JSON.stringify(userInfo),
-          _persist: '{"version":-1}',
-        }),
-      };
+      const stored = await storedLogin(sandbox, email);
       await page.addInitScript((entries) => {
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
       }, stored);

@@ -8,7 +8,7 @@ export class MissingTool extends Error {}
 /** Runs a check. For want of a tool it is skipped, which `.ci/run` repeats at its end. */
 export function run(name, check) {
   try {
-    check();
+    return check();
   } catch (error) {
     if (!(error instanceof MissingTool)) throw error;
     console.log(`Skipped ${name}: ${error.message}`);

@@ -1,0 +1,52 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { buildSync } from 'esbuild';
+
+const HERE = 'scripts/phones/engine';
+
+/** What the engine runs: the phone's own side first, then the app. */
+export interface Code {
+  native: string;
+  app: string;
+}
+
+function buildNative(): string {
+  const { outputFiles } = buildSync({
+    entryPoints: [`${HERE}/native/index.ts`],
+    bundle: true,
+    write: false,
+    target: 'es2022',
+  });
+  return outputFiles[0]!.text;
+}
+
+/** Not minified, so that errors name the functions that they come from. */
+const EXPORT = ['expo', 'export', '-p', 'android', '--no-minify', '--no-bytecode', '--output-dir'];
+
+const ENVIRONMENT = {
+  CI: '1',
+  EXPO_OVERRIDE_METRO_CONFIG: `${HERE}/metro.config.js`,
+  EXPO_PUBLIC_APP_ENV: 'test',
+  EXPO_PUBLIC_API_TEST: 'https://api.broker.example',
+  EXPO_PUBLIC_WITHOUT_ATTRIBUTION: 'true',
+};
+
+function buildApp(): string {
+  const folder = mkdtempSync(join(tmpdir(), 'phone-engine-'));
+  try {
+    const { status, stdout, stderr } = spawnSync('npx', [...EXPORT, folder], {
+      env: { ...process.env, ...ENVIRONMENT },
+      encoding: 'utf8',
+    });
+    if (status !== 0) throw new Error(`The app cannot be built:\n${stdout}${stderr}`);
+    const scripts = join(folder, '_expo/static/js/android');
+    return readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8');
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+export const buildCode = (): Code => ({ native: buildNative(), app: buildApp() });
