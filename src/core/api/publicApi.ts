@@ -1,11 +1,11 @@
 import { ask } from '../http/ask';
 import type { RequestOptions } from '../http/client';
-import type { AppReviewFeatures } from '../navigation/rules';
 import type { Numeric } from '../trading/types';
 import type { AppConfig, CountryData, FollowSettings } from '../types';
 
+/** The switches come as the server wrote them: one that is no flag makes all of them void. */
 export const getAppReviewConfig = () =>
-  ask<{ features?: AppReviewFeatures }>({}, '/api/pub/app_review_config', {}, { showToast: false });
+  ask<{ features?: unknown }>({}, '/api/pub/app_review_config', {}, { showToast: false });
 
 export const getFollowSetting = () =>
   ask<FollowSettings | null>(() => ({}), '/api/pub/get_follow_setting');

@@ -19,7 +19,7 @@ export const formed = <Data>(
   reply: Promise<ApiEnvelope>,
 ): Promise<ApiEnvelope<Data>> => reading(reply, (data) => (inForm(data, empty) ?? null) as Data);
 
-/** Posts a request for data. With a function as its form, nothing comes as null. */
+/** Posts a request for data. `EmptyReply` tells what each form means when nothing comes. */
 export const ask = <Data>(
   empty: EmptyData<Data>,
   ...request: Request

@@ -21,15 +21,17 @@ interface Report {
   account: { id: string } | null;
   status?: string | null;
   steps?: string[];
+  balance?: { sum: number };
 }
 
 const EMPTY: EmptyReply<Report> = {
   list: [{ digits: () => 0, tags: [], sums: {} }],
   total: 0,
-  days: [],
+  days: [0],
   account: null,
   status: null,
   steps: () => [],
+  balance: () => ({ sum: 0 }),
 };
 const NOTHING = { list: [], total: 0, days: [] };
 const ROW = { id: 1, tags: [], sums: {} };
@@ -54,8 +56,8 @@ test.each<[string, unknown, object]>([
   ],
   [
     'numbers that came as text',
-    { list: [{ ...ROW, digits: '3' }], total: '12' },
-    { ...NOTHING, list: [{ ...ROW, digits: 3 }], total: 12 },
+    { list: [{ ...ROW, digits: '3' }], total: '12', days: ['1'], balance: { sum: '1.5' } },
+    { ...NOTHING, list: [{ ...ROW, digits: 3 }], total: 12, days: [1], balance: { sum: 1.5 } },
   ],
   [
     'wrapped lists',
@@ -104,7 +106,7 @@ test('follows a tree as deep as it came', () => {
 
 test('the compiler asks for all that screens go into or reckon with', () => {
   const row = { digits: () => 0, tags: [], sums: {} } as const;
-  const others = { total: 0, days: [], account: null, steps: [] } as const;
+  const others = { total: 0, days: [0], account: null, steps: [], balance: { sum: 0 } } as const;
   const forms: EmptyReply<Report>[] = [
     { ...others, list: [row] },
     // @ts-expect-error -- a number
@@ -113,6 +115,10 @@ test('the compiler asks for all that screens go into or reckon with', () => {
     { ...others, list: [{ ...row, tags: undefined }] },
     // @ts-expect-error -- the row itself
     { ...others, list: [] },
+    // @ts-expect-error -- the numbers of a list
+    { ...others, list: [row], days: [] },
+    // @ts-expect-error -- the number in a record that may be missing
+    { ...others, list: [row], balance: undefined },
   ];
-  expect(forms).toHaveLength(4);
+  expect(forms).toHaveLength(6);
 });

@@ -4,20 +4,22 @@ import { isRecord } from '../records';
 /**
  * What a reply looks like with nothing in it. It names all that screens go into or reckon with: the
  * lists, with one sample row where rows hold any of this, the records that are always there, numbers
- * and flags. Null stands where it has a meaning, and a function gives the form of what may be
- * missing.
+ * and flags. The form says what a screen finds when nothing came:
+ * - `0`, `''`, `[row]`, `{}`: just that, the list without a row. The value is always there.
+ * - `() => 0`: no value. A field is missing then, and a whole answer is null.
+ * - `null`: null, where the server wrote it. It has a meaning there.
  */
 export type EmptyReply<Reply> =
   | EmptyForm<NonNullable<Reply>>
-  | (null extends Reply ? null : never)
+  | (null extends Reply ? (NeedsForm<NonNullable<Reply>> extends true ? never : null) : never)
   | (undefined extends Reply ? () => EmptyForm<NonNullable<Reply>> : never);
 
-/** The same for all that a reply brings: null means that nothing came. */
+/** The same for a whole answer. */
 export type EmptyData<Data> =
   EmptyReply<Data> | (null extends Data ? () => EmptyForm<NonNullable<Data>> : never);
 
 type EmptyForm<Reply> = Reply extends readonly (infer Row)[]
-  ? readonly [EmptyReply<Row>] | (Row extends object ? HasNone<NamedIn<Row>> : readonly [])
+  ? readonly [EmptyReply<Row>] | (NeedsForm<Row> extends true ? never : readonly [])
   : Reply extends object
     ? { [Field in NamedIn<Reply>]-?: EmptyReply<Reply[Field]> } & {
         [Field in keyof Reply]?: EmptyReply<Reply[Field]>;
@@ -28,15 +30,18 @@ type NamedIn<Reply> = keyof {
   [Field in keyof Reply as IsNamed<Reply[Field]> extends true ? Field : never]: never;
 };
 
-type IsNamed<Value> = [Value] extends [object]
-  ? true
-  : [NonNullable<Value>] extends [never]
-    ? false
-    : [NonNullable<Value>] extends [readonly unknown[] | number | boolean]
-      ? true
+/** Records that are always there are named, and of the others those that hold what is. */
+type IsNamed<Value> = [Value] extends [object] ? true : NeedsForm<NonNullable<Value>>;
+
+type NeedsForm<Value> = [Value] extends [never]
+  ? false
+  : [Value] extends [readonly unknown[] | number | boolean]
+    ? true
+    : [Value] extends [object]
+      ? HoldsNamed<Value>
       : false;
 
-type HasNone<Field> = [Field] extends [never] ? readonly [] : never;
+type HoldsNamed<Reply> = [NamedIn<Reply>] extends [never] ? false : true;
 
 const isHollow = (value: unknown): boolean => isRecord(value) && Object.keys(value).length === 0;
 
