@@ -2,7 +2,7 @@ import { readDecimal } from '@/components/forms/decimalText';
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { PammPublishRequest } from '@/core/api/pammPublishApi';
 
-import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toShares, typedNumber, type Ratios } from '../../pieces/publish/ratios';
 import type { Profile } from '../../pieces/publish/useReviewedForm';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
@@ -69,8 +69,8 @@ export const toNewProduct = (
   description: values.desc,
   profile_photo: values.photo,
   is_overt: values.isOvert,
-  performace_fee: toNumber(values.performanceFee),
-  management_fee: toNumber(values.managementFee),
+  performace_fee: typedNumber(values.performanceFee),
+  management_fee: typedNumber(values.managementFee),
   ...toShares(values),
   minimum_deposit: 0,
   settle_interval_type: values.cycle,

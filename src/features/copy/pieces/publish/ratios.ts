@@ -36,14 +36,15 @@ export const inviteRates = (ratios: Ratios): string[] =>
     ? Array.from({ length: ratios.levels }, (_, level) => ratios[`invite${level}`] ?? '')
     : [];
 
-export const toNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
+/** The number in a field, 0 without one. */
+export const typedNumber = (text: string): number => readDecimal(text)?.toNumber() ?? 0;
 
 /** The shares as the server takes them, with the levels of inviters from 1. Empty levels are left out. */
 export const toShares = (ratios: Ratios) => ({
-  share1_value: ratios.hasSharers ? toNumber(ratios.share1) : 0,
-  share2_value: ratios.hasSharers ? toNumber(ratios.share2) : 0,
+  share1_value: ratios.hasSharers ? typedNumber(ratios.share1) : 0,
+  share2_value: ratios.hasSharers ? typedNumber(ratios.share2) : 0,
   commission_value: inviteRates(ratios).flatMap((rate, level) =>
-    rate ? { level: String(level + 1), value: toNumber(rate) } : [],
+    rate ? { level: String(level + 1), value: typedNumber(rate) } : [],
   ),
 });
 

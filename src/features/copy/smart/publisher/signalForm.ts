@@ -3,7 +3,7 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import type { NewQelSignal } from '@/core/api/smartCopyPublisherApi';
 
 import { getMinimumDepositRange } from '../../pieces/publish/minimumDeposit';
-import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toShares, typedNumber, type Ratios } from '../../pieces/publish/ratios';
 import type { NewAccount } from '../../pieces/publish/wizard/useAccountStep';
 
 import type { SmartProfile } from './release';
@@ -70,7 +70,7 @@ export function checkSignal(
     found.minimumDeposit = messages.depositRange;
   }
   if (fee && !isWithin(fee, FEES)) found.fee = messages.feeRange;
-  const length = toNumber(periodLength);
+  const length = typedNumber(periodLength);
   if (!periodUnit || !Number.isInteger(length) || length < 1) {
     found.periodLength = messages.periodLength;
   }
@@ -88,10 +88,10 @@ export const toNewSignal = (
   description: values.desc,
   profile_photo: values.photo,
   is_overt: values.isOvert,
-  minimum_deposit: toNumber(values.minimumDeposit),
-  performace_fee: toNumber(values.fee),
+  minimum_deposit: typedNumber(values.minimumDeposit),
+  performace_fee: typedNumber(values.fee),
   settle_interval_type: values.periodUnit,
-  settle_interval_value: toNumber(values.periodLength),
+  settle_interval_value: typedNumber(values.periodLength),
   ...toShares(values),
   check_content_result,
 });

@@ -4,7 +4,7 @@ import type { FollowAccount } from '@/core/api/accountApi';
 import type { NewSignal } from '@/core/api/followPublisherApi';
 import type { Numeric } from '@/core/trading/types';
 
-import { NO_RATIOS, toNumber, toShares, type Ratios } from '../../pieces/publish/ratios';
+import { NO_RATIOS, toShares, typedNumber, type Ratios } from '../../pieces/publish/ratios';
 import type { Profile } from '../../pieces/publish/useReviewedForm';
 
 /** In dollars, by how long a subscription lasts. */
@@ -50,7 +50,7 @@ export function findMissing(
 export function toNewSignal(values: ReleaseValues, check_content_result: 1 | 2): NewSignal {
   const { account } = values;
   const { commission_value, ...shares } = toShares(values);
-  const prices = Object.fromEntries(PRICES.map((name) => [name, toNumber(values[name])]));
+  const prices = Object.fromEntries(PRICES.map((name) => [name, typedNumber(values[name])]));
   return {
     ...(prices as Record<(typeof PRICES)[number], Numeric>),
     server_name: account!.server_name,

@@ -5,7 +5,7 @@ import { readAmount } from '@/core/format/amount';
 import type { CopySetupSignal } from '@/core/navigation/routeParams';
 import type { Numeric } from '@/core/trading/types';
 
-import { toNumber } from '../../pieces/publish/ratios';
+import { typedNumber } from '../../pieces/publish/ratios';
 import type { CopyAccount } from '../accounts/useFollowAccounts';
 import { platformName } from '../platformName';
 import { symbolNames } from '../symbolNames';
@@ -111,8 +111,8 @@ export function checkCopyForm({
     symbols: symbols.length === 0,
     subscription: form.prolongs && !form.subscription,
     times: !(Number(form.times) >= LEAST_TIMES),
-    takeProfit: form.hasTakeProfit && !(toNumber(form.takeProfit) > 0),
-    stopLoss: form.hasStopLoss && !(toNumber(form.stopLoss) > 0),
+    takeProfit: form.hasTakeProfit && !(typedNumber(form.takeProfit) > 0),
+    stopLoss: form.hasStopLoss && !(typedNumber(form.stopLoss) > 0),
     agrees: !form.agrees,
   };
   return Object.fromEntries(
@@ -148,7 +148,7 @@ export function toCopySettings(
     // An empty list stands for all.
     symbols: areSameNames(symbols, offered) ? [] : [...symbols],
     ...(match && { symbol_match: match }),
-    ...(form.hasTakeProfit && { target_profit: toNumber(form.takeProfit) }),
-    ...(form.hasStopLoss && { stop_loss: toNumber(form.stopLoss) }),
+    ...(form.hasTakeProfit && { target_profit: typedNumber(form.takeProfit) }),
+    ...(form.hasStopLoss && { stop_loss: typedNumber(form.stopLoss) }),
   };
 }
