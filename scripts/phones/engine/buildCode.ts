@@ -5,12 +5,16 @@ import { join } from 'node:path';
 
 import { buildSync } from 'esbuild';
 
+import { createStackReader } from './readStack';
+
 const HERE = 'scripts/phones/engine';
 
 /** What the engine runs: the phone's own side first, then the app. */
 export interface Code {
   native: string;
   app: string;
+  /** Says where in the project an error comes from. */
+  readStack: (error: string) => string;
 }
 
 function buildNative(): string {
@@ -24,7 +28,7 @@ function buildNative(): string {
 }
 
 /** Not minified, so that errors name the functions that they come from. */
-const EXPORT = ['expo', 'export', '-p', 'android', '--no-minify', '--no-bytecode', '--output-dir'];
+const EXPORT = 'expo export -p android --no-minify --no-bytecode --source-maps --output-dir';
 
 const ENVIRONMENT = {
   CI: '1',
@@ -34,19 +38,22 @@ const ENVIRONMENT = {
   EXPO_PUBLIC_WITHOUT_ATTRIBUTION: 'true',
 };
 
-function buildApp(): string {
+function buildApp(): Omit<Code, 'native'> {
   const folder = mkdtempSync(join(tmpdir(), 'phone-engine-'));
   try {
-    const { status, stdout, stderr } = spawnSync('npx', [...EXPORT, folder], {
+    const { status, stdout, stderr } = spawnSync('npx', [...EXPORT.split(' '), folder], {
       env: { ...process.env, ...ENVIRONMENT },
       encoding: 'utf8',
     });
     if (status !== 0) throw new Error(`The app cannot be built:\n${stdout}${stderr}`);
     const scripts = join(folder, '_expo/static/js/android');
-    return readFileSync(join(scripts, readdirSync(scripts)[0]!), 'utf8');
+    const [script, map] = readdirSync(scripts)
+      .sort()
+      .map((name) => readFileSync(join(scripts, name), 'utf8'));
+    return { app: `${script}\n//# sourceURL=app`, readStack: createStackReader(map!) };
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
 }
 
-export const buildCode = (): Code => ({ native: buildNative(), app: buildApp() });
+export const buildCode = (): Code => ({ native: buildNative(), ...buildApp() });

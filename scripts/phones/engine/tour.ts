@@ -14,7 +14,8 @@ const LATE_MS = 2500;
 /** When so many screens fail, the others tell nothing new. */
 const MOST_FAILURES = 10;
 
-const LINES_OF_AN_ERROR = 20;
+/** Of each failure. */
+const MOST_LINES = 20;
 
 const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
@@ -50,7 +51,9 @@ export async function tour({ hermes, code, email, screens }: Settings): Promise<
   async function start(): Promise<Phone> {
     const phone = startPhone({ hermes, code, server: sandbox.url, stored });
     const errors = await watch(phone, 'homeTabs');
-    if (errors.length) throw new Error(`The app does not start for ${who}: ${errors.join('\n')}`);
+    if (errors.length) {
+      throw new Error(`The app does not start as ${who}:\n${code.readStack(errors.join('\n'))}`);
+    }
     return phone;
   }
 
@@ -58,8 +61,8 @@ export async function tour({ hermes, code, email, screens }: Settings): Promise<
   let failures = 0;
   function tell(place: string, errors: string[]): void {
     failures++;
-    const lines = errors.join('\n').split('\n').slice(0, LINES_OF_AN_ERROR);
-    console.log(`\n${place}, as ${who}:\n${lines.join('\n')}`);
+    const lines = code.readStack(errors.join('\n')).split('\n');
+    console.log(`\n${place}, as ${who}:\n${lines.slice(0, MOST_LINES).join('\n')}`);
   }
 
   for (const [text, route, params] of screens) {

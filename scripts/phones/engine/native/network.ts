@@ -18,8 +18,6 @@ export const Networking = {
     tell({ kind: 'request', id, request: { method, url, headers, body: data?.string } });
   },
   abortRequest: (id: number) => void open.delete(id),
-  addListener() {},
-  removeListeners() {},
 };
 
 export function takeReply(id: number, reply: Reply): void {
@@ -35,8 +33,6 @@ export const WebSocketModule = {
     tell({ kind: 'socket', id, url }),
   send: (text: string, id: number) => tell({ kind: 'send', id, text }),
   close: (_code: number, _reason: string, id: number) => tell({ kind: 'close', id }),
-  addListener() {},
-  removeListeners() {},
 };
 
 /** What happens to a socket, by React Native's names for it, as "websocketOpen". */
