@@ -65,8 +65,10 @@ test('a wallet is changed on its own network, and a reply without data says noth
   press('Edit Tether (USDT TRC20)');
   await screen.findByDisplayValue(wallet!.address!);
   type('Wallet Address', 'TNew');
-  sandbox.faults.set('/api/member/bind_withdraw_address', { reply: { code: 200 }, times: 1 });
+  const empty = sandbox.faults.hold('/api/member/bind_withdraw_address', { reply: { code: 200 } });
   press('Confirm Edit');
+  await act(() => empty.arrived);
+  empty.release();
   await waitFor(() => expect(button('Confirm Edit')).toBeEnabled());
   expect([toasts, route()]).toEqual([[], 'currencyWallet']);
   press('Confirm Edit');
