@@ -71,3 +71,17 @@ test('a member copies a signal, changes the copy, mends what it missed, and ends
   await button('Back').click();
   await expect(button('Follow Now')).toBeVisible();
 });
+
+test('the values of a copied order begin on one line, also beside an account that takes two', async ({
+  page,
+  startAs,
+}) => {
+  await startAs('trader@demo.example');
+  await openScreen(page, 'originMyCopy');
+  const placeOf = (label: string) =>
+    page.getByText(label).first().locator('xpath=../following-sibling::*').boundingBox();
+  const account = await placeOf('Copy Account');
+  const number = await placeOf('Order Number');
+  expect(account!.height).toBeGreaterThan(number!.height);
+  await expect.poll(async () => (await placeOf('Order Number'))!.y).toBe(account!.y);
+});

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Pressable, Text, View, type ViewProps } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { useRoomFor } from '@/components/theme/screenSize';
@@ -69,7 +69,7 @@ const LINES: typeof COLUMNS = {
 interface LabelAndValueProps extends Figure {
   look: typeof COLUMNS;
   isExplained: boolean;
-  valueProps?: ViewProps;
+  valueProps?: ComponentProps<typeof View>;
 }
 
 const LabelAndValue = ({
