@@ -34,6 +34,8 @@ export interface Habits {
   /** How many positions they have closed so far, and how many of ten on the right side. */
   deals: number;
   skill: number;
+  /** Holds nothing any more. */
+  hasStopped?: boolean;
 }
 
 /** People with a past, counted back from the start of the sandbox. */
@@ -72,7 +74,11 @@ export function createActors(broker: Broker, market: Market) {
   };
 
   /** What somebody has closed so far, mostly on the right side, and what is still open. */
-  function trade(account: Account, { symbols, deals, skill }: Habits, seed: number): void {
+  function trade(
+    account: Account,
+    { symbols, deals, skill, hasStopped }: Habits,
+    seed: number,
+  ): void {
     const step = ((FIRST_DAY - 2.5) * DAY) / deals;
     for (let index = 0; index < deals; index++) {
       const symbol = symbols[index % symbols.length]!;
@@ -84,6 +90,7 @@ export function createActors(broker: Broker, market: Market) {
       const lots = lotsOf(symbol, 0.5 + scatter(seed, index, 3));
       past.trade(account, { position: ++ticket, symbol, cmd, lots, openedAt, closedAt });
     }
+    if (hasStopped) return;
     symbols.slice(0, 4).forEach((symbol, index) => {
       const cmd = scatter(seed, index, 4) < 0.5 ? SELL_BUY.BUY : SELL_BUY.SELL;
       market.openPosition(

@@ -139,11 +139,11 @@ export function createApplications({ book, freeMoneyOf, start }: Market, held: H
     },
 
     /** Pays out an investor who has not asked for it. */
-    release(holding: Holding, account: Account): void {
+    release(holding: Holding, account: Account, time: number): void {
       const { product, member, inviters } = holding;
-      const type = APPLICATION.CLOSING;
-      const nothingYet = { amount: 0, converted: 0, createdAt: Date.now() };
-      decide(note({ type, product, member, account, holding, inviters, ...nothingYet }), 'done');
+      const details = { product, member, account, holding, inviters, createdAt: time };
+      const closing = note({ ...details, type: APPLICATION.CLOSING, amount: 0, converted: 0 });
+      decide(closing, 'done', '', time);
     },
 
     /** 1 running, 2 waits for its redemption, 3 gone. */

@@ -54,22 +54,23 @@ export function createPamm(market: Market) {
     },
 
     /** Whoever waits gets an answer, and all get their money. */
-    close(product: Product): void {
+    close(product: Product, closedAt?: number): void {
       const { account, publisher } = product;
       for (const { TICKET } of market.positionsOf(account)) market.closePosition(account, TICKET);
+      const time = closedAt ?? Date.now();
       for (const application of applications.waitingFor(product)) {
         if (isInvestment(application)) {
-          applications.decide(application, 'refused', 'The product has been closed');
-        } else applications.decide(application, 'done');
+          applications.decide(application, 'refused', 'The product has been closed', time);
+        } else applications.decide(application, 'done', '', time);
       }
       for (const holding of holdings.holdings) {
         if (holding.product !== product || holding.closedAt) continue;
-        applications.release(holding, book.walletOf(holding.member));
+        applications.release(holding, book.walletOf(holding.member), time);
       }
-      product.closedAt = Date.now();
-      const own = book.balanceOf(account);
+      product.closedAt = time;
+      const own = book.balanceOf(account, time);
       if (own > 0) {
-        market.past.pay('redemption', Date.now(), own, account, book.walletOf(publisher));
+        market.past.pay('redemption', time, own, account, book.walletOf(publisher));
       }
     },
 

@@ -174,10 +174,10 @@ export function seedPamm(pamm: Pamm, broker: Broker, market: Market): void {
     daysAgo(0.2),
   );
 
-  const closed = publish(trader, { ...OWN_SEED, name: 'First Fund', deals: 6 });
+  const closed = publish(trader, { ...OWN_SEED, name: 'First Fund', deals: 6, hasStopped: true });
   approveListing(closed);
   live(closed, [investment(closed, managers[5]!, 600, 70)], 4);
-  pamm.close(closed);
+  pamm.close(closed, daysAgo(1));
   const refused = publish(trader, { ...OWN_SEED, name: 'Double Your Money', deals: 0 }, 3);
   book.decide(refused.review.id, 'refused', 'The name promises a profit.');
 }

@@ -41,6 +41,8 @@ test('members and their broker read the same sums, which no look at copies chang
   sandbox.smartCopying();
   sandbox.pamm();
   expect(await worth()).toBe(first);
+  // Brokers would take it for what their customers have just done.
+  expect(book.deals().filter(({ closedAt }) => closedAt >= market.start)).toEqual([]);
 
   const everybody = { page: 1, page_size: 100 };
   const { list } = await ask<Page<ProxyReportRow>>('/api/agent/ib_report', everybody);
