@@ -82,9 +82,9 @@ const MIME: Record<string, string> = {
   '.wav': 'audio/wav',
 };
 
-/** What tells members, or their broker, of all their money. Their current account alone comes without the rest. */
-const ABOUT_MONEY =
-  /^\/api\/(v2\/)?(report|cash|pay|agent|exchange\/(follow_)?(opt|ext|new)_my_account)/;
+/** What tells members, or their broker, of all their accounts. The current one alone comes without the rest. */
+const ABOUT_ACCOUNTS =
+  /^\/api\/(v2\/)?(report|cash|pay|agent|work_order\/account|exchange\/(follow_)?(opt|ext|new)_my_account)/;
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
@@ -210,7 +210,7 @@ export async function startSandbox({
     try {
       let message = '';
       const member = broker.sessionOf(request.headers.authorization)?.member;
-      if (member && hasCopied && ABOUT_MONEY.test(pathname)) writePasts();
+      if (member && hasCopied && ABOUT_ACCOUNTS.test(pathname)) writePasts();
       const data = await handler({
         member,
         body: parseJson(body),
