@@ -28,6 +28,7 @@ appEvents.on('SHOW_INFO_DIALOG', (info) => void infos.push(info));
 export function runSandbox(life: 'perTest' | 'perFile', log?: (line: string) => void): void {
   const isShared = life === 'perFile';
   (isShared ? beforeAll : beforeEach)(async () => {
+    // Lists of accounts stay short enough to show all of them.
     sandbox = await startSandbox({ onRequest: log, hasCopied: false });
     updateBaseURL(sandbox.url);
     connectClient({ getLogin });
