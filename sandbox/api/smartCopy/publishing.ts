@@ -63,6 +63,7 @@ export const createSmartPublishingHandlers: Family = ({ book, smartCopying }) =>
     }
     const inviteRates = body.commission_value.map((level) => level.value);
     checkShares([body.share1_value, body.share2_value, ...inviteRates]);
+    const photo = photoIdOf(body.profile_photo);
     const account = book.openAccount(member, {
       server_id: server.id,
       open_account_type: group,
@@ -76,7 +77,7 @@ export const createSmartPublishingHandlers: Family = ({ book, smartCopying }) =>
       profile: {
         name: body.name,
         desc: body.description,
-        photo: photoIdOf(body.profile_photo),
+        photo,
         isOvert: body.is_overt === 1,
       },
       terms: {
