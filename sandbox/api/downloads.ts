@@ -17,7 +17,7 @@ interface Report {
   /** The most days of one file. */
   maxDays?: number;
   /** The path that answers with the same rows on the screen. */
-  listOf: (trades?: string) => string;
+  listOf: (filter: { trade_type?: string }) => string;
   columns: files.Columns<never>;
 }
 
@@ -69,7 +69,7 @@ const REPORTS: Record<string, Report> = {
     label: 'Trades',
     scene: 1,
     maxDays: 360,
-    listOf: (trades = 'trade') => `/api/agent/${trades}_list`,
+    listOf: ({ trade_type = 'trade' }) => `/api/agent/${trade_type}_list`,
     columns: files.TRADE_COLUMNS,
   },
 };
@@ -113,7 +113,7 @@ export const createDownloadHandlers =
       call: MemberCall,
       filter: object,
     ): Promise<Buffer> {
-      const answer = answers.get(listOf((filter as { trade_type?: string }).trade_type));
+      const answer = answers.get(listOf(filter));
       if (!answer) throw new Refusal(422, 'There is no such report');
       const { list } = (await answer({ ...call, body: { ...filter, ...ALL_ROWS } })) as Page<never>;
       return files.csvOf(columns, list);
