@@ -166,6 +166,8 @@ export function seedBook(book: Book, members: Member[], past: Past, start: numbe
       loginid: loginid + 2,
       account_name: 'First steps',
     });
+    // No payment tells how old it is.
+    old.openedAt = start - 60 * DAY;
     book.archive(old, true);
     seedPayoutAccounts(book, member, Math.floor((start - 40 * DAY) / 1000));
     pay('deposit', 42, 15_000, undefined, dollars);
