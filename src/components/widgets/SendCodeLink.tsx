@@ -3,6 +3,7 @@ import { Pressable, Text } from 'react-native';
 import { useSendCode } from '@/components/hooks/useSendCode';
 import { cn } from '@/components/ui/cn';
 import { formatSecondsToMMSS } from '@/core/format/duration';
+import { isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 
 const RESEND_SECONDS = 60;
@@ -31,7 +32,7 @@ export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
       return (await onSendCode?.()) === false ? 0 : RESEND_SECONDS;
     } catch (failure) {
       const cooldown = cooldownOf(failure);
-      if (cooldown === 0) Toast.error(texts.failed);
+      if (cooldown === 0 && !isLoginExpired(failure)) Toast.error(texts.failed);
       return cooldown;
     }
   });

@@ -99,3 +99,22 @@ test('a list that could not be loaded is not taken for an empty one', async () =
   press('Retry');
   await waitFor(() => expect(rows()).toHaveLength(10));
 });
+
+test('a refused retry is told of; that the login has ended is not, which the member reads anyway', async () => {
+  await open();
+  const retry = async (code: number) => {
+    const reply = { code, message: '' };
+    const { arrived, release } = sandbox.faults.hold('/api/download_center/retry', { reply });
+    const [button] = screen.getAllByRole('button', { name: 'Retry' });
+    fireEvent.press(button!);
+    await act(() => arrived);
+    expect(button).toBeDisabled();
+    release();
+    await waitFor(() => expect(button).toBeEnabled());
+  };
+  await retry(500);
+  expect(toasts).toEqual(['Retry failed']);
+  sandbox.faults.set('/api/pub/refresh_token', { reply: { code: 1 } });
+  await retry(401);
+  expect(toasts).toEqual(['Retry failed']);
+});

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { retryDownloadCenterTask, type DownloadCenterTask } from '@/core/api/ibApi';
 import type { Id } from '@/core/api/shapes';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { failureMessage } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 
 /** Has the server produce failed exports again, each on its own. */
@@ -20,7 +20,7 @@ export function useTaskRetry(onQueued: () => void) {
       Toast.success(t('retryQueued'));
       onQueued();
     } catch (failure) {
-      Toast.error(failureMessage(failure) ?? t('retryFailed'));
+      if (!isLoginExpired(failure)) Toast.error(failureMessage(failure) ?? t('retryFailed'));
     } finally {
       setRunning((ids) => ids.filter((id) => id !== task_id));
     }
