@@ -58,12 +58,14 @@ const COLUMNS = {
   one: 'flex-1 justify-between gap-0.5',
   label: '',
   value: '',
+  text: '',
 };
 const LINES: typeof COLUMNS = {
   all: 'gap-1.5',
   one: 'flex-row justify-between gap-3',
   label: 'max-w-[60%]',
   value: 'shrink items-end',
+  text: 'text-end',
 };
 
 interface LabelAndValueProps extends Figure {
@@ -87,7 +89,7 @@ const LabelAndValue = ({
     </View>
     <View className={look.value} {...valueProps}>
       {typeof value === 'string' || typeof value === 'number' ? (
-        <Text className={`text-sm font-medium ${toneOf(tone)}`}>{value}</Text>
+        <Text className={`text-sm font-medium ${look.text} ${toneOf(tone)}`}>{value}</Text>
       ) : (
         value
       )}
