@@ -2,24 +2,28 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
-import { useThrottle } from '@/core/hooks/useThrottle';
 import { deletePendingOrder } from '@/shared/trading/orderCommands';
 import { store } from '@/store';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 
 import type { OneOrderProps } from './orderSheets';
 import { useTradeAllowed } from './tradeAllowed';
+import { useSheetTrade } from './useSheetTrade';
 
 /** Asks before a pending order is deleted. Notices tell what becomes of it. */
-export function PendingDeleteConfirm({ order, isOpen, onClose }: OneOrderProps<'deletePending'>) {
+export function PendingDeleteConfirm(sheet: OneOrderProps<'deletePending'>) {
+  const { order, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'peddingAlertDialog' });
   const tradeAllowed = useTradeAllowed();
   // The account whose order the member saw.
   const [account] = useState(() => selectDefaultAccount(store.getState()));
-  const confirm = useThrottle(() => {
-    deletePendingOrder(account, order);
-    onClose();
-  });
+  // Whoever is barred from trading may still take an order back.
+  const { ifAllowed, isAsking } = useSheetTrade(sheet, { scene: null, isOrder: true });
+  const confirm = () =>
+    ifAllowed(() => {
+      deletePendingOrder(account, order);
+      onClose();
+    });
   return (
     <ActionsheetSuccess
       isOpen={isOpen && tradeAllowed}
@@ -27,6 +31,7 @@ export function PendingDeleteConfirm({ order, isOpen, onClose }: OneOrderProps<'
       label={t('confirmDeleteMessage')}
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
+      rightButtonLoading={isAsking}
       onCancel={onClose}
       onConfirm={confirm}
     />

@@ -267,3 +267,23 @@ test('of many positions only those are closed that are still open', async () => 
     [{ ticket: String(order('XAUUSD').TICKET), lots: 0.2, method: 2 }],
   ]);
 });
+
+test('a deletion waits for the socket of a renewed login, and not for a dialog that has gone', async () => {
+  const details = { symbol: 'EURUSD', cmd: 2, lots: 0.5, price: 1.05 };
+  const ticket = sandbox.market.placePending(ownAccount(), details);
+  const orders = sandbox.market.pendingOf(ownAccount());
+  act(() => void store.dispatch(setPeddingOrderList({ source, orders })));
+  const isConnected = jest.spyOn(webSocketManager, 'isConnected').mockReturnValue(true);
+  const whenServing = jest.spyOn(webSocketManager, 'whenServing');
+  for (const isCancelled of [true, false]) {
+    let serve = () => {};
+    whenServing.mockReturnValueOnce(new Promise((resolve) => (serve = resolve)));
+    await open({ kind: 'deletePending', ticket, source });
+    await confirm();
+    expect(send).not.toHaveBeenCalled();
+    if (isCancelled) fireEvent.press(screen.getByText('Cancel'));
+    await act(async () => serve());
+  }
+  expect(send.mock.calls).toMatchObject([[{ ticket, method: 6 }]]);
+  isConnected.mockRestore();
+});

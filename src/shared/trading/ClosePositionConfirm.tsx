@@ -4,7 +4,6 @@ import { Text, View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Checkbox } from '@/components/widgets/Checkbox';
-import { useThrottle } from '@/core/hooks/useThrottle';
 import { useObservable } from '@/core/observable';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
@@ -12,6 +11,7 @@ import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/Acc
 import { askNoMore, closeConfirmation, isLastTime } from './closeConfirmation';
 import { selectIsGone } from './liveOrder';
 import { closePosition } from './orderCommands';
+import { useMayTrade } from './useMayTrade';
 
 const stopAsking = () => closeConfirmation.set(null);
 
@@ -33,13 +33,20 @@ export function ClosePositionConfirm() {
     if (isGone) stopAsking();
   }, [isGone]);
 
-  const confirm = useThrottle(() => {
-    if (!request) return;
-    // That the phone cannot note the wish is no reason to keep the position open.
-    if (isTicked) void askNoMore().catch(() => {});
-    stopAsking();
-    closePosition(request.account, request.position);
+  // Whoever may bar the account was asked before the question came.
+  const { ifAllowed, isAsking } = useMayTrade({
+    scene: null,
+    isOrder: true,
+    isWanted: () => closeConfirmation.get() === request,
   });
+  const confirm = () =>
+    ifAllowed(() => {
+      if (!request) return;
+      // That the phone cannot note the wish is no reason to keep the position open.
+      if (isTicked) void askNoMore().catch(() => {});
+      stopAsking();
+      closePosition(request.account, request.position);
+    });
 
   return (
     <ActionsheetSuccess
@@ -48,6 +55,7 @@ export function ClosePositionConfirm() {
       label={t('confirmMessage')}
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
+      rightButtonLoading={isAsking}
       onCancel={stopAsking}
       onConfirm={confirm}
     >

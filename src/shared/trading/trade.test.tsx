@@ -269,3 +269,17 @@ test('the question closes what is left of the position, and goes when nothing is
   await pass(1000);
   expect(screen.queryByText('Close Order')).toBeNull();
 });
+
+test('the answer to the question waits for the socket of a renewed login', async () => {
+  await storage.removeItem('remindChecked');
+  let serve = () => {};
+  const isServed = new Promise<void>((resolve) => (serve = resolve));
+  jest.spyOn(webSocketManager, 'isConnected').mockReturnValueOnce(true);
+  jest.spyOn(webSocketManager, 'whenServing').mockReturnValueOnce(isServed);
+  await press(() => askToClosePosition({ account, position }));
+  await press(() => fireEvent.press(screen.getByText('Confirm')));
+  expect(screen.getByText('Close Order')).toBeOnTheScreen();
+  expect(send).not.toHaveBeenCalled();
+  await press(serve);
+  expect(sent()).toMatchObject([{ ticket: 5, lots: 0.5 }]);
+});
