@@ -9,7 +9,8 @@ export type InTime = <T>(answer: Promise<T>) => Promise<T | undefined>;
 /** Begins with a press: its order goes out while the member waits for it or not at all. */
 export function startOrderWait() {
   const pressedAt = Date.now();
-  const hadSocket = webSocketManager.isConnected();
+  // One that is opening counts: a renewed login may have replaced the last one just now.
+  const hadSocket = webSocketManager.getConnectionState() < 2;
   const end = new Promise<undefined>((resolve) => {
     setTimeout(() => resolve(undefined), LONGEST_WAIT);
   });

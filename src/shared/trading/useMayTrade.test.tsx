@@ -302,6 +302,18 @@ describe('an order whose question has renewed the login', () => {
     expect(toasts).toEqual([]);
   });
 
+  test('waits also when that socket is opening already', async () => {
+    store.dispatch(setToken('renewed'));
+    const isReady = webSocketManager.updateAccount(account(77));
+    render(<TradeButton isOrder scene={null} />);
+    await press();
+    await answered();
+    expect(action).not.toHaveBeenCalled();
+    await accept();
+    await isReady;
+    await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+  });
+
   test.each<[string, (unmount: () => void) => unknown, number]>([
     ['the account has changed', () => store.dispatch(setDefaultAccount(account(78))), 0],
     ['the member has left', (unmount) => unmount(), 0],
