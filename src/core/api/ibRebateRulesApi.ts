@@ -7,7 +7,7 @@ import type { Id } from './shapes';
 /** The tabs of the rebate rules, one for each kind of trading server. */
 export const commissionServerType = () =>
   ask<{ value: string; label: string }[]>(
-    [{ value: '' }],
+    [{ value: '', label: '' }],
     '/api/v2/agent/commission_config_server',
     {},
   );

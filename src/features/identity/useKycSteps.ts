@@ -124,8 +124,8 @@ export function useKycSteps({ onPage }: KycStepsOptions) {
     index,
     form,
     isBusy: running > 0 || status === 'loading',
-    /** There is nothing to show, or the last submission is not in it yet. */
-    hasFailed: !data || requestedAt < savedAt,
+    /** The steps are not known, or the last submission is not in them yet. */
+    hasFailed: (!data && status === 'failed') || requestedAt < savedAt,
     reload,
     refresh,
     handleTabChange,

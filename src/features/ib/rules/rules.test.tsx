@@ -111,7 +111,7 @@ test('rules are found by their names and by what is traded', async () => {
 });
 
 test('there is nothing to search or to show where no server has a value', async () => {
-  const data = [{ label: 'Live 1' }, { label: 'Live 2' }];
+  const data = [{ label: 'Live' }, { label: 'Live' }, { label: null }];
   sandbox.faults.set('/api/v2/agent/commission_config_server', { reply: { code: 200, data } });
   open();
   await screen.findByText('No Data');

@@ -47,9 +47,10 @@ export function useRules(memberId: Id) {
   const { t, i18n } = useTranslation('ibCustomer');
   const servers = useLoaded([i18n.language], commissionServerType);
   const hasServers = Boolean(servers.data?.some(({ value }) => value));
-  const tabs = (servers.data ?? []).map(({ value, label }) => ({
-    key: value || label,
-    title: label,
+  const named = (servers.data ?? []).filter(({ value, label }) => value || label);
+  const tabs = named.map(({ value, label }, place) => ({
+    key: String(place),
+    title: label || value,
     ver: value,
   }));
   tabs.push({ key: '', title: t('accountManage.filters.all'), ver: '' });
