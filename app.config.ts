@@ -2,6 +2,7 @@ import 'tsx/cjs'; // lets this file load TypeScript of the app
 
 import type { ExpoConfig } from 'expo/config';
 
+import { PERMISSION_TEXTS } from './scripts/permissionTexts';
 import { withAndroidSettings } from './scripts/withAndroidSettings';
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { withSendOnce } from './scripts/withSendOnce';
@@ -28,6 +29,8 @@ const webLinks = (hosts: string[], paths: { pathPrefix?: string; pathPattern?: s
 const iosUrlScheme = process.env.EXPO_PUBLIC_GOOGLE_URL_SCHEME;
 
 const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC_APP_ENV)];
+
+const { en: english, ...translations } = PERMISSION_TEXTS;
 
 const config: ExpoConfig = {
   name: android.appName,
@@ -67,12 +70,11 @@ const config: ExpoConfig = {
     // Passkeys belong to a host as links do.
     associatedDomains: OWN_HOSTS.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
     supportsTablet: true,
-    // "Save Image" in the share sheet ends an app that does not say why.
-    infoPlist: {
-      NSPhotoLibraryAddUsageDescription:
-        'Saves your invitation codes and the posters of signals among your photos.',
-    },
+    infoPlist: { ...english },
   },
+  locales: Object.fromEntries(
+    Object.entries(translations).map(([language, ios]) => [language, { ios }]),
+  ),
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/favicon.png' },
   plugins: [
     'expo-asset',
@@ -80,25 +82,8 @@ const config: ExpoConfig = {
     ['expo-audio', { enableBackgroundPlayback: false }],
     // An app that Xcode 27 has built ends at launch without scenes.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Lets you send a picture, such as a proof of payment or of who you are.',
-        cameraPermission: 'Takes the pictures of you and your documents that verify your identity.',
-        microphonePermission: 'Records what you say when your identity is verified by video.',
-      },
-    ],
-    [
-      'expo-localization',
-      {
-        supportedLocales: {
-          // An iPhone shows its pickers and menus in these. Arabic, Persian and Uighur are left out:
-          // it would mirror the layout for them, and they change the texts alone.
-          // prettier-ignore
-          ios: ['en', 'zh-Hans', 'zh-Hant', 'vi', 'fil', 'fr', 'hi', 'ja', 'th', 'id', 'es', 'ru', 'pt'],
-        },
-      },
-    ],
+    'expo-image-picker',
+    ['expo-localization', { supportedLocales: { ios: Object.keys(PERMISSION_TEXTS) } }],
     [
       'expo-secure-store',
       {
@@ -117,13 +102,7 @@ const config: ExpoConfig = {
         dark: { backgroundColor: '#18191D' },
       },
     ],
-    [
-      'expo-tracking-transparency',
-      {
-        userTrackingPermission:
-          'Tells us which invitation or advertisement brought you, so that whoever invited you is credited.',
-      },
-    ],
+    'expo-tracking-transparency',
     ['expo-video', { supportsPictureInPicture: true }],
     'react-native-appsflyer',
     ...(iosUrlScheme

@@ -1,4 +1,9 @@
-import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 /** React Native lays out anew by itself when these change. */
 const HANDLED_CHANGES = ['density', 'fontScale', 'fontWeightAdjustment'];
@@ -26,5 +31,21 @@ const withLastingActivity: ConfigPlugin = (config) =>
     return config;
   });
 
+/**
+ * React Native measures the room that letters claim. Since Android 15 a line breaks by their ink, which
+ * reaches further in Hindi and Vietnamese: the last word would slip into a line that nobody sees.
+ */
+const withLinesAsMeasured: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (config) => {
+    config.modResults = AndroidConfig.Styles.assignStylesValue(config.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:useBoundsForWidth',
+      value: 'false',
+      targetApi: '35',
+    });
+    return config;
+  });
+
 export const withAndroidSettings: ConfigPlugin = (config) =>
-  withMoreMemory(withLastingActivity(config), undefined);
+  withMoreMemory(withLinesAsMeasured(withLastingActivity(config)), undefined);

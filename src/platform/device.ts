@@ -12,4 +12,6 @@ export const isPhysicalDevice = (): boolean => Device.isDevice;
 /** The version in the installed app's manifest. */
 export const getInstalledVersion = (): string | null => Application.nativeApplicationVersion;
 
-export const getDeviceLanguage = (): string | null => getLocales()[0]?.languageCode ?? null;
+/** Older Androids still give Indonesian the code "in" alone; in a tag it is "id" everywhere. */
+export const getDeviceLanguage = (): string | null =>
+  getLocales()[0]?.languageTag.split('-')[0] ?? null;

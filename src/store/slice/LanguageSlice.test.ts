@@ -6,6 +6,11 @@ import { store } from '..';
 
 import { initLanguage, selectLanguage, setLanguage } from './LanguageSlice';
 
+// As Android 14 and earlier name Indonesian.
+jest.mock('expo-localization', () => ({
+  getLocales: () => [{ languageCode: 'in', languageTag: 'id-ID' }],
+}));
+
 const languages = async () => [
   i18n.language,
   selectLanguage(store.getState()),
@@ -41,4 +46,10 @@ test('a start without the texts of the stored language names the one that shows'
   texts.mockResolvedValue({ default: {} });
   await store.dispatch(initLanguage());
   await expect(languages()).resolves.toEqual(['th', 'th', 'th']);
+});
+
+test('a phone in Indonesian starts in Indonesian', async () => {
+  await storage.removeItem('lang');
+  await store.dispatch(initLanguage());
+  await expect(languages()).resolves.toEqual(['id', 'id', 'id']);
 });
