@@ -1,4 +1,6 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { WebView as NativeWebView, type WebViewProps } from 'react-native-webview';
 
 import { openOutside } from './links';
@@ -8,9 +10,11 @@ import { WebView } from './WebView';
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 jest.mock('./links', () => ({ openOutside: jest.fn(() => Promise.reject(new Error('No app'))) }));
 
+const native = () => jest.mocked(NativeWebView).mock.lastCall![0] as WebViewProps;
+
 function open(page: WebPage): WebViewProps {
   render(<WebView page={page} source={{ uri: 'https://page.example/' }} />);
-  return jest.mocked(NativeWebView).mock.lastCall![0] as WebViewProps;
+  return native();
 }
 
 test('only the identity check gets the camera and the microphone', () => {
@@ -38,4 +42,44 @@ test('a page can call a bank’s app, and not this one', () => {
     false,
   ]);
   expect(jest.mocked(openOutside).mock.calls).toEqual([['bank-app://pay']]);
+});
+
+test('no form is sent a second time', () => {
+  const { onShouldStartLoadWithRequest } = open('payment');
+  const follow = (navigationType: string) =>
+    onShouldStartLoadWithRequest?.({ url: 'https://bank.example/', navigationType } as never);
+  expect(['formsubmit', 'formresubmit', 'backforward'].map(follow)).toEqual([true, false, true]);
+});
+
+test('a page that the phone has ended begins anew in front, and not for ever', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
+  const pass = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    act(() => listen.mock.calls.forEach(([, hear]) => hear(state)));
+  };
+  pass('active');
+  const onOpen = jest.fn();
+  (NativeWebView as unknown as jest.Mock).mockImplementation(function View() {
+    useEffect(() => onOpen(), []);
+    return null;
+  });
+  const onRestart = jest.fn();
+  render(<WebView page="payment" source={{ uri: 'https://pay.example/' }} onRestart={onRestart} />);
+  const end = (way: 'onContentProcessDidTerminate' | 'onRenderProcessGone') => {
+    act(() => native()[way]?.({} as never));
+    return onOpen.mock.calls.length;
+  };
+
+  // Android ends it while the member is in the bank's app, an iPhone tells of it on their return.
+  pass('background');
+  expect(end('onRenderProcessGone')).toBe(1);
+  pass('active');
+  expect(onOpen).toHaveBeenCalledTimes(2);
+  pass('background');
+  pass('active');
+  expect(end('onContentProcessDidTerminate')).toBe(3);
+  expect(end('onContentProcessDidTerminate')).toBe(3);
+  pass('active');
+  expect(onOpen).toHaveBeenCalledTimes(4);
+  expect(onRestart).toHaveBeenCalledTimes(3);
 });

@@ -1,10 +1,11 @@
 import { applicationId } from 'expo-application';
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
 import { APP_SCHEME } from './appScheme';
 import { openOutside } from './links';
+import { usePageRestart } from './usePageRestart';
 import { isHeard, outsideLink, rulesOf, scriptFor, staysInside } from './webPages';
 import type { WebViewProps } from './webView.types';
 
@@ -24,6 +25,7 @@ export function WebView({
   onLoadStart,
   onLoadEnd,
   onError,
+  onRestart,
   scrollEnabled = true,
   allowsSwipes = false,
   phoneProps,
@@ -44,6 +46,7 @@ export function WebView({
       },
     };
   }, []);
+  const { viewKey, lose } = usePageRestart(onRestart);
 
   const { sandbox, hasMedia = false, hasMixedContent, hears } = rulesOf(page);
   const address = 'uri' in source ? source.uri : '';
@@ -58,6 +61,7 @@ export function WebView({
   return (
     <View className={className} style={[styles.frame, style]}>
       <NativeWebView
+        key={viewKey}
         ref={view}
         source={source}
         javaScriptEnabled={sandbox.includes('allow-scripts')}
@@ -70,20 +74,27 @@ export function WebView({
             if (isHeard(page, data, url, address)) onMessage?.(data);
           })
         }
-        onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent)}
+        onLoadStart={({ nativeEvent }) => {
+          // Android tells of an error page and of a page's own steps in its history as well.
+          if (Platform.OS !== 'android' || nativeEvent.loading) onLoadStart?.(nativeEvent);
+        }}
         onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}
         onError={({ nativeEvent }) => onError?.(nativeEvent)}
         onHttpError={({ nativeEvent }) => onError?.(nativeEvent)}
+        onContentProcessDidTerminate={lose}
+        onRenderProcessGone={lose}
         scrollEnabled={scrollEnabled}
         nestedScrollEnabled
         bounces={false}
+        decelerationRate="normal"
+        // The view would put back the status bar as it was when the page opened.
+        autoManageStatusBarEnabled={false}
         allowsBackForwardNavigationGestures={allowsSwipes}
         allowsInlineMediaPlayback
         allowsFullscreenVideo
         // On Android this decides on camera and microphone too, as patched.
         mediaPlaybackRequiresUserAction={!hasMedia}
         mediaCapturePermissionGrantType={hasMedia ? 'grant' : 'deny'}
-        sharedCookiesEnabled
         mixedContentMode={hasMixedContent ? 'compatibility' : 'never'}
         scalesPageToFit={'uri' in source}
         setSupportMultipleWindows={false}
@@ -94,7 +105,10 @@ export function WebView({
         // Else the view would open every other scheme by itself.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={(request) =>
-          (phoneProps?.onShouldStartLoadWithRequest?.(request) ?? true) && follow(request.url)
+          (phoneProps?.onShouldStartLoadWithRequest?.(request) ?? true) &&
+          // On iPhones a swipe back would send a form once more, such as a payment.
+          request.navigationType !== 'formresubmit' &&
+          follow(request.url)
         }
       />
     </View>

@@ -37,6 +37,8 @@ export interface WebViewProps {
   onLoadEnd?: (event?: PageEvent) => void;
   /** `statusCode` is there when the server answered. Browsers do not tell of failures. */
   onError?: (failure: { url: string; description: string; statusCode?: number }) => void;
+  /** Called when the phone had ended the page and it begins anew, at its first address. */
+  onRestart?: () => void;
   scrollEnabled?: boolean;
   /** Swipes from the sides go back and forward between the pages visited. */
   allowsSwipes?: boolean;
@@ -44,13 +46,13 @@ export interface WebViewProps {
   phoneProps?: Pick<
     NativeWebViewProps,
     | 'userAgent'
+    | 'incognito'
+    | 'nestedScrollEnabled'
     | 'showsHorizontalScrollIndicator'
     | 'showsVerticalScrollIndicator'
     | 'overScrollMode'
-    | 'onContentProcessDidTerminate'
     | 'onLoadProgress'
     | 'onNavigationStateChange'
-    | 'onRenderProcessGone'
     | 'onShouldStartLoadWithRequest'
   >;
   className?: string;

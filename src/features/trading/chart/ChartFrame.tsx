@@ -46,7 +46,7 @@ function Watermark() {
 type ChartFrameProps = ReturnType<typeof useCandleChart> & { isCompact?: boolean };
 
 /** The page that draws the candles, and what stands over it while there are none. */
-export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }: ChartFrameProps) {
+export function ChartFrame({ chart, phase, webView, isCompact = false }: ChartFrameProps) {
   const { t } = useTranslation();
   const uri = useAppSelector(({ htmlAsset }) => htmlAsset.htmlUri);
   const claim = () => true;
@@ -55,7 +55,6 @@ export function ChartFrame({ chart, phase, pageKey, webView, isCompact = false }
     <View className="flex-1" onStartShouldSetResponder={claim} onMoveShouldSetResponder={claim}>
       {uri && (
         <WebView
-          key={pageKey}
           page="chart"
           source={{ uri }}
           label={t('tabs.market')}

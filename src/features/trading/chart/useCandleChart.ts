@@ -66,7 +66,6 @@ export function useCandleChart(options: CandleChartOptions) {
   const latestRef = useLatest({ ...options, isDark });
   const view = useRef<WebViewHandle>(null);
   const [phase, setPhase] = useState<ChartPhase>('loading');
-  const [restarts, setRestarts] = useState(0);
 
   // eslint-disable-next-line react-hooks/refs -- read when something happens, not while rendering
   const [chart] = useState(() =>
@@ -108,22 +107,15 @@ export function useCandleChart(options: CandleChartOptions) {
   useAppEvent('gateway:ready', returns.onGateway);
   useEffect(() => returns.stop, [returns]);
 
-  // Phones end the page of an app in the background to save memory, and leave it white.
-  const restart = () => {
-    chart.pageLost();
-    setRestarts((count) => count + 1);
-  };
   return {
     chart,
     phase,
-    /** The key of the web view. */
-    pageKey: restarts,
     webView: {
       ref: view,
+      onRestart: chart.pageLost,
       onLoadStart: chart.pageLost,
       onLoadEnd: chart.pageLoaded,
       onMessage: chart.hear,
-      phoneProps: { onContentProcessDidTerminate: restart, onRenderProcessGone: restart },
     },
   };
 }
