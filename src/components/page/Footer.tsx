@@ -12,8 +12,11 @@ interface FooterProps {
   children?: ReactNode;
 }
 
+/** Between the buttons of a footer and what ends below them, be it the window or the keyboard. */
+export const FOOTER_GAP = 10;
+
 /** How far the buttons of a footer stand above the window's lower edge. */
-export const useFooterRoom = (): number => useSafeAreaInsets().bottom || 10;
+export const useFooterRoom = (): number => useSafeAreaInsets().bottom || FOOTER_GAP;
 
 /** Holds the main buttons of a page or sheet, above the system's gesture area. */
 export function Footer({ className, children }: FooterProps) {

@@ -13,7 +13,7 @@ interface FormPageProps {
   onBackPress?: () => void;
   /** Stands above the form and does not scroll. */
   banner?: ReactNode;
-  /** The button that sends the form; it stays in view. */
+  /** The button that sends the form; it stays in view, also while somebody types. */
   footer?: ReactNode;
   /** What stands in the form is on its way, and not to change: whoever corrects it now corrects nothing. */
   isSending?: boolean;
@@ -44,7 +44,7 @@ export function FormPage({
       contentPadTop={false}
     >
       {banner}
-      <KeyboardWrapper>
+      <KeyboardWrapper footer={footer && <Footer>{footer}</Footer>}>
         <View
           pointerEvents={isSending ? 'none' : 'auto'}
           className={cn('gap-3 px-3 py-4', isSending && 'opacity-60', className)}
@@ -52,7 +52,6 @@ export function FormPage({
           {children}
         </View>
       </KeyboardWrapper>
-      {footer && <Footer>{footer}</Footer>}
     </Page>
   );
 }

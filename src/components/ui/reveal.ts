@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useEffectEvent, useRef } from 'react';
 import { TextInput, type ScrollView, type View } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
 
 /** Brings a field into view; scroll views give the way. */
 export const RevealContext = createContext<(field: View) => void>(() => {});
@@ -19,8 +20,8 @@ type Scroller = ScrollView & Pick<View, 'measureInWindow'> & { getInnerViewRef: 
 
 const SPACE = 16;
 
-/** Lets a scroll view show the first of the fields that ask for it at once. */
-export function useReveal() {
+/** Lets a scroll view show the first of the fields that ask for it at once; its last points may be covered. */
+export function useReveal(covered?: SharedValue<number>) {
   const scroll = useRef<Scroller>(null);
   const isTaken = useRef(false);
 
@@ -32,7 +33,8 @@ export function useReveal() {
     setTimeout(() => (isTaken.current = false));
     view.measureInWindow((_x, top, _width, height) =>
       field.measureInWindow((_x, fieldTop, _width, fieldHeight) => {
-        if (fieldTop >= top && fieldTop + fieldHeight <= top + height) return;
+        const end = top + height - (covered?.get() ?? 0);
+        if (fieldTop >= top && fieldTop + fieldHeight <= end) return;
         field.measureLayout(content, (_x, y) => view.scrollTo({ y: Math.max(0, y - SPACE) }));
       }),
     );

@@ -25,17 +25,23 @@ export default function ArchiveScreen() {
       contentPadX={false}
       contentPadTop={false}
     >
-      <KeyboardWrapper>
+      <KeyboardWrapper
+        footer={
+          isReady &&
+          footer && (
+            <StepFooter {...footer}>
+              {identity.isRepeatable && view !== 'panel' && (
+                <RefreshHint refresh={identity.refresh} />
+              )}
+            </StepFooter>
+          )
+        }
+      >
         <KycStatusTabBar tabs={tabs} activeTab={index} onTabChange={identity.handleTabChange} />
         {isBusy && <Loading />}
         {!isBusy && hasFailed && <LoadFailedView onRetry={identity.reload} />}
         {isReady && <StepBody identity={identity} />}
       </KeyboardWrapper>
-      {isReady && footer && (
-        <StepFooter {...footer}>
-          {identity.isRepeatable && view !== 'panel' && <RefreshHint refresh={identity.refresh} />}
-        </StepFooter>
-      )}
       <KycAuthWebViewSheet page={sheet.page} onClose={sheet.close} />
     </Page>
   );
