@@ -26,9 +26,15 @@ interface ConnectionEvents {
 const BEAT = 5000;
 const FIRST_WAIT = 3000;
 const LONGEST_WAIT = 60_000;
+/**
+ * Milliseconds for a socket to open. Phones themselves wait up to a minute, or for ever, while the
+ * signal may long be back.
+ */
+const OPENING = { first: 10_000, later: 20_000 };
 /** Pings without a word in return, after which a socket counts as lost, however open it looks. */
 const MOST_SILENT_BEATS = 3;
 
+const CONNECTING = 0;
 const OPEN = 1;
 const CLOSED = 3;
 
@@ -40,7 +46,9 @@ export function createConnection(events: ConnectionEvents) {
   const readiness = createReadiness();
   let target: Target | undefined;
   let socket: WebSocket | undefined;
+  /** Those that came to nothing since the last socket that opened. */
   let attempts = 0;
+  /** Leads to the next attempt: it gives up the present one, or ends the rest after it. */
   let nextAttempt: ReturnType<typeof setTimeout> | undefined;
   let beat: ReturnType<typeof setInterval> | undefined;
   let renewal: Promise<boolean> | undefined;
@@ -54,17 +62,18 @@ export function createConnection(events: ConnectionEvents) {
     return true;
   }
 
-  function dropSocket(reason: Error): void {
+  function dropSocket(): void {
     const old = socket;
     socket = undefined;
     clearInterval(beat);
     clearTimeout(nextAttempt);
     old?.close();
-    readiness.fail(reason);
+    readiness.restart();
   }
 
   function reconnectLater(reason: Error): void {
-    dropSocket(reason);
+    dropSocket();
+    readiness.fail(reason);
     attempts += 1;
     nextAttempt = setTimeout(open, Math.min(FIRST_WAIT * 2 ** (attempts - 1), LONGEST_WAIT));
   }
@@ -94,6 +103,10 @@ export function createConnection(events: ConnectionEvents) {
       return reconnectLater(failure as Error);
     }
     socket = own;
+    nextAttempt = setTimeout(
+      () => reconnectLater(new Error('The socket did not open')),
+      attempts === 0 ? OPENING.first : OPENING.later,
+    );
     // Counts once the gateway has shown that it keeps the connection alive too.
     let silentBeats = -Infinity;
 
@@ -107,7 +120,9 @@ export function createConnection(events: ConnectionEvents) {
     }
 
     own.onopen = () => {
-      if (own !== socket) return;
+      // Android cannot close a socket before it is open.
+      if (own !== socket) return own.close();
+      clearTimeout(nextAttempt);
       attempts = 0;
       beat = setInterval(keepAlive, BEAT);
       void introduce(own, served);
@@ -138,7 +153,15 @@ export function createConnection(events: ConnectionEvents) {
   function close(): void {
     target = undefined;
     attempts = 0;
-    dropSocket(new Error('The connection was closed'));
+    dropSocket();
+    readiness.fail(new Error('The connection was closed'));
+  }
+
+  /** Whoever waits for the gateway goes on waiting. */
+  function beginAnew(): void {
+    dropSocket();
+    attempts = 0;
+    open();
   }
 
   return {
@@ -151,15 +174,18 @@ export function createConnection(events: ConnectionEvents) {
     serves: (account: GatewayAccount): boolean =>
       target?.token === store.getState().auth.token && isSameAccount(target.account, account),
     connect(account: GatewayAccount): void {
-      close();
+      // A renewed login takes another socket, but is no reason to give up waiting for this account.
+      if (!target || !isSameAccount(target.account, account)) close();
       target = { account, token: store.getState().auth.token };
-      open();
+      beginAnew();
     },
-    /** Ends the wait for the next attempt. */
+    /** Ends the rest between two attempts. One that is under way goes on. */
     retryNow(): void {
-      if (socket) return;
-      clearTimeout(nextAttempt);
-      open();
+      if (!socket) beginAnew();
+    },
+    /** The network is back: what was opening without it will hardly open any more. */
+    onNetwork(): void {
+      if (!socket || socket.readyState === CONNECTING) beginAnew();
     },
     /** Resolves once the gateway takes commands. */
     whenReady: readiness.wait,

@@ -15,6 +15,10 @@ export function createReadiness() {
 
   return {
     isReady: (): boolean => isReady,
+    /** It begins anew. Whoever waits goes on waiting. */
+    restart(): void {
+      isReady = false;
+    },
     succeed: (): void => settle(),
     fail: (failure: Error): void => settle(failure),
     /** Rejects at the next failure, or when it takes too long. */

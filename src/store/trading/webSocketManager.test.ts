@@ -112,6 +112,33 @@ describe('a lost connection', () => {
     expect(sockets()).toBe(2);
   });
 
+  it('gives up a socket that does not open, and replaces it at once with the network', async () => {
+    const isReady = jest.fn();
+    void webSocketManager.updateAccount(account).then(isReady, () => {});
+    const [first] = FakeSocket.all;
+    await wait(9999);
+    webSocketManager.connect(account);
+    expect(sockets()).toBe(1);
+    appEvents.emit('network:reconnected');
+    expect([sockets(), first?.readyState]).toEqual([2, 2]);
+    // An Android phone opens it all the same.
+    first?.accept();
+    expect(first?.readyState).toBe(2);
+    FakeSocket.last.accept();
+    await wait();
+    expect(isReady).toHaveBeenCalledTimes(1);
+
+    FakeSocket.last.drop();
+    await wait(3000 + 19_999);
+    expect(sockets()).toBe(3);
+    await wait(1 + 6000);
+    expect(sockets()).toBe(4);
+    appEvents.emit('network:reconnected');
+    expect(sockets()).toBe(5);
+    await wait(10_000 + 3000);
+    expect(sockets()).toBe(6);
+  });
+
   it('waits longer when the code is refused', async () => {
     safeCode.mockRejectedValueOnce({ code: 500, message: 'no' });
     await connected();

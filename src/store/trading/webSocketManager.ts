@@ -27,7 +27,7 @@ const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine(askProfits);
 
-appEvents.on('network:reconnected', connection.retryNow);
+appEvents.on('network:reconnected', connection.onNetwork);
 
 function onReady(): void {
   // Not before, or profits would read 0 for as long as no quotes can come.
