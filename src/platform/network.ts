@@ -11,12 +11,17 @@ const asKnown = ({ isConnected, isInternetReachable, type }: NetInfoState): Netw
     : { isConnected, isInternetReachable, type };
 
 /**
- * An iPhone knows its network, but not whether that leads anywhere: the library asks this address,
- * or else one of Google's, which some countries don't let through. Ends every watch, so it comes first.
+ * An iPhone knows its network, but not whether that leads anywhere. Android asks an address of Google's,
+ * which some countries don't let through, and doubts many VPNs. So the library asks this address on both.
+ * Ends every watch, so it comes first.
  */
 export const findInternetAt = (reachabilityUrl: string): void =>
-  // Any answer will do.
-  NetInfo.configure({ reachabilityUrl, reachabilityTest: async () => true });
+  NetInfo.configure({
+    reachabilityUrl,
+    // Any answer will do.
+    reachabilityTest: async () => true,
+    useNativeReachability: false,
+  });
 
 export const getNetworkState = (): Promise<NetworkState> => NetInfo.fetch().then(asKnown);
 
