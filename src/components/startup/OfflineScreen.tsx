@@ -3,6 +3,13 @@ import Svg, { Path } from 'react-native-svg';
 
 import { restartApp } from '@/platform/appControl';
 
+import { callServer } from './server';
+
+const reload = async () => {
+  await callServer();
+  await restartApp();
+};
+
 /** Stands before texts and colours are there, so both are fixed. */
 export const OfflineScreen = () => (
   <View style={styles.page}>
@@ -21,7 +28,7 @@ export const OfflineScreen = () => (
     <Text style={styles.text}>No network</Text>
     <Pressable
       accessibilityRole="button"
-      onPress={restartApp}
+      onPress={() => void reload()}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <Text style={styles.buttonText}>Reload</Text>

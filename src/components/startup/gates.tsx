@@ -2,19 +2,18 @@ import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { ENV_CONFIG, getBaseURL, isProdAppEnv } from '@/core/environment';
 import { updateBaseURL } from '@/core/http/client';
-import { findInternetAt, getNetworkState } from '@/platform/network';
+import { getNetworkState } from '@/platform/network';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
   fetchAppReviewConfig,
   selectAppReviewConfigReady,
 } from '@/store/slice/AppReviewConfigSlice';
-import { findBestDomain, setBestDomain } from '@/store/slice/DomainSlice';
 import { initLanguage } from '@/store/slice/LanguageSlice';
 
 import { OfflineScreen } from './OfflineScreen';
+import { chooseServer } from './server';
 
 /** Each gate mounts what lies behind it once its own work has ended, so they run one after another. */
 interface GateProps {
@@ -34,22 +33,6 @@ export function LanguageInitializer({ children }: GateProps) {
     void store.dispatch(initLanguage()).finally(() => setReady(true));
   }, []);
   return ready ? children : <PersistGateLoading />;
-}
-
-/** Gives the best host of production. Any other environment has an address of its own. */
-async function chooseHost(): Promise<string | undefined> {
-  if (!isProdAppEnv()) {
-    store.dispatch(setBestDomain(ENV_CONFIG.DEVELOPMENT_DOMAIN));
-    return undefined;
-  }
-  const choice = await store.dispatch(findBestDomain());
-  return findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined;
-}
-
-async function chooseServer(): Promise<void> {
-  const host = await chooseHost();
-  updateBaseURL(host);
-  findInternetAt(getBaseURL(host));
 }
 
 export function DomainInitializer({
