@@ -1,9 +1,10 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { VideoProps } from './Video.types';
+import { videosOnScreen } from './videosOnScreen';
 
 export type { VideoHandle } from './Video.types';
 
@@ -23,6 +24,10 @@ export function Video({
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onFail?.();
   });
+  useEffect(() => {
+    videosOnScreen.add(player);
+    return () => void videosOnScreen.delete(player);
+  }, [player]);
   useImperativeHandle(ref, () => ({ pause: () => player.pause() }), [player]);
   return (
     <View className={className}>

@@ -1,6 +1,6 @@
 /** A player of one short sound file. */
 export interface SoundPlayer {
-  play(): void;
+  play(): unknown;
   pause(): void;
   /** Seconds from the beginning. */
   seekTo(position: number): unknown;

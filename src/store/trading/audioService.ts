@@ -8,7 +8,7 @@ async function replay(player: SoundPlayer | undefined): Promise<void> {
   try {
     player?.pause();
     await player?.seekTo(0);
-    player?.play();
+    await player?.play();
   } catch {}
 }
 

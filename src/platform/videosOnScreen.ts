@@ -1,0 +1,4 @@
+import type { VideoPlayer } from 'expo-video';
+
+/** The players of all videos on the screen. */
+export const videosOnScreen = new Set<VideoPlayer>();
