@@ -15,6 +15,11 @@ export interface FileCache {
   folder: string;
   /** Adds to the end of a file, which it creates where there is none. */
   append: (uri: string, base64: string) => void;
+  /**
+   * Loads a file of any size, of which a part may stay if the line breaks. Missing in a browser, which
+   * keeps all files in memory.
+   */
+  download?: (address: string, uri: string) => Promise<void>;
   /** Does nothing for a file that is not there. */
   remove: (uri: string) => void;
   canShare: () => Promise<boolean>;

@@ -1,6 +1,5 @@
 import { Toast } from '@/core/toast';
 
-import { fetchDownloadCenterFileBytes } from './bytes';
 import { getDownloadCenterSafeFileName } from './fileNames';
 import { handOver, type Delivery } from './handOver';
 
@@ -15,8 +14,7 @@ export async function downloadPDF(
   delivery?: Delivery,
 ): Promise<boolean> {
   try {
-    const bytes = await fetchDownloadCenterFileBytes(url);
-    return await handOver(getDownloadCenterSafeFileName(fileName), bytes, delivery);
+    return await handOver(getDownloadCenterSafeFileName(fileName), url, delivery);
   } catch {
     if (delivery?.isWanted?.() !== false) Toast.error(translate('common.downloadFailed'));
     return false;

@@ -14,3 +14,16 @@ test('a file stays for whoever reads it late, until the next one; what nobody go
   await handOver('third.pdf', bytes, { isWanted: () => false });
   expect(files.size).toBe(0);
 });
+
+test('a phone loads what lies at an address by itself, and keeps no part of what breaks off', async () => {
+  const { files, shared } = keepFiles({
+    download: async (address, uri) => {
+      files.set(uri, Buffer.from('part'));
+      if (address.endsWith('broken.mp4')) throw new Error('offline');
+    },
+  });
+  await handOver('a.mp4', 'https://a.example/a.mp4');
+  expect(shared).toMatchObject([{ name: 'a.mp4', mimeType: 'video/mp4' }]);
+  await expect(handOver('b.mp4', 'https://a.example/broken.mp4')).rejects.toThrow('offline');
+  expect(files.size).toBe(0);
+});

@@ -3,7 +3,7 @@ import { Toast } from '@/core/toast';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache } from '@/platform/fileCache.types';
 
-import { bytesToBase64 } from './bytes';
+import { bytesToBase64, fetchDownloadCenterFileBytes } from './bytes';
 import { getDownloadCenterFileShareOptions } from './fileNames';
 import { stepsOf, takeTurns } from './takeTurns';
 
@@ -28,13 +28,25 @@ function remove(cache: FileCache, uri: string): void {
   }
 }
 
+/** Writes the bytes, or what lies at an address: phones load that by themselves. */
+async function fill(cache: FileCache, uri: string, content: Uint8Array | string): Promise<void> {
+  if (typeof content === 'string' && cache.download) return cache.download(content, uri);
+  const bytes = typeof content === 'string' ? await fetchDownloadCenterFileBytes(content) : content;
+  const takeTurn = takeTurns();
+  for (const step of stepsOf(bytes)) {
+    cache.append(uri, bytesToBase64(step));
+    await takeTurn();
+  }
+}
+
 /**
  * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads. It
- * leaves the app with the next one. Says so if the phone can do neither.
+ * leaves the app with the next one. Says so if the phone can do neither. The content may be the address
+ * where it lies.
  */
 export async function handOver(
   name: string,
-  bytes: Uint8Array,
+  content: Uint8Array | string,
   { isWanted = () => true, onShare }: Delivery = {},
   uriIn = (folder: string) => folder + name,
 ): Promise<boolean> {
@@ -47,11 +59,7 @@ export async function handOver(
   lastShared = undefined;
   const uri = uriIn(cache.folder);
   try {
-    const takeTurn = takeTurns();
-    for (const step of stepsOf(bytes)) {
-      cache.append(uri, bytesToBase64(step));
-      await takeTurn();
-    }
+    await fill(cache, uri, content);
     if (!(await cache.canShare())) {
       Toast.error(text('fileShareUnsupported'));
       return false;
