@@ -23,7 +23,13 @@ export function Thumbnail({ url, name, size, resizeMode, onPress, className }: T
       className={cn('overflow-hidden rounded bg-background-100 active:opacity-70', className)}
       style={{ width: size, height: size }}
     >
-      <Image source={{ uri: url }} resizeMode={resizeMode} className="size-full" />
+      <Image
+        source={{ uri: url }}
+        resizeMode={resizeMode}
+        // Android would otherwise unpack a photo whole.
+        resizeMethod="resize"
+        className="size-full"
+      />
     </Pressable>
   );
 }
