@@ -6,6 +6,7 @@ import { PERMISSION_TEXTS } from './scripts/permissionTexts';
 import { withAndroidSettings } from './scripts/withAndroidSettings';
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { withSendOnce } from './scripts/withSendOnce';
+import { withTappedLinks } from './scripts/withTappedLinks';
 import { APP_ENV_CONFIGS, normalizeAppEnv } from './src/core/appEnvironments';
 import { LINK_PATHS, OWN_HOSTS, SHORT_LINK_HOST, SITE_HOSTS } from './src/platform/appLinks';
 import { APP_SCHEME } from './src/platform/appScheme';
@@ -112,4 +113,4 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default withAndroidSettings(withSendOnce(withoutDeviceTransfer(config)));
+export default withAndroidSettings(withTappedLinks(withSendOnce(withoutDeviceTransfer(config))));

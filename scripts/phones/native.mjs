@@ -4,6 +4,7 @@ import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
+import { openLinks } from './links/openLinks.mjs';
 import { joinManifests } from './manifest/joinManifests.mjs';
 import { breakConnections } from './network/breakConnections.mjs';
 import { run } from './tools.mjs';
@@ -23,7 +24,8 @@ try {
 
   const sources = join(project, 'android/app/src/main');
   run("Android's manifests", () => joinManifests(sources, join(folder, 'manifest')));
-  run("Android's HTTP client", () => breakConnections(sources, join(folder, 'network')));
+  run("Android's HTTP client", () => breakConnections(sources, folder));
+  run("Android's links", () => openLinks(sources, folder));
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }

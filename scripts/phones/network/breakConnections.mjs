@@ -1,9 +1,10 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { homedir } from 'node:os';
-import { delimiter, join } from 'node:path';
+import { join } from 'node:path';
 
-import { MissingTool, requireJava, runJava } from '../tools.mjs';
+import { runKotlin } from '../kotlin.mjs';
+import { MissingTool, requireJava } from '../tools.mjs';
 
 /** The HTTP client under React Native's, and what that reads and writes with. */
 const CLIENT = ['com.squareup.okhttp3:okhttp:4.12.0', 'com.squareup.okio:okio-jvm:3.6.0'];
@@ -21,24 +22,13 @@ function findLibrary(id) {
   return file;
 }
 
-function fetchCompiler(folder) {
-  const options = { cwd: folder, encoding: 'utf8' };
-  const { status, stdout } = spawnSync('npm', ['pack', '--silent', 'kotlin-compiler@2'], options);
-  if (status !== 0) throw new MissingTool('npm cannot bring the Kotlin compiler');
-  execFileSync('tar', ['xzf', stdout.trim()], options);
-  return join(folder, 'package/lib');
-}
-
 /**
  * React Native's HTTP client would send again what went out on a line that broke, and a payment would be
  * made twice. This sets that client up as the app does, and sends requests to a server whose lines break.
  */
 export function breakConnections(sources, folder) {
-  mkdirSync(folder);
   requireJava();
   const client = CLIENT.map(findLibrary);
-  const compiler = fetchCompiler(folder);
-
   const java = join(sources, 'java');
   const app = readdirSync(java, { recursive: true }).find((path) => /MainApplication/.test(path));
   if (!readFileSync(join(java, app), 'utf8').includes('sendOnce()')) {
@@ -46,18 +36,16 @@ export function breakConnections(sources, folder) {
   }
   const setUp = app.replace('MainApplication', 'SendOnce');
 
-  const library = [...client, join(compiler, 'kotlin-stdlib.jar')].join(delimiter);
-  const classes = join(folder, 'classes');
-  const isBuilt = runJava(
-    ...['-cp', join(compiler, '*'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'],
-    ...['-no-stdlib', '-no-reflect', '-cp', library, '-d', classes],
-    join(java, setUp),
-    join(REACT_NATIVE, 'CustomClientBuilder.kt'),
-    join(import.meta.dirname, 'NetworkingModule.kt'),
-    join(import.meta.dirname, 'Requests.kt'),
-  );
-  const setUpClass = setUp.replace('.kt', 'Kt').replaceAll('/', '.');
-  if (!isBuilt || !runJava('-cp', [classes, library].join(delimiter), 'RequestsKt', setUpClass)) {
-    throw new Error("Android's HTTP client sends requests wrongly");
-  }
+  const holds = runKotlin(folder, {
+    libraries: client,
+    sources: [
+      join(java, setUp),
+      join(REACT_NATIVE, 'CustomClientBuilder.kt'),
+      join(import.meta.dirname, 'NetworkingModule.kt'),
+      join(import.meta.dirname, 'Requests.kt'),
+    ],
+    main: 'RequestsKt',
+    args: [setUp.replace('.kt', 'Kt').replaceAll('/', '.')],
+  });
+  if (!holds) throw new Error("Android's HTTP client sends requests wrongly");
 }
