@@ -156,7 +156,12 @@ export function Navigation() {
       <ScreenRoom>
         <Stack.Navigator
           initialRouteName="homeTabs"
-          screenOptions={{ headerShown: false }}
+          screenOptions={{
+            headerShown: false,
+            // From the edge alone. Since iOS 26 a swipe that begins anywhere would leave the screen, also
+            // one meant for a slider, and what was typed with it.
+            gestureResponseDistance: { end: 50 },
+          }}
           screenLayout={screenLayout}
         >
           {ROOT_ROUTES.map((name) => (
