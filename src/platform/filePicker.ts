@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
 /** A file that the user chose, as far as the picker knows it. */
 export interface PickedFile {
@@ -24,8 +25,15 @@ export async function pickPicture(): Promise<PickedFile | null> {
   return { uri, name: fileName, size: fileSize, mimeType, width, height };
 }
 
-/** One of the phone's files; null when the user leaves without one. */
+/**
+ * One of the phone's files; null when the user leaves without one. On Android it still lies where the user
+ * found it: the picker would stop the app until it had fetched it from a cloud.
+ */
 export async function pickDocument(mimeTypes: string[]): Promise<PickedFile | null> {
-  const { assets } = await getDocumentAsync({ type: mimeTypes, base64: false });
+  const { assets } = await getDocumentAsync({
+    type: mimeTypes,
+    base64: false,
+    copyToCacheDirectory: Platform.OS !== 'android',
+  });
   return assets?.[0] ?? null;
 }

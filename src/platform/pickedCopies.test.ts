@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { copyAsync } from 'expo-file-system/legacy';
 
-import { removeAllCopies, removeCopy } from './pickedCopies';
+import { copyPicked, removeAllCopies, removeCopy } from './pickedCopies';
 
 const inCache = (folder: string, name: string): File => {
   new Directory(Paths.cache, folder).create({ idempotent: true });
@@ -21,4 +22,17 @@ test('copies go one by one, and all at the start, but nothing else does', () => 
   expect(left()).toEqual([false, true, true]);
   removeAllCopies();
   expect(left()).toEqual([false, false, true]);
+});
+
+test('a document that lies elsewhere becomes a copy, also one that comes as a stream', async () => {
+  const picked = { uri: 'content://cloud/document/1', name: 'bill.pdf' };
+  const inside = jest.spyOn(File.prototype, 'copy').mockImplementation(async (copy) => {
+    (copy as File).write('');
+  });
+  jest.mocked(copyAsync).mockImplementation(async ({ to }) => new File(to).write('whole'));
+  const copy = await copyPicked(picked);
+  expect(copy).toMatchObject({ name: 'bill.pdf', size: 5 });
+  removeCopy(copy.uri);
+  expect(new File(copy.uri).exists).toBe(false);
+  inside.mockRestore();
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
 import { useState, type ComponentProps } from 'react';
 import { Text } from 'react-native';
 
@@ -97,6 +98,27 @@ test('a file that failed stays in sight until it is tried again or given up', as
   await press('Retry');
   screen.getByText('1/3');
   expect(screen.queryByText('No space left')).toBeNull();
+});
+
+test('a file in a cloud is fetched while the upload shows, and once for all tries', async () => {
+  picker.mockResolvedValue({ ...letter, uri: 'content://cloud/letter' });
+  let arrive = () => {};
+  const fetching = jest.spyOn(File.prototype, 'copy').mockImplementation(
+    (copy) =>
+      new Promise((resolve) => {
+        arrive = () => resolve((copy as File).write('letter'));
+      }),
+  );
+  jest.mocked(uploadFile).mockRejectedValueOnce(new Error('No network'));
+  render(<Form />);
+  await press('Upload File');
+  screen.getByText('Uploading...');
+  await act(async () => arrive());
+  await press('Retry');
+  screen.getByText('1/3');
+  expect(fetching).toHaveBeenCalledTimes(1);
+  const sent = jest.mocked(uploadFile).mock.calls.map(([{ uri }]) => uri);
+  expect(sent).toEqual([sent[0], expect.stringMatching(/^file:.*\/DocumentPicker\//)]);
 });
 
 test('a file that nobody would take is not offered for another try', async () => {

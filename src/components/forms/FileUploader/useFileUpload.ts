@@ -15,10 +15,10 @@ import {
 import { FileRefusal, prepareFile, type UploadedFileItem } from '@/core/upload/prepareFile';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
-import { removeCopy } from '@/platform/pickedCopies';
+import { copyPicked, removeCopy } from '@/platform/pickedCopies';
 import { holdLogin } from '@/store/session';
 
-import { createUploadSlot, type UploadSlot, type UploadState } from './uploadSlot';
+import { createUploadSlot, type FailedFile, type UploadSlot, type UploadState } from './uploadSlot';
 
 /** Seconds after which an open picker counts as lost. Its file is still taken. */
 const LONGEST_PICK = 30;
@@ -78,12 +78,13 @@ export function useFileUpload(options: UploadOptions) {
     }
   };
 
-  const attach = async (file: PickedFile): Promise<void> => {
+  const explain = (failure: unknown): never => {
+    throw failure instanceof FileRefusal ? failure : new Error(t('fileProcessFailed'));
+  };
+
+  const attach = async (file: PickedFile, isTheirs: () => boolean): Promise<void> => {
     const { autoUpload } = latest.current;
-    const isTheirs = holdLogin();
-    const prepared = await prepareFile(file, latest.current).catch((failure: unknown) => {
-      throw failure instanceof FileRefusal ? failure : new Error(t('fileProcessFailed'));
-    });
+    const prepared = await prepareFile(file, latest.current).catch(explain);
     const item = autoUpload ? await upload(prepared) : prepared;
     // Many are identity papers.
     if (autoUpload) [file, prepared].forEach(({ uri }) => removeCopy(uri));
@@ -91,17 +92,20 @@ export function useFileUpload(options: UploadOptions) {
     if (autoUpload && isTheirs()) Toast.success(t('uploadSuccess'));
   };
 
-  const take = async (file: PickedFile): Promise<void> => {
+  const take = async (picked: PickedFile): Promise<void> => {
+    const isTheirs = holdLogin();
     slot.set({ phase: 'uploading' });
     latest.current.onUploadStatusChange?.(true);
-    const failed = await attach(file).then(
-      () => undefined,
-      (failure: Error) => ({
-        file,
-        reason: failure.message,
-        isRefused: failure instanceof FileRefusal,
-      }),
-    );
+    // Another try goes on with the copy.
+    let file = picked;
+    let failed: FailedFile | undefined;
+    try {
+      file = await copyPicked(picked).catch(explain);
+      await attach(file, isTheirs);
+    } catch (failure) {
+      const { message: reason } = failure as Error;
+      failed = { file, reason, isRefused: failure instanceof FileRefusal };
+    }
     slot.set({ phase: 'idle', failed });
     latest.current.onUploadStatusChange?.(false);
   };
