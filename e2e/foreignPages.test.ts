@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { ONE_WINDOW } from '../src/platform/oneWindow';
+
 import { expect, test } from './app';
 
 const BANK = 'https://bank.example/';
@@ -91,4 +93,67 @@ test('money goes where the payout page says, whoever else gets into its frame', 
   const code = page.getByRole('textbox', { name: /Verification Code$/ });
   await code.fill(sandbox.broker.codes.sent[0]?.code ?? '');
   expect((await sent).postDataJSON()).toMatchObject({ bankcardnum: 'GB1', amount: '100' });
+});
+
+const SHOP = 'https://shop.example/order/';
+const FRAME = '<iframe name="check"></iframe>';
+const pay = (script = '') => `<button onclick="${script}">Pay</button>`;
+const card = (attributes = '', content = '') =>
+  `<form method="post" action="${BANK}" ${attributes}><input name="card" value="1">${content}</form>`;
+const PAID = `POST ${BANK} card=1`;
+
+test('on phones a shop’s page goes where its new window should, and a check of the card stays in its frame', async ({
+  page,
+  context,
+}) => {
+  let shop = '';
+  await page.route(/^https/, (route) => {
+    const request = route.request();
+    const asked = [request.method(), request.url(), request.postData()].join(' ');
+    const body = request.url() === SHOP ? shop : asked;
+    return route.fulfill({ contentType: 'text/html', body });
+  });
+  // Phones run it twice, and not in frames.
+  await page.addInitScript(`if (window === top) { ${ONE_WINDOW} }`);
+  const press = async (content: string) => {
+    shop = content;
+    await page.goto(SHOP);
+    await page.evaluate(ONE_WINDOW);
+    await button(page, 'Pay').click();
+  };
+
+  for (const [content, asked] of [
+    [pay(`window.open('${BANK}', '_blank')`), `GET ${BANK}`],
+    [pay(`window.open('${BANK}'); location = 'wait'`), `GET ${BANK}`],
+    [pay(`window.open().location = '${BANK}'`), `GET ${BANK}`],
+    [pay(`window.open('', 'bank').location.replace('${BANK}')`), `GET ${BANK}`],
+    [
+      pay("const it = window.open('about:blank'); setTimeout(() => (it.location.href = 'to'), 50)"),
+      `GET ${SHOP}to`,
+    ],
+    [
+      `<template>${card()}<script>document.forms[0].submit()</script></template>` +
+        pay("window.open().document.write(document.querySelector('template').innerHTML)"),
+      PAID,
+    ],
+    [card('target="_blank"', pay()), PAID],
+    [card('', '<button formtarget="_blank">Pay</button>'), PAID],
+    [`<base target="_blank">${card('', pay())}`, PAID],
+    [card('target="bank"') + pay("window.open('', 'bank'); document.forms[0].submit()"), PAID],
+  ] as const) {
+    await press(content);
+    await expect(page.locator('body'), content).toHaveText(asked);
+  }
+
+  const makeFrame = `this.insertAdjacentHTML('afterend', '${FRAME.replaceAll('"', '&quot;')}')`;
+  for (const [content, asked] of [
+    [FRAME + card('target="check"', pay()), PAID],
+    [FRAME + card('target="check"') + pay('document.forms[0].submit()'), PAID],
+    [card(`target="check" onsubmit="${makeFrame}"`, pay()), PAID],
+    [FRAME + pay(`window.open('${BANK}', 'check')`), `GET ${BANK}`],
+  ] as const) {
+    await press(content);
+    await expect(page.frameLocator('iframe').locator('body'), content).toHaveText(asked);
+  }
+  expect(context.pages()).toHaveLength(1);
 });

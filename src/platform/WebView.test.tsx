@@ -4,6 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { WebView as NativeWebView, type WebViewProps } from 'react-native-webview';
 
 import { openOutside } from './links';
+import { ONE_WINDOW } from './oneWindow';
 import type { WebPage } from './webPages';
 import { WebView } from './WebView';
 
@@ -42,6 +43,15 @@ test('a page can call a bank’s app, and not this one', () => {
     false,
   ]);
   expect(jest.mocked(openOutside).mock.calls).toEqual([['bank-app://pay']]);
+});
+
+test('pages of others keep to their one window, before and after the load', () => {
+  const keeps = (page: WebPage) => {
+    const { injectedJavaScriptBeforeContentLoaded: first, injectedJavaScript: last } = open(page);
+    return [first, last].map((script) => script?.includes(ONE_WINDOW));
+  };
+  expect(keeps('payment')).toEqual([true, true]);
+  expect(keeps('chart')).toEqual([false, false]);
 });
 
 test('no form is sent a second time', () => {

@@ -5,8 +5,9 @@ import { WebView as NativeWebView } from 'react-native-webview';
 
 import { APP_SCHEME } from './appScheme';
 import { openOutside } from './links';
+import { phoneScriptFor } from './oneWindow';
 import { usePageRestart } from './usePageRestart';
-import { isHeard, outsideLink, rulesOf, scriptFor, staysInside } from './webPages';
+import { isHeard, outsideLink, rulesOf, staysInside } from './webPages';
 import type { WebViewProps } from './webView.types';
 
 export type { WebViewHandle, WebViewProps } from './webView.types';
@@ -66,8 +67,8 @@ export function WebView({
         source={source}
         javaScriptEnabled={sandbox.includes('allow-scripts')}
         // Android may run the first one too early, in the page before.
-        injectedJavaScriptBeforeContentLoaded={scriptFor(page, scriptBeforeLoad)}
-        injectedJavaScript={scriptFor(page, scriptAfterLoad)}
+        injectedJavaScriptBeforeContentLoaded={phoneScriptFor(page, scriptBeforeLoad)}
+        injectedJavaScript={phoneScriptFor(page, scriptAfterLoad)}
         onMessage={
           hears &&
           (({ nativeEvent: { data, url } }) => {
