@@ -25,6 +25,7 @@ export function LoadingWebView({
   coversOnce = false,
   onLoadStart,
   onLoadEnd,
+  onRestart,
   phoneProps,
   className,
   style,
@@ -38,25 +39,34 @@ export function LoadingWebView({
     return () => clearTimeout(timer);
   }, [content, timeLimit]);
 
+  const cover = () => {
+    // Past its time limit nothing would uncover the page.
+    if (timeLimit === undefined) setLoaded(undefined);
+  };
+
   return (
     // White, as pages without a background expect it in dark mode too.
     <View className={cn('bg-white', className)} style={[{ flex: 1 }, style]}>
       <WebView
         source={source}
         onLoadStart={(event) => {
-          // Past its time limit nothing would uncover the next one.
-          if (timeLimit === undefined && !coversOnce) setLoaded(undefined);
+          if (!coversOnce) cover();
           onLoadStart?.(event);
         }}
         onLoadEnd={(event) => {
           setLoaded(content);
           onLoadEnd?.(event);
         }}
+        onRestart={() => {
+          cover();
+          onRestart?.();
+        }}
         phoneProps={{
-          onLoadProgress: ({ nativeEvent }) => {
-            if (nativeEvent.progress >= NEARLY_LOADED) setLoaded(content);
-          },
           ...phoneProps,
+          onLoadProgress(event) {
+            if (event.nativeEvent.progress >= NEARLY_LOADED) setLoaded(content);
+            phoneProps?.onLoadProgress?.(event);
+          },
         }}
         {...rest}
       />

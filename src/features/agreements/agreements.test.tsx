@@ -163,3 +163,20 @@ test('a pad that was cleared and left empty leaves no signature', async () => {
   await draw({ round: 1, picture: '', isLast: true });
   screen.getByText('Sign Now');
 });
+
+test('a pad that the phone has ended begins without the drawing, and hears the next one', async () => {
+  await openAs('trader', '1');
+  await press(/^Sign /);
+  await screen.findByText('Handwritten Signature');
+  await press('Sign Now');
+  await draw({ round: 0, picture: PICTURE });
+  act(() => pad.onRestart?.());
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => screen.getByText('Sign Now'));
+
+  await press('Sign Now');
+  await press('Clear Signature');
+  act(() => pad.onRestart?.());
+  await draw({ round: 0, picture: PICTURE, isLast: true });
+  expect(screen.queryByText('Sign Now')).toBeNull();
+});

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { LoadingWebView } from '@/components/media/LoadingWebView';
+import { WebSite } from '@/components/media/WebSite';
 import { useColorMode } from '@/components/theme/ColorMode';
 import type { WebViewHandle } from '@/platform/WebView';
 
@@ -26,7 +26,7 @@ export function WidgetPage({ widget, title, token }: WidgetPageProps) {
   }, [requests, token, tokenOrigin]);
 
   return (
-    <LoadingWebView
+    <WebSite
       ref={page}
       page="reward"
       source={{ uri: addressOf(widget, colorMode) }}

@@ -34,6 +34,8 @@ function PicturePage({ html, title }: { html: string; title: string }) {
         source={{ html: buildPicturePage(html, colors) }}
         label={title || undefined}
         scriptAfterLoad={REPORT_HEIGHT}
+        // It is as high as its pictures: what scrolls is the screen around it.
+        phoneProps={{ nestedScrollEnabled: false }}
         onMessage={(message) => {
           const reported = readHeight(message);
           if (reported) setHeight(reported + 50);

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { LoadingWebView } from '@/components/media/LoadingWebView';
+import { WebSite } from '@/components/media/WebSite';
 import { Icon } from '@/components/theme/Icon';
 import { Overlay } from '@/components/ui/Overlay';
 import type { WebViewProps } from '@/platform/WebView';
@@ -23,12 +23,12 @@ interface OutsidePageProps extends Omit<WebViewProps, 'source' | 'className' | '
  */
 export function OutsidePage({ isOpen, url, label, onClose, ...view }: OutsidePageProps) {
   const { t } = useTranslation();
-  const { top, bottom, left, right } = useSafeAreaInsets();
+  const { top, left, right } = useSafeAreaInsets();
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
       <View
         className="flex-1 bg-background-0"
-        style={{ paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right }}
+        style={{ paddingTop: top, paddingLeft: left, paddingRight: right }}
       >
         <View className="h-11 flex-row items-center justify-end px-1">
           <Pressable
@@ -40,7 +40,7 @@ export function OutsidePage({ isOpen, url, label, onClose, ...view }: OutsidePag
             <Icon name="cha" size={20} className="text-text-900" />
           </Pressable>
         </View>
-        {!!url && <LoadingWebView source={{ uri: url }} allowsSwipes {...view} />}
+        {!!url && <WebSite source={{ uri: url }} allowsSwipes {...view} />}
       </View>
     </Overlay>
   );

@@ -58,6 +58,12 @@ export function useSignaturePad({ realname, fontSize, onDraw, onClose }: Signatu
       ref: view,
       source: { html },
       onLoadEnd: () => void (isLoaded.current = true),
+      // The new page knows neither the drawing nor how often the pad was cleared.
+      onRestart(): void {
+        isLoaded.current = false;
+        round.current = 0;
+        onDraw('');
+      },
       onMessage(text: string): void {
         const { error, picture = '', isLast, ...message } = readPadMessage(text);
         if (error !== undefined) return Toast.error(error || t('error'));

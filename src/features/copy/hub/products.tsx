@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 import type { TradeRegionWarning } from '@/components/dialogs/TradeRegionWarning';
 import type { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
-import { LoadingWebView } from '@/components/media/LoadingWebView';
+import { WebSite } from '@/components/media/WebSite';
 import type { FollowType } from '@/core/pendingNavigation';
 import type { FollowSettings } from '@/core/types';
 
@@ -28,10 +28,9 @@ interface HubProduct {
   content: (tradeAllowed: boolean) => ReactElement;
 }
 
-/** A site of the broker's that is for this product alone. */
-const DedicatedSite = ({ address = 'about:blank' }: { address?: string }) => (
-  <LoadingWebView key={address} page="copyTrading" source={{ uri: address }} coversOnce />
-);
+/** A site of the broker's that is for this product alone. Without an address its tab is empty. */
+const DedicatedSite = ({ address }: { address?: string }) =>
+  !!address && <WebSite page="copyTrading" source={{ uri: address }} />;
 
 const twin = (product: TwinProduct, setting: HubProduct['setting']): HubProduct => ({
   setting,

@@ -13,8 +13,11 @@ interface PaymentWebViewProps {
 /** The page on which the member pays. */
 export function PaymentWebView({ url, label, onEnd }: PaymentWebViewProps) {
   const hasEnded = useRef(false);
+  const hasRestarted = useRef(false);
   useEffect(() => {
-    if (url) hasEnded.current = false;
+    if (!url) return;
+    hasEnded.current = false;
+    hasRestarted.current = false;
   }, [url]);
 
   function end(): void {
@@ -30,7 +33,11 @@ export function PaymentWebView({ url, label, onEnd }: PaymentWebViewProps) {
       url={url}
       label={label}
       onMessage={end}
-      onError={end}
+      onRestart={() => void (hasRestarted.current = true)}
+      onError={() => {
+        // The member may be paying in the bank's app while the page can't be opened anew.
+        if (!hasRestarted.current) end();
+      }}
       onClose={end}
     />
   );

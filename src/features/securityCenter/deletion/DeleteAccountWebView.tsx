@@ -24,6 +24,8 @@ export function DeleteAccountWebView({ ref }: { ref?: Ref<CustomActionsheetRef> 
           page="accountDeletion"
           source={{ uri: PAGE }}
           label={t('manageAccount.deleteAccount')}
+          // The site may still know who was logged in there last.
+          phoneProps={{ incognito: true }}
         />
       )}
     </CustomActionsheet>
