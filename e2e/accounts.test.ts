@@ -17,11 +17,16 @@ const balance = async (page: Page, name: string): Promise<number> => {
   return Number(amount.replaceAll(',', ''));
 };
 
-async function openAccount(page: Page, nickname: string): Promise<void> {
+/** As the form proposes. */
+async function createAccount(page: Page, nickname: string): Promise<void> {
   await button(page, 'Create Platform Account').click();
   await page.getByPlaceholder('Please enter...').fill(nickname);
   await expect(page.getByText('Please select')).toHaveCount(0);
   await button(page, 'Create Account').click();
+}
+
+async function openAccount(page: Page, nickname: string): Promise<void> {
+  await createAccount(page, nickname);
   await button(page, 'View').click();
   await expect(card(page, nickname)).toBeVisible();
 }
@@ -42,6 +47,18 @@ test('a newcomer opens demo accounts and goes from one to the other', async ({ p
   await card(page, 'Second').click();
   await expect(list(page)).toBeHidden();
   await expect(chip(page)).toContainText('Second');
+});
+
+test('whoever has copied much can still open live accounts', async ({ page, startAs }) => {
+  await startAs('trader@demo.example');
+  const created = page.getByRole('dialog', { name: 'Account Created' });
+  for (const nickname of ['Savings', 'Ventures']) {
+    await chip(page).click();
+    await createAccount(page, nickname);
+    await expect(created).toContainText(nickname);
+    await page.keyboard.press('Escape');
+    await expect(created).toBeHidden();
+  }
 });
 
 test('two accounts with one login on different servers stay apart', async ({ page, startAs }) => {

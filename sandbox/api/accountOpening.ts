@@ -4,8 +4,8 @@ import { forMember, Refusal, type Family } from '../reply';
 
 /** What a demo account begins with, in its currency. */
 const PLAY_MONEY = 10_000;
-/** How many accounts a member may have on one server. */
-const LIMIT = 6;
+/** How many accounts a member may have on one server. The first demo member begins with some ten. */
+const LIMIT = 20;
 /** This server mails its answer, and says so with a code of its own. */
 const SLOW_SERVER = 103;
 
