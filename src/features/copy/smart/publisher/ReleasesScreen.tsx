@@ -35,8 +35,7 @@ function Releases() {
   const gate = useGate({ permission: 'smartCopyAllowed', needs: ['identity'] });
   const [activeTab, setTab] = useState(0);
   const { key: kind } = TABS[activeTab] ?? TABS[0];
-  const { counts, list } = useReleases(kind);
-  const editRate = String(list.firstPage?.config?.qel_edit_rate ?? '');
+  const { counts, list, editRate } = useReleases(kind);
 
   return (
     <Page title={t('title')} isScrollView={false} contentPadX={false} contentPadTop={false}>

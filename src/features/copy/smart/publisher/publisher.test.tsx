@@ -68,6 +68,21 @@ test('a signal can be published whatever the keys under which the choices come',
   await screen.findByRole('radio', { name: 'week' });
 });
 
+test('how often a profile may change is known beside a list that doesn’t tell', async () => {
+  const answer = (data: object) =>
+    sandbox.faults.set('/api/follow1/my_pub_list', { reply: { code: 200, data } });
+  answer({ list: [{ uuid: 'S1', strategy_name: 'Tea' }], config: { qel_edit_rate: '30,5' } });
+  await signIn('trader');
+  openScreens({ qelMyRelease: ReleasesScreen, qelRelease: PublishScreen });
+  await screen.findByText('Tea');
+  answer({ list: [] });
+  fireEvent.press(screen.getByRole('tab', { name: /^Archived/ }));
+  await waitFor(() => expect(screen.queryByText('Tea')).toBeNull());
+  await press('Publish Signal');
+  await press('Next');
+  await screen.findByText(/^Only 5 modification.* within 30 day/);
+});
+
 test('what all signals hold stays on screen while a later page doesn’t tell', async () => {
   const answer = (data: object) =>
     sandbox.faults.set('/api/follow1/my_pub_list', { reply: { code: 200, data } });

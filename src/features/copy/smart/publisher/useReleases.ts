@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useLoaded } from '@/components/lists/useLoaded';
@@ -31,11 +32,14 @@ import {
 /** The signals that the member publishes, or those that are over, and how many there are of each. */
 export function useReleases(kind: keyof typeof RELEASES) {
   const counts = useLoaded([], getPublishedQelCounts);
+  // What one list says of it holds for the other, which may not say it.
+  const [editRate, setEditRate] = useState('');
   const list = usePagedList({
     query: { status: RELEASES[kind] },
     async load(query, { page, pageSize }) {
       const { data } = await getPublishedQelSignals({ ...query, page, page_size: pageSize });
-      const { list: rows, ...shared } = data;
+      const { list: rows, config, ...shared } = data;
+      if (config?.qel_edit_rate) setEditRate(String(config.qel_edit_rate));
       return { rows, ...shared };
     },
     idOf: releaseId,
@@ -44,7 +48,7 @@ export function useReleases(kind: keyof typeof RELEASES) {
     list.reload();
     return counts.refresh();
   });
-  return { counts: counts.data, list: pulledWith(list, counts) };
+  return { counts: counts.data, list: pulledWith(list, counts), editRate };
 }
 
 export type ReleasesShown = ReturnType<typeof useReleases>['list'];
