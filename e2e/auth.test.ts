@@ -160,7 +160,13 @@ test('a temporary password is replaced on the way in', async ({ page, sandbox })
   await field(page, 'New Password').fill('Secret1');
   await field(page, 'Confirm New Password').fill('Secret2');
   await button(page, 'Confirm & Login').click();
-  await expect(page.getByText('Passwords do not match')).toBeVisible();
+  const mismatch = page.getByText('Passwords do not match');
+  await expect(mismatch).toBeVisible();
+  // Another fault takes its place.
+  await field(page, 'New Password').fill('secret');
+  await button(page, 'Confirm & Login').click();
+  await expect(mismatch).toBeHidden();
+  await field(page, 'New Password').fill('Secret1');
   await field(page, 'Confirm New Password').fill('Secret1');
   await button(page, 'Confirm & Login').click();
   await expectSignedIn(page);

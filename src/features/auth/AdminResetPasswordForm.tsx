@@ -45,8 +45,9 @@ export function AdminResetPasswordForm({
   });
 
   const submit = () => {
-    // The rules under the field say what is missing.
     if (isLoginPasswordValid(form.values.password)) form.submit();
+    // The rules under the first field say what is missing.
+    else form.showError('confirmation');
   };
 
   function cancel() {
