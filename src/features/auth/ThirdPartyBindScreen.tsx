@@ -29,7 +29,8 @@ export default function ThirdPartyBindScreen() {
     async submit({ email, code }) {
       const binding = { bind_id, member_email: email, bind_code: code };
       const tokens = await receiveTokens(bindMember(binding));
-      if (tokens) await completeSignIn(tokens, { greeting: t('bindSuccess') });
+      const greeting = t('bindSuccess');
+      if (tokens) await completeSignIn(tokens, { greeting, isUncounted: true });
     },
   });
 

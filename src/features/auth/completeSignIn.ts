@@ -24,6 +24,8 @@ interface Arrival {
   greeting?: string;
   /** What this way in has to store before its screen goes. */
   settle?: () => Promise<unknown>;
+  /** The attribution service learns nothing of the member. */
+  isUncounted?: boolean;
 }
 
 /**
@@ -33,7 +35,7 @@ interface Arrival {
  */
 export async function completeSignIn(
   tokens: AuthTokens,
-  { greeting, settle }: Arrival = {},
+  { greeting, settle, isUncounted = false }: Arrival = {},
 ): Promise<UserInfo | undefined> {
   // What waits for the sign-in is consumed as soon as the tokens are stored.
   const pending = await readPendingNavigation();
@@ -52,6 +54,6 @@ export async function completeSignIn(
 
   const member = await forceUpdateUserInfo();
   if (!member) return undefined;
-  await setAppsFlyerUserId(member.id);
+  if (!isUncounted) await setAppsFlyerUserId(member.id);
   return member;
 }
