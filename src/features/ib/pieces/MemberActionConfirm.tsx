@@ -17,7 +17,7 @@ interface MemberActionConfirmProps {
   isOpen: boolean;
   onClose: () => void;
   title: string;
-  /** The groups that the member is to get; else they are to become a broker. */
+  /** The groups that the member is to get, if there are any; without this they are to become a broker. */
   groups?: string;
   name: string;
   memberId: Id;
@@ -35,6 +35,7 @@ export function MemberActionConfirm({
   onConfirm,
 }: MemberActionConfirmProps) {
   const { t } = useTranslation('ibCustomer');
+  const isForGroups = groups !== undefined;
   const member = (
     <>
       <Word>{name}</Word>
@@ -55,9 +56,11 @@ export function MemberActionConfirm({
           <View className="flex-row flex-wrap items-center justify-center gap-x-1.5 gap-y-1">
             <Word>{t('alertCustomer.content11')}</Word>
             {member}
-            <Word>{t(groups ? 'alertCustomer.content22' : 'alertCustomer.content33')}</Word>
+            <Word>{t(isForGroups ? 'alertCustomer.content22' : 'alertCustomer.content33')}</Word>
             <Text className="shrink text-sm font-semibold text-primary-500">
-              {groups ? `${groups} ${t('alertCustomer.content44')}` : t('alertCustomer.content55')}
+              {isForGroups
+                ? `${groups} ${t('alertCustomer.content44')}`.trim()
+                : t('alertCustomer.content55')}
             </Text>
           </View>
         </AlertDialogBody>
