@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '../types';
 
 export interface WebSocketState {
-  /** Raised whenever the trading socket has become ready; the compact chart lowers it. */
+  /** Raised when the trading socket becomes ready, and never lowered: `webSocketManager` knows more. */
   isConnected: boolean;
 }
 

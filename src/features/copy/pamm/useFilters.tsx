@@ -1,4 +1,5 @@
 import { useState, type ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
@@ -15,6 +16,7 @@ interface StatusOption {
 
 /** By what a list is narrowed down: days, and a status or a name beside them. */
 export function useFilters(firstStatus: StatusOption['value'] = '') {
+  const { t } = useTranslation('pamm');
   const [typed, setTyped] = useState('');
   const [{ range, ...chosen }, setChosen] = useState({
     range: NO_DATES,
@@ -25,7 +27,13 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
   });
   const choose = (part: Partial<typeof chosen & { range: typeof range }>) =>
     setChosen((last) => ({ ...last, ...part, choices: last.choices + 1 }));
-  const dates = <DatesField range={range} onChange={(range) => choose({ range })} />;
+  const dates = (
+    <DatesField
+      placeholder={t('alreadySubscribed.filters.dateRange')}
+      range={range}
+      onChange={(range) => choose({ range })}
+    />
+  );
 
   return {
     /** What stands in the field for a name. */

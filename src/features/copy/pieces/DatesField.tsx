@@ -5,7 +5,9 @@ import { DateRangeButton } from '@/components/forms/DateRangeButton';
 
 /** The days of a filter, in a box beside others. */
 export function DatesField(
-  filter: Pick<ComponentProps<typeof DateRangeButton>, 'range' | 'onChange' | 'clearOnClose'>,
+  filter: Pick<ComponentProps<typeof DateRangeButton>, 'range' | 'onChange' | 'clearOnClose'> & {
+    placeholder?: string;
+  },
 ) {
   const { t } = useTranslation('qelRelease', { keyPrefix: 'datePicker' });
   return (

@@ -112,6 +112,7 @@ export function Overview({ product, renewals }: OverviewProps) {
           <ProfitChart {...chart} />
           <TradingStatsCard
             stats={product}
+            noHours="0.00"
             texts={{
               title: t('overview.charts.tradingStats'),
               symbols: t('overview.values.varieties'),

@@ -35,7 +35,7 @@ export function FeeList() {
     settlementHead(
       settlement,
       t,
-      t('publishSubscription.labels.performanceFee'),
+      t('profitSharingList.labels.currentPeriodProfit'),
       settlement.performace_fee,
     );
 

@@ -68,10 +68,12 @@ export default function PublishPAMM() {
           texts={{
             sharers: {
               title: t('stepTwoForm.labels.sharerCommission'),
+              heading: t('commissionInfo.sharer.title'),
               text: t('commissionInfo.sharer.description'),
             },
             inviters: {
               title: t('stepTwoForm.labels.inviterCommission'),
+              heading: t('commissionInfo.inviter.title'),
               text: t('commissionInfo.inviter.description'),
             },
             shares: {

@@ -12,7 +12,7 @@ export function useFeeRows() {
       [t('profitSharingList.labels.redemptionAmount'), settlement.total_withdrawal],
       [t('profitSharingList.labels.currentPeriodPL'), settlement.copy_profit],
       [t('profitSharingList.labels.managementFee'), settlement.management_fee],
-      [t('distributionDetails.labels.investmentReturn'), settlement.copy_earn],
+      [t('profitSharingList.labels.currentPeriodProfitSharing'), settlement.copy_earn],
       [t('profitSharingList.labels.shareCommission'), settlement.share_fee],
       [t('profitSharingList.labels.inviteCommission'), settlement.invite_fee],
     ] as const;

@@ -17,12 +17,14 @@ interface TradingStatsCardProps {
     'title' | 'symbols' | 'trades' | 'weekly' | 'holding' | 'results' | 'sides' | 'weeks',
     string
   >;
+  /** Stands for the hours of trades that were never held. */
+  noHours?: string;
   /** Further figures of the product, above the ratios. */
   children?: ReactNode;
 }
 
 /** What a product trades, how often and how well. */
-export function TradingStatsCard({ stats, texts, children }: TradingStatsCardProps) {
+export function TradingStatsCard({ stats, texts, noHours = '0', children }: TradingStatsCardProps) {
   const symbols = stats.total_trade_symbol ?? [];
   const held = Number(stats.trade_postion_second) || 0;
   return (
@@ -41,7 +43,7 @@ export function TradingStatsCard({ stats, texts, children }: TradingStatsCardPro
       <Figures
         figures={[
           { label: texts.weekly, value: stats.trade_num_percent_week ?? 0 },
-          { label: texts.holding, value: held ? (held / HOUR).toFixed(2) : '0' },
+          { label: texts.holding, value: held ? (held / HOUR).toFixed(2) : noHours },
         ]}
       />
       {children}

@@ -7,11 +7,13 @@ import { Icon } from '@/components/theme/Icon';
 
 interface ExplainedTitleProps {
   title: string;
+  /** Stands over the explanation in place of the title. */
+  heading?: string;
   points: readonly { label?: string; text: string }[];
 }
 
 /** The title of a choice, which tells on demand what it means. */
-export function ExplainedTitle({ title, points }: ExplainedTitleProps) {
+export function ExplainedTitle({ title, heading = title, points }: ExplainedTitleProps) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
@@ -24,7 +26,7 @@ export function ExplainedTitle({ title, points }: ExplainedTitleProps) {
         <Text className="shrink text-sm font-medium text-text-950">{title}</Text>
         <Icon name="kyc_tips" size={14} className="text-text-500" />
       </Pressable>
-      <CustomActionsheet isOpen={isOpen} onClose={() => setOpen(false)} title={title}>
+      <CustomActionsheet isOpen={isOpen} onClose={() => setOpen(false)} title={heading}>
         <SheetScrollView contentContainerClassName="gap-4 py-3">
           {points.map(({ label, text }) => (
             <View key={text} className="gap-1">

@@ -13,9 +13,16 @@ import { FigureField } from './FigureField';
 import { addInviterLevel, filterInviteRate, removeInviterLevel, type Ratios } from './ratios';
 import { UnitField } from './UnitField';
 
+/** Names a share, and explains it under a heading. */
+interface HeadTexts {
+  title: string;
+  heading: string;
+  text: string;
+}
+
 interface RatioTexts {
-  sharers: { title: string; text: string };
-  inviters: { title: string; text: string };
+  sharers: HeadTexts;
+  inviters: HeadTexts;
   /** The two levels of sharers, each with what its field asks for. */
   shares: Record<'share1' | 'share2', readonly [title: string, placeholder: string]>;
   /** Of inviters, counted from 1. */
@@ -109,16 +116,14 @@ export function RatioFields({ form: { values, set, field }, texts }: RatioFields
   );
 }
 
-interface HeadProps {
-  title: string;
-  text: string;
+interface HeadProps extends HeadTexts {
   isOn: boolean;
   onToggle: (isOn: boolean) => void;
 }
 
-const Head = ({ title, text, isOn, onToggle }: HeadProps) => (
+const Head = ({ title, heading, text, isOn, onToggle }: HeadProps) => (
   <View className="min-h-8 flex-row items-center justify-between gap-3">
-    <ExplainedTitle title={title} points={[{ text }]} />
+    <ExplainedTitle title={title} heading={heading} points={[{ text }]} />
     <MySwitch value={isOn} onValueChange={onToggle} aria-label={title} />
   </View>
 );

@@ -26,11 +26,11 @@ export function TradingStatsCard({ signal }: { signal: SmartCopySignal }) {
         figures={[
           {
             label: t('trading.consecutiveGains'),
-            value: signal.total_continue_gain_nums || '-',
+            value: Number(signal.total_continue_gain_nums) || '-',
           },
           {
             label: t('trading.consecutiveLosses'),
-            value: signal.total_continue_loss_nums || '-',
+            value: Number(signal.total_continue_loss_nums) || '-',
           },
         ]}
       />

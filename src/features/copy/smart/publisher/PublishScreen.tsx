@@ -63,10 +63,12 @@ export default function Release() {
           texts={{
             sharers: {
               title: t('stepTwoForm.titles.sharerCommission'),
+              heading: t('commissionInfo.sharer.title'),
               text: t('commissionInfo.sharer.description'),
             },
             inviters: {
               title: t('stepTwoForm.titles.inviterCommission'),
+              heading: t('commissionInfo.inviter.title'),
               text: t('commissionInfo.inviter.description'),
             },
             shares: {

@@ -11,6 +11,9 @@ import type { OverviewProps } from './Overview';
 
 const DAYS = 7;
 
+/** Half a cent is rounded up, so a loss would read a cent less than the same gain. */
+const stepText = (step: number): string => (step < 0 ? '-' : '') + rounded(Math.abs(step));
+
 /** What each day of the last week has brought. */
 export function ProfitAnalysisChartCard({ product, detail, renewals }: OverviewProps) {
   const t = useTwinText(product, 'tabs');
@@ -33,7 +36,7 @@ export function ProfitAnalysisChartCard({ product, detail, renewals }: OverviewP
           yAxisOptions={{
             show: true,
             splitLine: { show: false },
-            axisLabel: { fontSize: 10, formatter: rounded },
+            axisLabel: { fontSize: 10, formatter: stepText },
           }}
         />
       </TogglePointerEventsWrapper>

@@ -55,7 +55,7 @@ export function FollowList({ product, filters, totals, totalsCard }: PublisherTa
           }
           onPress={open}
         >
-          {!isShared(follower) && (
+          {!isShared(follower) && parts.period(follower) && (
             <Text className="border-t border-border-50 px-3 py-2 text-xs text-text-500">
               {parts.period(follower)}
             </Text>

@@ -64,10 +64,12 @@ export function ReleaseForm({ product }: { product: TwinProduct }) {
         texts={{
           sharers: {
             title: t('form.shareCommission'),
+            heading: t('commissionInfo.sharer.title'),
             text: t('commissionInfo.sharer.description'),
           },
           inviters: {
             title: t('form.inviteCommission'),
+            heading: t('commissionInfo.inviter.title'),
             text: t('commissionInfo.inviter.description'),
           },
           shares: {

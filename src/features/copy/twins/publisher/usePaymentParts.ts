@@ -30,8 +30,11 @@ export function usePaymentParts(product: TwinProduct) {
     figure(t('labels.distributedAmount'), payment.get_sub_fee ?? payment.get_subscribe_fee),
     figure(t('labels.frozenAmount'), payment.freeze_sub_fee ?? payment.freeze_subscribe_fee),
   ];
-  const period = ({ copy_create_time, copy_expired_time }: Payment): string =>
-    `${dayText(copy_create_time)} ${common('dateRange.to')} ${dayText(copy_expired_time)}`;
+  /** Nothing for a follower who has none. */
+  const period = ({ copy_create_time: start, copy_expired_time: end }: Payment): string =>
+    Number(start) || Number(end)
+      ? `${dayText(start)} ${common('dateRange.to')} ${dayText(end)}`
+      : '';
 
   return {
     isSubscribed,
@@ -55,7 +58,7 @@ export function usePaymentParts(product: TwinProduct) {
     copy: ({ copy_id }: Payment): string => `${t('labels.followIdLabel')}：${copy_id ?? '-'}`,
     periodRows: (payment: Payment): InfoListRow[] =>
       isSubscribed(payment)
-        ? [{ title: t('labels.subscriptionPeriod'), value: period(payment) }]
+        ? [{ title: t('labels.subscriptionPeriod'), value: period(payment) || '-' }]
         : [],
     /** Where the money went. */
     earnedRows: (payment: Payment, isShared: boolean, hasRefund: boolean): InfoListRow[] =>
