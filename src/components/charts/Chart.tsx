@@ -9,14 +9,17 @@ export interface ChartProps {
   height: number;
   /** What a screen reader says in place of the picture. */
   label?: string;
-  /** Without it, touches reach what lies below: the scrolling page, or the row that holds the chart. */
-  takesTouches?: boolean;
+  /**
+   * Without it, touches reach what lies below: the scrolling page, or the row that holds the chart.
+   * Where it takes drags alone, taps still do.
+   */
+  takesTouches?: boolean | 'drags';
   /** Told of every new instance once it has its option. An instance lives until the option changes. */
   onReady?: (chart: ChartInstance) => void;
 }
 
 /** Whether the charts within may take touches. */
-export const ChartTouches = createContext(true);
+export const ChartTouches = createContext<boolean | 'drags'>(true);
 
 // The engine is large, and most sessions start on a screen without charts.
 const ChartSurface = lazy(() => import('./ChartSurface'));
@@ -24,7 +27,7 @@ const ChartSurface = lazy(() => import('./ChartSurface'));
 /** Draws an option object of ECharts. */
 export function Chart({ label, ...surface }: ChartProps) {
   const { width, height } = surface;
-  const takesTouches = use(ChartTouches) && surface.takesTouches !== false;
+  const takesTouches = surface.takesTouches !== false && use(ChartTouches);
   return (
     <View
       accessible={!!label}

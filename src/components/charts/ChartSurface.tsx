@@ -12,7 +12,7 @@ import { useChartInstance } from './useChartInstance';
 type MouseEventName = 'mousemove' | 'mousedown' | 'mouseup' | 'click';
 
 export default function ChartSurface(props: ChartProps) {
-  const { width, height } = props;
+  const { width, height, takesTouches } = props;
   const [drawing, setDrawing] = useState<Shape>();
   const paper = useRef<Paper>({
     draw: (next) => setDrawing((last) => keepUnchanged(last, next)),
@@ -38,7 +38,7 @@ export default function ChartSurface(props: ChartProps) {
 
   return (
     <GestureHandlerRootView style={{ width, height }}>
-      <GestureDetector gesture={Gesture.Race(drag, tap)}>
+      <GestureDetector gesture={takesTouches === 'drags' ? drag : Gesture.Race(drag, tap)}>
         <View style={{ width, height }}>
           <Svg width={width} height={height}>
             {drawing?.children?.map((shape) => (

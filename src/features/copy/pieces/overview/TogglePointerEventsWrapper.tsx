@@ -9,7 +9,8 @@ export function TogglePointerEventsWrapper({ children }: { children: ReactNode }
   return (
     // The chart speaks for itself, and says all that a touch would show.
     <Pressable accessible={false} tabIndex={-1} onPress={() => setTakesTouches((takes) => !takes)}>
-      <ChartTouches value={takesTouches}>{children}</ChartTouches>
+      {/* On an iPhone a tap that the chart took would never end the press around it. */}
+      <ChartTouches value={takesTouches && 'drags'}>{children}</ChartTouches>
     </Pressable>
   );
 }
