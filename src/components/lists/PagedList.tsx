@@ -80,7 +80,7 @@ export function PagedList<Row>({
   className,
   contentClassName,
 }: PagedListProps<Row>) {
-  const isRenewing = list.status === 'loading' && list.rows.length > 0;
+  const areOutdated = list.status === 'loading' && list.rows.length > 0;
 
   const heights = useRef<{ list?: number; content?: number }>({});
   const loadMore = () => {
@@ -105,7 +105,9 @@ export function PagedList<Row>({
   const props = {
     data: list.rows,
     keyExtractor: (_, index) => keys[index]!,
-    renderItem: ({ item, index }) => <Item row={item} index={index} render={renderItem} />,
+    renderItem: ({ item, index }) => (
+      <Item row={item} index={index} render={renderItem} isOutdated={areOutdated} />
+    ),
     windowSize: 5,
     className: cn('flex-1', className),
     contentContainerClassName: cn(list.rows.length === 0 && 'grow', contentClassName),
@@ -134,10 +136,7 @@ export function PagedList<Row>({
       // Rows of plain text hold nothing else that could take the keyboard's focus, and scroll by it.
       tabIndex={Platform.OS === 'web' ? 0 : undefined}
       refreshControl={
-        <RefreshControl
-          refreshing={list.status === 'refreshing' || isRenewing}
-          onRefresh={list.refresh}
-        />
+        <RefreshControl refreshing={list.status === 'refreshing'} onRefresh={list.refresh} />
       }
     />
   );
@@ -147,12 +146,17 @@ interface ItemProps<Row> {
   row: Row;
   index: number;
   render: PagedListProps<Row>['renderItem'];
+  /**
+   * It stands only until the rows of another query have come, and fades. The spinner of a pull would
+   * push all rows down on an iPhone, and let them jump back.
+   */
+  isOutdated: boolean;
 }
 
 /** Keeps what it drew while the list goes through all its rows, as it does whenever a page comes. */
-function Item<Row>({ row, index, render }: ItemProps<Row>) {
+function Item<Row>({ row, index, render, isOutdated }: ItemProps<Row>) {
   'use memo';
-  return render(row, index);
+  return <View className={cn(isOutdated && 'opacity-50')}>{render(row, index)}</View>;
 }
 
 /** More than any window shows. */
