@@ -54,6 +54,12 @@ test('pages of others keep to their one window, before and after the load', () =
   expect(keeps('chart')).toEqual([false, false]);
 });
 
+test('the empty window of a frame does not take the place of the page', () => {
+  const follow = (isTopFrame?: boolean) =>
+    open('payment').onShouldStartLoadWithRequest?.({ url: 'about:blank', isTopFrame } as never);
+  expect([undefined, true, false].map(follow)).toEqual([false, false, true]);
+});
+
 test('no form is sent a second time', () => {
   const { onShouldStartLoadWithRequest } = open('payment');
   const follow = (navigationType: string) =>

@@ -109,6 +109,8 @@ export function WebView({
           (phoneProps?.onShouldStartLoadWithRequest?.(request) ?? true) &&
           // On iPhones a swipe back would send a form once more, such as a payment.
           request.navigationType !== 'formresubmit' &&
+          // A new window of a frame would come empty in the place of the page. Android asks of no frames.
+          !(address && request.isTopFrame !== false && request.url === 'about:blank') &&
           follow(request.url)
         }
       />
