@@ -4,6 +4,8 @@ import type { Sandbox } from '../sandbox/server';
 
 import { accountOf, expect, tab, test } from './app';
 
+const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
+
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
 const showTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
@@ -84,9 +86,8 @@ test('each order that comes to nothing says why, and is not sent again', async (
   await startAs('trader@demo.example');
   await tab(page, 'Order').click();
 
-  const restriction = '/api/rrohibited/checkRestrictionStatus';
   const data = { is_banned: true, type_name: 'Trading paused', remark: 'Please call us' };
-  faults.set(restriction, { reply: { code: 200, data }, times: 1 });
+  faults.set(RESTRICTION, { reply: { code: 200, data }, times: 1 });
   await button(page, 'Close').click();
   await expect(page.getByText('Please call us')).toBeVisible();
   await button(page, 'Got it').click();
@@ -110,10 +111,87 @@ test('each order that comes to nothing says why, and is not sent again', async (
   await expectOutcome('No answer yet');
   await expect(page.getByText('0.1 lots sent, no answer yet')).toBeVisible();
 
+  // A connection that was lost just now is there again by the time it is needed.
   await askToClose();
   gateway.drop();
   await button(page, 'Confirm').click();
-  await putAway(page, 'Close Failed');
+  await putAway(page, 'Close Success');
+  expect(market.positionsOf(account)).toHaveLength(0);
+});
+
+test('a question that is lost on the way keeps no position open', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, faults } = sandbox;
+  const account = quietAccount(sandbox);
+  market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots: 0.1 });
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+  const lost = faults.hold(RESTRICTION);
+  await button(page, 'Close').click();
+  await lost.arrived;
+  await expect(page.getByText(/took too long to answer, so nothing was sent/)).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, 'Confirm').click();
+  await putAway(page, 'Close Success');
+  lost.release();
+});
+
+test('a position closes as soon as the gateway is back, also under a login that is renewed just then', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, broker, gateway } = sandbox;
+  const account = quietAccount(sandbox);
+  market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots: 0.1 });
+  let isAway = false;
+  let attempts = 0;
+  await page.routeWebSocket(/gateway/, async (socket) => {
+    attempts += 1;
+    if (isAway) await socket.close();
+    else socket.connectToServer();
+  });
+  await page.clock.install();
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
   await expect(button(page, 'Close')).toBeVisible();
-  expect(market.positionsOf(account)).toHaveLength(1);
+
+  isAway = true;
+  const before = attempts;
+  gateway.drop();
+  for (const [count, rest] of [3000, 6000, 12_000, 24_000].entries()) {
+    await expect(async () => {
+      await page.clock.fastForward(rest);
+      expect(attempts).toBeGreaterThan(before + count);
+    }).toPass();
+  }
+  await button(page, 'Close').click();
+  await expect(page.getByText('Confirm to close the current order')).toBeVisible();
+  isAway = false;
+  broker.expireTokens();
+  await button(page, 'Confirm').click();
+  await putAway(page, 'Close Success');
+});
+
+test('of two positions that are closed in haste, unasked and on a slow line, none stays open', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market, faults } = sandbox;
+  const account = quietAccount(sandbox);
+  for (const lots of [0.1, 0.2]) market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots });
+  await page.addInitScript(() => localStorage.setItem('remindChecked', 'remind'));
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+  await expect(button(page, 'Close')).toHaveCount(2);
+  const slow = faults.hold(RESTRICTION);
+  await button(page, 'Close').first().click();
+  await slow.arrived;
+  await button(page, 'Close').last().click();
+  slow.release();
+  await expect.poll(() => market.positionsOf(account)).toEqual([]);
 });

@@ -67,25 +67,35 @@ function explainBlock(permission: TradePermission, currency: string): void {
 }
 
 /**
- * Asks before the user trades, and explains a refusal in a dialog. Without an answer the user may
- * go on: the trade server decides in the end.
+ * Asks before the user trades. Gives the way to explain in a dialog what has yet to be deposited, if
+ * anything has. Without an answer the user may go on: the trade server decides in the end.
  */
-export async function checkMtTradePermissionOnAction(
+export async function findMissingDeposit(
   loginid: Numeric | undefined,
   serverId: Numeric | undefined,
-  currency = 'USD',
+  currency: string,
   options?: RequestOptions,
-): Promise<boolean> {
+): Promise<(() => void) | undefined> {
   const params = resolveMtPermissionParams({ loginid, server_id: serverId });
-  if (!params) return true;
+  if (!params) return undefined;
   try {
     const { data } = await getCheckTradePermission(params, options);
     const permission = readTradePermission(data);
     const isAllowed = isCanTradeValue(permission?.can_trade);
     setCanTrade(isAllowed);
-    if (permission && !isAllowed) explainBlock(permission, currency);
-    return isAllowed;
+    return permission && !isAllowed ? () => explainBlock(permission, currency) : undefined;
   } catch {
-    return true;
+    return undefined;
   }
+}
+
+/** Whether the user may trade. A refusal explains itself. */
+export async function checkMtTradePermissionOnAction(
+  loginid: Numeric | undefined,
+  serverId: Numeric | undefined,
+  currency = 'USD',
+): Promise<boolean> {
+  const explain = await findMissingDeposit(loginid, serverId, currency);
+  explain?.();
+  return !explain;
 }

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { Toast } from '@/core/toast';
 import { closeAllPositions } from '@/shared/trading/orderCommands';
+import { useTradePress } from '@/shared/trading/useTradePress';
 import { useAppSelector } from '@/store/hooks';
 import { selectMarketDataByPage, selectTicketToPnl } from '@/store/slice/MarketDataSlice';
 import { selectOrderListBySource } from '@/store/slice/OrderSlice';
@@ -15,7 +16,6 @@ import { FactPanel } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
 import type { OrderSheetProps } from './orderSheets';
 import { GROUPS, groupPositions, symbolsOf, type Group } from './positionGroups';
-import { useSheetTrade } from './useSheetTrade';
 
 /** Closes many positions at once: those of some symbols, and of these all or one group. */
 export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
@@ -39,15 +39,20 @@ export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
     setChosen(symbols.every((one) => next.includes(one)) ? undefined : next);
   }
 
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isOrder: true });
-  function close(): void {
-    const wanted = groups[group].tickets.map((ticket) => ({ source, ticket }));
-    ifAllowed((account) => {
-      onClose();
-      // Some may have been closed while the server was asked.
-      if (closeAllPositions(account, wanted) === 0) Toast.error(t('noOrdersToClose'));
+  const { tickets } = groups[group];
+  const { press, isBusy } = useTradePress({ tickets, isOpen });
+  const close = () =>
+    press({
+      aim: 'close',
+      isOrder: true,
+      asks: ['restriction'],
+      act(account) {
+        onClose();
+        const wanted = tickets.map((ticket) => ({ source, ticket }));
+        // All may have been closed while the server was asked.
+        return closeAllPositions(account, wanted) ?? Toast.error(t('noOrdersToClose'));
+      },
     });
-  }
 
   const names: Record<Group, string> = {
     all: t('allOrders'),
@@ -61,7 +66,7 @@ export function AllPosition(sheet: OrderSheetProps<'closeAll'>) {
       isOpen={isOpen}
       onClose={onClose}
       title={t('title')}
-      button={{ text: t('confirm'), isBusy: isAsking, onPress: close }}
+      button={{ text: t('confirm'), isBusy, onPress: close }}
     >
       <FactPanel>
         <View className="flex-row items-center justify-between gap-3">

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
+import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface OrderListProps<Row> extends Pick<
   ComponentProps<typeof PagedList>,
@@ -18,11 +19,17 @@ interface OrderListProps<Row> extends Pick<
 }
 
 /** A list of an account's orders or movements, as cards. It needs a parent of bounded height. */
-export function OrderList<Row>(props: OrderListProps<Row>) {
+export function OrderList<Row>({ list, ...props }: OrderListProps<Row>) {
   const { t } = useTranslation();
+  function refresh(): Promise<void> {
+    // Whoever wants the newest wants its quotes too.
+    webSocketManager.retryNow();
+    return list.refresh();
+  }
   return (
     <PagedList
       {...props}
+      list={{ ...list, refresh }}
       failureText={t('serverBusyPullRefresh')}
       className="bg-background-50"
       contentClassName="px-3 pb-15"

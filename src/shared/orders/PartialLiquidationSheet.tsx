@@ -47,7 +47,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
       button={{
         text: t('confirm'),
         // A part may be closed while an earlier sheet still changes the levels.
-        isBusy: (isClosing ? change.isSending : change.isBusy) || part.isAsking,
+        isBusy: (isClosing ? change.isSending : change.isBusy) || part.isBusy,
         onPress: isClosing ? part.close : change.submit,
       }}
     >

@@ -1,28 +1,28 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { deletePendingOrder } from '@/shared/trading/orderCommands';
-import { store } from '@/store';
-import { selectDefaultAccount } from '@/store/slice/AccountSlice';
+import { useTradePress } from '@/shared/trading/useTradePress';
 
 import type { OneOrderProps } from './orderSheets';
 import { useTradeAllowed } from './tradeAllowed';
-import { useSheetTrade } from './useSheetTrade';
 
 /** Asks before a pending order is deleted. Notices tell what becomes of it. */
 export function PendingDeleteConfirm(sheet: OneOrderProps<'deletePending'>) {
-  const { order, isOpen, onClose } = sheet;
+  const { order, ticket, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'peddingAlertDialog' });
   const tradeAllowed = useTradeAllowed();
-  // The account whose order the member saw.
-  const [account] = useState(() => selectDefaultAccount(store.getState()));
-  // Whoever is barred from trading may still take an order back.
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { scene: null, isOrder: true });
+  const { press, isBusy } = useTradePress({ tickets: [ticket], isOpen });
   const confirm = () =>
-    ifAllowed(() => {
-      deletePendingOrder(account, order);
-      onClose();
+    press({
+      aim: 'change',
+      isOrder: true,
+      // Whoever is barred from trading may still take an order back.
+      asks: [],
+      act(account) {
+        onClose();
+        return deletePendingOrder(account, order);
+      },
     });
   return (
     <ActionsheetSuccess
@@ -31,7 +31,7 @@ export function PendingDeleteConfirm(sheet: OneOrderProps<'deletePending'>) {
       label={t('confirmDeleteMessage')}
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
-      rightButtonLoading={isAsking}
+      rightButtonLoading={isBusy}
       onCancel={onClose}
       onConfirm={confirm}
     />

@@ -6,11 +6,11 @@ import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE } from '@/core/trading/constants';
+import { useTradePress } from '@/shared/trading/useTradePress';
 
 import { OrderSheetFrame } from './OrderSheetFrame';
 import type { OneOrderProps } from './orderSheets';
 import { useTradeAllowed } from './tradeAllowed';
-import { useSheetTrade } from './useSheetTrade';
 
 /** What else can be done with an open position. */
 export function PositionAction(sheet: OneOrderProps<'actions'>) {
@@ -18,12 +18,17 @@ export function PositionAction(sheet: OneOrderProps<'actions'>) {
   const { t } = useTranslation('order', { keyPrefix: 'positionAction' });
   const { navigate, replace } = useAppNavigation();
   const isAllowed = useTradeAllowed();
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { isAllowed, isOrder: false });
+  const { press, isBusy } = useTradePress({ tickets: [ticket], isAllowed, isOpen });
 
   const reverse = () =>
-    ifAllowed(() => {
-      onClose();
-      sheets.open({ kind: 'reverse', ticket, source });
+    press({
+      aim: 'change',
+      isOrder: false,
+      asks: ['restriction'],
+      act() {
+        onClose();
+        sheets.open({ kind: 'reverse', ticket, source });
+      },
     });
 
   function openAnother(): void {
@@ -44,7 +49,7 @@ export function PositionAction(sheet: OneOrderProps<'actions'>) {
       <ListItem
         {...entry(t('reverseOrder'))}
         onPress={reverse}
-        rightSlot={isAsking ? <Spinner /> : undefined}
+        rightSlot={isBusy ? <Spinner /> : undefined}
       />
       <ListItem {...entry(t('newOrder'))} onPress={openAnother} showBorder={false} />
     </OrderSheetFrame>

@@ -9,10 +9,11 @@ import { Spinner } from '@/components/ui/Spinner';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, withCode } from '@/core/format/money';
 import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
-import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
-import { askToClosePosition, closesUnasked } from '@/shared/trading/closeConfirmation';
+import type { OpenOrderRecord } from '@/core/trading/types';
+import { wishToClose } from '@/shared/trading/closeConfirmation';
 import { Profit } from '@/shared/trading/liveFigures';
-import { useMayTrade } from '@/shared/trading/useMayTrade';
+import type { Wish } from '@/shared/trading/tradePress';
+import { useTradePress } from '@/shared/trading/useTradePress';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
@@ -26,23 +27,25 @@ interface TradeButtonProps {
   text: string;
   isPrimary?: boolean;
   tradeAllowed: boolean;
-  /** Whether a press sends an order at once. */
-  isOrder: Parameters<typeof useMayTrade>[0]['isOrder'];
-  /** Happens once nobody bars the account from trading. */
-  onAllowed: (account: MtAccount | null) => void;
+  ticket: number;
+  /** What the member wants who presses now. */
+  getWish: () => Wish;
 }
 
 function TradeButton(props: TradeButtonProps) {
-  const { text, isPrimary = false, tradeAllowed, isOrder, onAllowed } = props;
-  const { ifAllowed, isAsking } = useMayTrade({ isAllowed: tradeAllowed, isOrder });
+  const { text, isPrimary = false, tradeAllowed, ticket, getWish } = props;
+  const { press, isBusy, isPressed } = useTradePress({
+    tickets: [ticket],
+    isAllowed: tradeAllowed,
+  });
   const colors = useColors();
   const isTinted = isPrimary && tradeAllowed;
   return (
     <CardButton
-      aria-busy={isAsking}
+      aria-busy={isBusy}
       isInert={!tradeAllowed}
       hitSlop={{ top: 8, bottom: 8 }}
-      onPress={() => ifAllowed(onAllowed)}
+      onPress={() => press(getWish())}
       className={cn(
         'h-7 items-center justify-center rounded px-2.5',
         isTinted ? 'bg-primary-950' : 'bg-background-100',
@@ -52,12 +55,12 @@ function TradeButton(props: TradeButtonProps) {
         className={cn(
           'text-xs',
           isTinted ? 'text-text-0' : tradeAllowed ? 'text-text-900' : 'text-text-300',
-          isAsking && 'opacity-0',
+          isPressed ? 'opacity-0' : isBusy && 'opacity-50',
         )}
       >
         {text}
       </Text>
-      {isAsking && (
+      {isPressed && (
         <View className="absolute inset-0 items-center justify-center">
           <Spinner size={14} color={isTinted ? colors.text0 : undefined} />
         </View>
@@ -145,17 +148,21 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           <TradeButton
             text={t('position.partialClose')}
             tradeAllowed={tradeAllowed}
-            isOrder={false}
-            onAllowed={() =>
-              sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE })
-            }
+            ticket={item.TICKET}
+            getWish={() => ({
+              aim: 'close',
+              isOrder: false,
+              asks: ['restriction'],
+              act: () =>
+                sheets.open({ kind: 'change', ...about, operate: OPEN_OPERATE.PART_CLOSE }),
+            })}
           />
           <TradeButton
             text={t('position.closePosition')}
             isPrimary
             tradeAllowed={tradeAllowed}
-            isOrder={closesUnasked}
-            onAllowed={(account) => void askToClosePosition({ account, position: about })}
+            ticket={item.TICKET}
+            getWish={() => wishToClose(about)}
           />
         </View>
       </View>

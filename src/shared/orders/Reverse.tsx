@@ -6,23 +6,28 @@ import { Divider } from '@/components/ui/Divider';
 import { SELL_BUY } from '@/core/trading/constants';
 import { Profit } from '@/shared/trading/liveFigures';
 import { reversePosition } from '@/shared/trading/orderCommands';
+import { useTradePress } from '@/shared/trading/useTradePress';
 
 import { Fact, FactLine, FactPanel, SymbolName } from './OrderFacts';
 import { OrderSheetFrame } from './OrderSheetFrame';
 import type { OneOrderProps } from './orderSheets';
 import { SellIcon } from './OrderTags';
-import { useSheetTrade } from './useSheetTrade';
 
 /** Asks before a position is closed and the opposite one opened. */
 export function Reverse(sheet: OneOrderProps<'reverse'>) {
-  const { order, isOpen, onClose } = sheet;
+  const { order, ticket, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'reverse' });
-  // Whoever may bar the account was asked before this sheet opened.
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, { scene: null, isOrder: true });
+  const { press, isBusy } = useTradePress({ tickets: [ticket], isOpen });
   const reverse = () =>
-    ifAllowed((account) => {
-      onClose();
-      reversePosition(account, sheet);
+    press({
+      aim: 'change',
+      isOrder: true,
+      // Done before this sheet opened.
+      asks: [],
+      act(account) {
+        onClose();
+        return reversePosition(account, sheet);
+      },
     });
 
   const symbol = <SymbolName symbol={order.SYMBOL} svg={order.symbol_svg} />;
@@ -42,7 +47,7 @@ export function Reverse(sheet: OneOrderProps<'reverse'>) {
       isOpen={isOpen}
       onClose={onClose}
       title={t('title')}
-      button={{ text: t('confirmReverse'), isBusy: isAsking, onPress: reverse }}
+      button={{ text: t('confirmReverse'), isBusy, onPress: reverse }}
     >
       <FactPanel>
         <FactLine

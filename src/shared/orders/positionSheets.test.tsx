@@ -273,7 +273,7 @@ test('a deletion waits for the socket of a renewed login, and not for a dialog t
   const ticket = sandbox.market.placePending(ownAccount(), details);
   const orders = sandbox.market.pendingOf(ownAccount());
   act(() => void store.dispatch(setPeddingOrderList({ source, orders })));
-  const isConnected = jest.spyOn(webSocketManager, 'isConnected').mockReturnValue(true);
+  const state = jest.spyOn(webSocketManager, 'getConnectionState').mockReturnValue(1);
   const whenServing = jest.spyOn(webSocketManager, 'whenServing');
   for (const isCancelled of [true, false]) {
     let serve = () => {};
@@ -285,5 +285,5 @@ test('a deletion waits for the socket of a renewed login, and not for a dialog t
     await act(async () => serve());
   }
   expect(send.mock.calls).toMatchObject([[{ ticket, method: 6 }]]);
-  isConnected.mockRestore();
+  state.mockRestore();
 });

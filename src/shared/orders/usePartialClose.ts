@@ -6,9 +6,9 @@ import { OPEN_OPERATE } from '@/core/trading/constants';
 import type { SymbolInfo } from '@/core/trading/types';
 import { readPosition } from '@/shared/trading/liveOrder';
 import { closePosition } from '@/shared/trading/orderCommands';
+import { useTradePress } from '@/shared/trading/useTradePress';
 
 import type { OneOrderProps } from './orderSheets';
-import { useSheetTrade } from './useSheetTrade';
 
 const SMALLEST = 0.01;
 
@@ -20,7 +20,7 @@ interface Entry {
 
 /** Closes so many lots of a position as are entered. */
 export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo | undefined) {
-  const { order, operate, onClose } = sheet;
+  const { order, ticket, operate, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'partialLiquidation.errors' });
   const step = info?.step_volume || SMALLEST;
   const volume = Number(order.VOLUME);
@@ -31,11 +31,7 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
   const { lots, text }: Entry =
     entered?.of === volume ? entered : { lots: entered ? '' : min, text: '' };
 
-  // Who was led here by the button for it has been asked about already.
-  const { ifAllowed, isAsking } = useSheetTrade(sheet, {
-    isOrder: true,
-    scene: operate === OPEN_OPERATE.PART_CLOSE ? null : 'disable_trade',
-  });
+  const { press, isBusy } = useTradePress({ tickets: [ticket], isOpen });
 
   function close(): void {
     if (!lots) {
@@ -43,11 +39,17 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
       Toast.error(t(isTooMuch ? 'lotsMustBeLessThanCurrent' : 'lotsMustBeGreaterThanZero'));
       return;
     }
-    ifAllowed((account) => {
-      // The sheet shows by now how much is left, and waits for other lots.
-      if (Number(readPosition(account, sheet)?.VOLUME) !== volume) return;
-      closePosition(account, sheet, lots);
-      onClose();
+    press({
+      aim: 'close',
+      isOrder: true,
+      // The button that leads straight here has asked already.
+      asks: operate === OPEN_OPERATE.PART_CLOSE ? [] : ['restriction'],
+      act(account) {
+        // The sheet shows by now how much is left, and waits for other lots.
+        if (Number(readPosition(account, sheet)?.VOLUME) !== volume) return undefined;
+        onClose();
+        return closePosition(account, sheet, lots);
+      },
     });
   }
 
@@ -55,7 +57,7 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
     lots,
     step,
     min,
-    isAsking,
+    isBusy,
     close,
     /** Takes the lots, "" for a text that is not allowed. */
     enter: (lots: number | '', text: string) => setEntered({ lots, text, of: volume }),

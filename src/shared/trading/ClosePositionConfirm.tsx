@@ -11,7 +11,7 @@ import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/Acc
 import { askNoMore, closeConfirmation, isLastTime } from './closeConfirmation';
 import { selectIsGone } from './liveOrder';
 import { closePosition } from './orderCommands';
-import { useMayTrade } from './useMayTrade';
+import { useTradePress } from './useTradePress';
 
 const stopAsking = () => closeConfirmation.set(null);
 
@@ -33,19 +33,23 @@ export function ClosePositionConfirm() {
     if (isGone) stopAsking();
   }, [isGone]);
 
-  // Whoever may bar the account was asked before the question came.
-  const { ifAllowed, isAsking } = useMayTrade({
-    scene: null,
-    isOrder: true,
-    isWanted: () => closeConfirmation.get() === request,
+  const { press, isBusy } = useTradePress({
+    tickets: request ? [request.position.ticket] : [],
+    isOpen: request !== null,
   });
   const confirm = () =>
-    ifAllowed(() => {
-      if (!request) return;
-      // That the phone cannot note the wish is no reason to keep the position open.
-      if (isTicked) void askNoMore().catch(() => {});
-      stopAsking();
-      closePosition(request.account, request.position);
+    press({
+      aim: 'close',
+      isOrder: true,
+      // Done before the question came.
+      asks: [],
+      act() {
+        if (!request) return undefined;
+        // That the phone cannot note the wish is no reason to keep the position open.
+        if (isTicked) void askNoMore().catch(() => {});
+        stopAsking();
+        return closePosition(request.account, request.position);
+      },
     });
 
   return (
@@ -55,7 +59,7 @@ export function ClosePositionConfirm() {
       label={t('confirmMessage')}
       leftButtonText={t('cancel')}
       rightButtonText={t('confirm')}
-      rightButtonLoading={isAsking}
+      rightButtonLoading={isBusy}
       onCancel={stopAsking}
       onConfirm={confirm}
     >

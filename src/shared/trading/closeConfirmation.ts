@@ -6,6 +6,7 @@ import { selectIsOwnChoice, takeChoice } from '@/store/slice/AccountSlice';
 
 import type { OrderAccount, OrderKey } from './liveOrder';
 import { closePosition } from './orderCommands';
+import type { Wish } from './tradePress';
 
 interface CloseRequest {
   account: OrderAccount;
@@ -24,19 +25,29 @@ forgetWithLogin(() => {
 const KEY = 'remindChecked';
 const NOT_AGAIN = 'remind';
 
+/** Whether somebody on this phone wants no further question. A press cannot wait for the storage. */
+let isUnwanted = false;
+storage.getItem(KEY).then(
+  (answer) => {
+    isUnwanted ||= answer === NOT_AGAIN;
+  },
+  () => {},
+);
+
 export function askNoMore(): Promise<void> {
+  isUnwanted = true;
   store.dispatch(takeChoice(KEY));
   return storage.setItem(KEY, NOT_AGAIN);
 }
 
-/** Whether the member closes positions without a question. */
-export async function closesUnasked(): Promise<boolean> {
-  const answer = await storage.getItem(KEY).catch(() => null);
-  return answer === NOT_AGAIN && selectIsOwnChoice(KEY)(store.getState());
-}
-
 /** Closes a whole position at market price, after a question unless the member wants none. */
-export async function askToClosePosition(request: CloseRequest): Promise<void> {
-  if (await closesUnasked()) closePosition(request.account, request.position);
-  else closeConfirmation.set(request);
+export function wishToClose(position: OrderKey): Wish {
+  const isOrder = isUnwanted && selectIsOwnChoice(KEY)(store.getState());
+  return {
+    aim: 'close',
+    isOrder,
+    asks: ['restriction'],
+    act: (account) =>
+      isOrder ? closePosition(account, position) : closeConfirmation.set({ account, position }),
+  };
 }

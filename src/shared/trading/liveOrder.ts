@@ -6,7 +6,12 @@ import type { MtAccount, OpenOrderRecord } from '@/core/trading/types';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
-import { selectOrderObj, selectPeddingOrderObj } from '@/store/slice/OrderSlice';
+import {
+  selectOrderNumberObj,
+  selectOrderObj,
+  selectPeddingOrderNumberObj,
+  selectPeddingOrderObj,
+} from '@/store/slice/OrderSlice';
 import type { RootState } from '@/store/types';
 
 import type { OrderKind } from './loadOrders';
@@ -24,15 +29,23 @@ export interface OrderKey {
 }
 
 const selectLists = { positions: selectOrderObj, pending: selectPeddingOrderObj };
+const selectCounts = { positions: selectOrderNumberObj, pending: selectPeddingOrderNumberObj };
 
 const selectOrder =
   (kind: OrderKind, { source, ticket }: OrderKey) =>
   (state: RootState) =>
     selectLists[kind](state)[source]?.find(({ TICKET }) => TICKET === ticket);
 
-/** Whether the order was closed, deleted or filled. Of a list that is on its way nobody knows. */
-export const selectIsGone = (kind: OrderKind, key: OrderKey) => (state: RootState) =>
-  selectLists[kind](state)[key.source] !== undefined && !selectOrder(kind, key)(state);
+/**
+ * Whether the order was closed, deleted or filled: the gateway has said so, or a complete list lacks it.
+ * A list that is loaded anew begins with its first page.
+ */
+export const selectIsGone = (kind: OrderKind, key: OrderKey) => (state: RootState) => {
+  const list = selectLists[kind](state)[key.source];
+  if (!list || selectOrder(kind, key)(state)) return false;
+  const isComplete = list.length >= (selectCounts[kind](state)[key.source] ?? 0);
+  return isComplete || state.order.gone[kind].includes(key.ticket);
+};
 
 /** The position of this moment; none when it is gone, or when another account is the current one. */
 export function readPosition(account: OrderAccount, key: OrderKey): OpenOrderRecord | undefined {

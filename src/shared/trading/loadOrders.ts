@@ -98,8 +98,9 @@ export async function loadOrders(
   const held = page === 1 ? [] : slice.select(source)(store.getState());
   const tickets = new Set(held.map(({ TICKET }) => TICKET));
   const orders = [...held, ...loaded.filter(({ TICKET }) => !tickets.has(TICKET))];
-  store.dispatch(slice.store({ source, orders }));
+  // The number first: a list that seems complete tells which orders are gone.
   store.dispatch(slice.count({ source, total }));
+  store.dispatch(slice.store({ source, orders }));
   watch(source, loaded);
 
   // Positions come all at once, unless there are more than anybody should have.

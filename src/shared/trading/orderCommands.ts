@@ -8,7 +8,8 @@ import { sendDeletion, sendTrade } from './tradeCommand';
 
 // Each takes the account whose orders the member saw when they pressed. When another one has become
 // the current account since, the command is not sent. Positions are read as they are at the moment of
-// sending, and nothing is sent for one that is gone: its card and its sheets have gone with it.
+// sending, and nothing is sent for one that is gone: its card and its sheets have gone with it. Each
+// gives the wait for the answer, as `sendTrade` does, or nothing when nothing was sent.
 
 type NewOrder = Pick<OpenCommand, 'cmd' | 'symbol' | 'lots' | 'price' | 'tp' | 'sl'> &
   Partial<Pick<OpenCommand, 'symbol_svg'>>;
@@ -20,9 +21,9 @@ const addressed = (account: OrderAccount) => ({
 });
 
 /** Opens a position at market price, or places a pending order. */
-export function openOrder(account: OrderAccount, order: NewOrder): void {
+export function openOrder(account: OrderAccount, order: NewOrder): Promise<void> {
   const { cmd, symbol, lots, symbol_svg = '', price, tp, sl } = order;
-  sendTrade([
+  return sendTrade([
     {
       mtCmd: MT_COMMAND.OPEN,
       cmd,
@@ -47,19 +48,27 @@ const whole = (account: OrderAccount, { SYMBOL, VOLUME, TICKET }: OpenOrderRecor
 });
 
 /** Closes a position at market price: whole, or so many lots of it. */
-export function closePosition(account: OrderAccount, key: OrderKey, lots?: number): void {
+export function closePosition(
+  account: OrderAccount,
+  key: OrderKey,
+  lots?: number,
+): Promise<void> | undefined {
   const position = readPosition(account, key);
-  if (!position) return;
+  if (!position) return undefined;
   const all = whole(account, position);
   const closing = { account, ticket: all.ticket, volume: position.VOLUME, lots: lots || all.lots };
   const command = { mtCmd: MT_COMMAND.CLOSE, ...all, lots: closing.lots };
-  sendTrade([{ ...command, method: TRADE_METHOD.CLOSE }], closing);
+  return sendTrade([{ ...command, method: TRADE_METHOD.CLOSE }], closing);
 }
 
-/** Gives how many of the positions are still there to be closed. */
-export function closeAllPositions(account: OrderAccount, keys: readonly OrderKey[]): number {
+/** Closes those of the positions that are still there. */
+export function closeAllPositions(
+  account: OrderAccount,
+  keys: readonly OrderKey[],
+): Promise<void> | undefined {
   const positions = keys.flatMap((key) => readPosition(account, key) ?? []);
-  sendTrade(
+  if (positions.length === 0) return undefined;
+  return sendTrade(
     positions.map((position) => ({
       mtCmd: MT_COMMAND.CLOSE,
       ...whole(account, position),
@@ -67,20 +76,19 @@ export function closeAllPositions(account: OrderAccount, keys: readonly OrderKey
       method: TRADE_METHOD.ALLCLOSE,
     })),
   );
-  return positions.length;
 }
 
 /** Closes a position and opens the opposite one. */
-export function reversePosition(account: OrderAccount, key: OrderKey): void {
+export function reversePosition(account: OrderAccount, key: OrderKey): Promise<void> | undefined {
   const position = readPosition(account, key);
-  if (!position) return;
+  if (!position) return undefined;
   const method = TRADE_METHOD.REVERSE_OPEN;
-  sendTrade([{ mtCmd: MT_COMMAND.REVERSE, ...whole(account, position), method }]);
+  return sendTrade([{ mtCmd: MT_COMMAND.REVERSE, ...whole(account, position), method }]);
 }
 
-export function deletePendingOrder(account: OrderAccount, order: OpenOrderRecord): void {
+export function deletePendingOrder(account: OrderAccount, order: OpenOrderRecord): Promise<void> {
   const { seq, servername, loginid } = addressed(account);
-  sendDeletion({
+  return sendDeletion({
     mtCmd: MT_COMMAND.CLOSE,
     seq,
     exchange_name: servername,

@@ -11,7 +11,7 @@ import { audioService } from '@/store/trading/audioService';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { TestRoot } from '@/testing/TestRoot';
 
-import { askToClosePosition } from './closeConfirmation';
+import { wishToClose } from './closeConfirmation';
 import { ClosePositionConfirm } from './ClosePositionConfirm';
 import {
   closeAllPositions,
@@ -44,6 +44,8 @@ const filled = {
 const refused = { code: 10019, message: 'No money' };
 
 const sent = () => send.mock.calls.map(([command]) => command);
+/** As "Close" does once the account may trade. */
+const ask = () => press(() => wishToClose(position).act(account));
 const press = (start: () => unknown) => act(async () => void start());
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 /** The gateway's answers to the commands sent last, in one burst. */
@@ -72,7 +74,11 @@ beforeEach(() => {
     { wrapper: TestRoot },
   );
 });
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  // No position waits for an answer any more.
+  await pass(3000);
+  jest.useRealTimers();
+});
 
 test('each command has the fields that the gateway expects, in their order', async () => {
   await press(() => {
@@ -220,7 +226,6 @@ test('who has closed the sheet hears of the answer by a notice, also after anoth
 });
 
 test('a position closes after a question, until the member wants none', async () => {
-  const ask = () => press(() => askToClosePosition({ account, position }));
   const signIn = (id: number) =>
     act(() => {
       store.dispatch(setLoginInfo({ token: 'token', userInfo: { id } }));
@@ -253,8 +258,6 @@ test('a position closes after a question, until the member wants none', async ()
 });
 
 test('the question closes what is left of the position, and goes when nothing is', async () => {
-  await storage.removeItem('remindChecked');
-  const ask = () => press(() => askToClosePosition({ account, position }));
   await ask();
   act(() => void list({ ...order, VOLUME: 0.3 }));
   await press(() => fireEvent.press(screen.getByText('Confirm')));
@@ -271,12 +274,11 @@ test('the question closes what is left of the position, and goes when nothing is
 });
 
 test('the answer to the question waits for the socket of a renewed login', async () => {
-  await storage.removeItem('remindChecked');
   let serve = () => {};
   const isServed = new Promise<void>((resolve) => (serve = resolve));
-  jest.spyOn(webSocketManager, 'isConnected').mockReturnValueOnce(true);
+  jest.spyOn(webSocketManager, 'getConnectionState').mockReturnValueOnce(0);
   jest.spyOn(webSocketManager, 'whenServing').mockReturnValueOnce(isServed);
-  await press(() => askToClosePosition({ account, position }));
+  await ask();
   await press(() => fireEvent.press(screen.getByText('Confirm')));
   expect(screen.getByText('Close Order')).toBeOnTheScreen();
   expect(send).not.toHaveBeenCalled();

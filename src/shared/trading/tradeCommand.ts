@@ -63,8 +63,17 @@ function tellLate(trade: Trade): void {
 const findTrade = (seq: string): Trade | null | undefined =>
   [latestTrade.get(), ...hiddenTrades.get()].find((trade) => trade && seq in trade.outcomes);
 
+/** Ends the wait for each command that was sent just now. */
+const waits = new Map<string, () => void>();
+
+function endWait(seq: string): void {
+  waits.get(seq)?.();
+  waits.delete(seq);
+}
+
 /** Answers count once, however late they come, and whatever was sent since. */
 function settle(seq: string, outcome: CommandOutcome): void {
+  endWait(seq);
   const trade = findTrade(seq);
   const before = trade?.outcomes[seq];
   if (!trade || !before || !isOpen(before)) return;
@@ -91,6 +100,7 @@ store.subscribe(() => {
 
 // The gateway's news have told the member already.
 appEvents.on('order:deleted', (seq) => {
+  endWait(seq);
   hiddenTrades.set(hiddenTrades.get().filter(({ outcomes }) => !(seq in outcomes)));
 });
 
@@ -107,8 +117,12 @@ const whyUnsent = (): CommandOutcome =>
 
 const hide = (trade: Trade): void => hiddenTrades.set([...hiddenTrades.get(), trade]);
 
-/** Sends the commands of a trade. Once an answer is late, the orders are loaded that may have changed. */
-function send(commands: readonly OrderCommand[]): void {
+/**
+ * Sends the commands of a trade, and ends once each is answered or the member reads that none has come.
+ * Once an answer is late, the orders are loaded that may have changed.
+ */
+async function send(commands: readonly OrderCommand[]): Promise<void> {
+  const answers = commands.map(({ seq }) => new Promise<void>((end) => waits.set(seq, end)));
   for (const command of commands) {
     if (!webSocketManager.sendCommand(command)) settle(command.seq, whyUnsent());
   }
@@ -117,26 +131,27 @@ function send(commands: readonly OrderCommand[]): void {
     const trades = commands.map(({ seq }) => findTrade(seq));
     if (trades.some((trade) => trade && isUnanswered(trade))) appEvents.emit('order:unanswered');
   }, LONGEST_WAIT);
+  await Promise.all(answers);
 }
 
 /**
  * Has a pending order deleted. The gateway's news tell that it is gone, a notice why it is not, and the
  * order itself that nobody knows.
  */
-export function sendDeletion(deletion: DeletePendingCommand): void {
+export function sendDeletion(deletion: DeletePendingCommand): Promise<void> {
   const { seq, method } = deletion;
   hide({ method, outcomes: { [seq]: { state: 'waiting' } }, deletion, isShown: false });
-  send([deletion]);
+  return send([deletion]);
 }
 
 /**
  * Shows the result sheet, then sends the commands of one press, each of them once. Nothing repeats a
  * command whose answer fails to come: the position might be opened or closed twice.
  */
-export function sendTrade(
+export async function sendTrade(
   commands: readonly (OpenCommand | CloseCommand | ReverseCommand)[],
   closing?: Closing,
-): void {
+): Promise<void> {
   const [first] = commands;
   if (!first) return;
   const before = latestTrade.get();
@@ -147,5 +162,5 @@ export function sendTrade(
     closing,
     outcomes: Object.fromEntries(commands.map(({ seq }) => [seq, { state: 'waiting' }])),
   });
-  send(commands);
+  await send(commands);
 }

@@ -44,6 +44,8 @@ export interface OrderState {
   subSymbolList: string[];
   /** What became of single orders while a list was on its way, by its request. */
   heard: Record<string, Change[]>;
+  /** The tickets that are no open position, or no pending order, any more, as the gateway has said. */
+  gone: Record<Change['of'], number[]>;
 }
 
 const initialState: OrderState = {
@@ -62,6 +64,7 @@ const initialState: OrderState = {
   messageData: [],
   subSymbolList: [],
   heard: {},
+  gone: { positions: [], pending: [] },
 };
 
 interface Orders {
@@ -95,12 +98,13 @@ function setPositions(state: Draft<OrderState>, source: PageSource, orders: Open
 }
 
 /** Remembers a change for the lists on their way, which may have been written before it. */
-function tellRequests(state: Draft<OrderState>, change: Change) {
+function remember(state: Draft<OrderState>, change: Change) {
   for (const changes of Object.values(state.heard)) changes.push(change);
+  if (!change.updates) state.gone[change.of].push(change.orderId);
 }
 
 function changePositions(state: Draft<OrderState>, source: PageSource, change: Omit<Change, 'of'>) {
-  tellRequests(state, { ...change, of: 'positions' });
+  remember(state, { ...change, of: 'positions' });
   const before = plain(state).orderObj[source];
   // A list that was never loaded must not seem to be one with a single position.
   if (!before) return;
@@ -111,7 +115,7 @@ function changePositions(state: Draft<OrderState>, source: PageSource, change: O
 }
 
 function changePending(state: Draft<OrderState>, source: PageSource, change: Omit<Change, 'of'>) {
-  tellRequests(state, { ...change, of: 'pending' });
+  remember(state, { ...change, of: 'pending' });
   const before = plain(state).peddingOrderObj[source] ?? [];
   const after = applyChange(before, change);
   if (after === before) return;

@@ -73,6 +73,14 @@ describe('connecting', () => {
     );
     await expect(webSocketManager.updateAccount({ server_host: 'wss://x' })).rejects.toThrow();
     expect(sockets()).toBe(0);
+
+    // Nor does the last account's socket stay in its place.
+    await connected();
+    const { server_host: _, ...lost } = account;
+    await expect(webSocketManager.updateAccount(lost)).rejects.toThrow();
+    expect(webSocketManager.isConnected()).toBe(true);
+    await expect(webSocketManager.updateAccount({ ...lost, loginid: 78 })).rejects.toThrow();
+    expect(webSocketManager.isConnected()).toBe(false);
   });
 });
 

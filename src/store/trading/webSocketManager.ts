@@ -5,6 +5,7 @@ import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { AccountFigures, OrderCommand, TradeSocketEvent } from '@/core/trading/types';
 
 import { store } from '../index';
+import { toSocketAccount } from '../slice/accountRequests';
 import {
   selectDefaultAccount,
   selectSwitchTarget,
@@ -124,10 +125,22 @@ function send(frame: string, pageSource?: PageSource): void {
   commands.send(frame);
 }
 
+/** Closes the socket and forgets the account, and unless told the subscriptions too. */
+function disconnect(keepSubscriptions = false): void {
+  if (!keepSubscriptions) subscriptions.clear();
+  commands.clear();
+  connection.close();
+  profit.reset();
+}
+
 /** Moves the socket to an account. Rejects when it does not come to be ready soon. */
 async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
   const { server_host, server_name = VISITOR_SERVER, loginid } = account;
-  if (!server_host || loginid === undefined) throw new Error('account is Empty');
+  if (!server_host || loginid === undefined) {
+    // The socket of another account must not stay in its place.
+    if (!isSameTradingAccount(connection.target()?.account, account)) disconnect(true);
+    throw new Error('account is Empty');
+  }
   const complete = { server_host, server_name, loginid };
   if (!connection.serves(complete)) {
     commands.clear();
@@ -154,22 +167,24 @@ export const webSocketManager = {
     commands.send(`cmd:${JSON.stringify(command)}`),
   updateAccount,
   /**
-   * Resolves once the gateway takes orders for the account in the present login, whose socket may be
-   * yet to come. What was closed on purpose, as while the app rests, stays closed.
+   * Resolves once the gateway takes orders for the account that the app shows, in the present login:
+   * while one waits, either may take another socket. Rejects as soon as an attempt fails.
    */
-  async whenServing(account: Partial<GatewayAccount>): Promise<void> {
-    if (!connection.target()) throw new Error('The connection was closed');
-    await updateAccount(account);
+  async whenServing(): Promise<void> {
+    let served: GatewayAccount;
+    do {
+      const shown = selectDefaultAccount(store.getState());
+      // What was closed on purpose, as while the app rests, stays closed.
+      if (!shown || !connection.target()) throw new Error('The connection was closed');
+      served = toSocketAccount(shown);
+      await updateAccount(served);
+    } while (!connection.serves(served));
   },
+  /** Ends the rest between two attempts to connect, and begins with short ones again. */
+  retryNow: connection.retryNow,
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
     if (connection.state() > 1) updateAccount(account).catch(() => {});
   },
-  /** Closes the socket and forgets the account, and unless told the subscriptions too. */
-  disconnect(keepSubscriptions = false): void {
-    if (!keepSubscriptions) subscriptions.clear();
-    commands.clear();
-    connection.close();
-    profit.reset();
-  },
+  disconnect,
 };

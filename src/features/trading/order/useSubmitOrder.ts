@@ -4,8 +4,8 @@ import { Keyboard } from 'react-native';
 
 import { Toast } from '@/core/toast';
 import { openOrder } from '@/shared/trading/orderCommands';
-import { useMayTrade } from '@/shared/trading/useMayTrade';
-import { webSocketManager } from '@/store/trading/webSocketManager';
+import { NEW_ORDER } from '@/shared/trading/tradePress';
+import { useTradePress } from '@/shared/trading/useTradePress';
 
 import type { useOrderForm } from './useOrderForm';
 
@@ -17,7 +17,7 @@ export function useSubmitOrder(
   isAllowed: boolean,
 ) {
   const { t } = useTranslation(['trade', 'order']);
-  const { ifAllowed, isAsking } = useMayTrade({ isAllowed, isOrder: true });
+  const { press, isBusy } = useTradePress({ tickets: NEW_ORDER, isAllowed });
   const [isPausing, setIsPausing] = useState(false);
   useEffect(() => {
     if (!isPausing) return;
@@ -36,13 +36,17 @@ export function useSubmitOrder(
     // second press would send those.
     if (!hasAllowedLots) return;
     Keyboard.dismiss();
-    if (!webSocketManager.isConnected()) return;
-    ifAllowed((account) => {
-      setIsPausing(true);
-      const order = compose();
-      if (typeof order === 'string') Toast.error(refusals[order]);
-      else if (order) openOrder(account, order);
+    press({
+      aim: 'open',
+      isOrder: true,
+      asks: ['restriction'],
+      act(account) {
+        setIsPausing(true);
+        const order = compose();
+        if (typeof order === 'string') return Toast.error(refusals[order]);
+        return order && openOrder(account, order);
+      },
     });
   }
-  return { submit, isBusy: isAsking || isPausing };
+  return { submit, isBusy: isBusy || isPausing };
 }

@@ -4,10 +4,10 @@ import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE, SELL_BUY, TRADE_MODE } from '@/core/trading/constants';
 import { openOrder } from '@/shared/trading/orderCommands';
 import { PriceButton } from '@/shared/trading/PriceButton';
-import { useMayTrade } from '@/shared/trading/useMayTrade';
+import { NEW_ORDER } from '@/shared/trading/tradePress';
+import { useTradePress } from '@/shared/trading/useTradePress';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectTradeMode } from '@/store/slice/AccountSlice';
-import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface SellBuyBtnProps {
   currentSymbol: string;
@@ -24,26 +24,22 @@ export function SellBuyBtn({ currentSymbol, digits, lots, tradeAllowed }: SellBu
   const { navigate } = useAppNavigation();
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0;
   const isQuick = useAppSelector(selectTradeMode) === TRADE_MODE.QUICK && hasAccount;
-  const { ifAllowed, isAsking } = useMayTrade({
-    isAllowed: tradeAllowed,
-    needsTradePermission: true,
-    isOrder: isQuick,
-  });
+  const { press, isBusy } = useTradePress({ tickets: NEW_ORDER, isAllowed: tradeAllowed });
 
-  function press(side: (typeof SIDES)[number]): void {
-    // Who trades without a connection to see the prices by sends nothing.
-    const isConnected = webSocketManager.isConnected();
-    ifAllowed((account) => {
-      const cmd = side === 'sell' ? SELL_BUY.SELL : SELL_BUY.BUY;
-      if (!isQuick) {
-        navigate('trade', { SellBuy: cmd, symbolName: currentSymbol });
-      } else if (isConnected && lots) {
-        openOrder(account, { cmd, symbol: currentSymbol, lots });
-      }
+  function trade(side: (typeof SIDES)[number]): void {
+    const cmd = side === 'sell' ? SELL_BUY.SELL : SELL_BUY.BUY;
+    press({
+      aim: 'open',
+      isOrder: isQuick,
+      asks: ['deposit', 'restriction'],
+      act(account) {
+        if (!isQuick) return navigate('trade', { SellBuy: cmd, symbolName: currentSymbol });
+        return lots && openOrder(account, { cmd, symbol: currentSymbol, lots });
+      },
     });
   }
 
-  const state = isAsking ? 'paused' : 'ready';
+  const state = isBusy ? 'paused' : 'ready';
   return (
     <View className="flex-row gap-2">
       {SIDES.map((side) => (
@@ -55,7 +51,7 @@ export function SellBuyBtn({ currentSymbol, digits, lots, tradeAllowed }: SellBu
           digits={digits}
           state={tradeAllowed ? state : 'barred'}
           glyph="a-kline_down1"
-          onPress={() => press(side)}
+          onPress={() => trade(side)}
           className="flex-1"
         />
       ))}
