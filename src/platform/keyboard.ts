@@ -1,26 +1,26 @@
-import type { ComponentType } from 'react';
-import {
-  KeyboardAwareScrollView as AwareScrollView,
-  useKeyboardHandler,
-} from 'react-native-keyboard-controller';
+import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 
-import type { KeyboardAwareScrollViewProps } from './keyboard.types';
+export { KeyboardAwareScrollView, NextPress } from './KeyboardAwareScrollView';
 
 /** Stands around the app. */
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
-/** Brings its focused field above the on-screen keyboard. */
-export const KeyboardAwareScrollView =
-  AwareScrollView as ComponentType<KeyboardAwareScrollViewProps>;
-
-/** How high the on-screen keyboard stands, frame by frame. */
+/**
+ * How high the on-screen keyboard stands, frame by frame. One that was open before the caller was
+ * drawn does not count: what it was opened for has been left or covered, so it is about to close.
+ */
 export function useKeyboardHeight(): SharedValue<number> {
   const height = useSharedValue(0);
+  const hasOpened = useSharedValue(false);
+  const start = (event: { height: number }) => {
+    'worklet';
+    if (event.height > 0) hasOpened.set(true);
+  };
   const follow = (event: { height: number }) => {
     'worklet';
-    height.set(event.height);
+    if (hasOpened.get()) height.set(event.height);
   };
-  useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
+  useKeyboardHandler({ onStart: start, onMove: follow, onInteractive: follow, onEnd: follow }, []);
   return height;
 }

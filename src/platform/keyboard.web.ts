@@ -6,7 +6,7 @@ import type { KeyboardAwareScrollViewProps } from './keyboard.types';
 
 // Browsers keep the focused field above their keyboard by themselves.
 
-export { Fragment as KeyboardProvider } from 'react';
+export { Fragment as KeyboardProvider, Fragment as NextPress } from 'react';
 
 export const KeyboardAwareScrollView = ScrollView as ComponentType<KeyboardAwareScrollViewProps>;
 

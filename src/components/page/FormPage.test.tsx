@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
-import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import '@/core/i18n';
+import { moveKeyboard } from '@/testing/keyboard';
 
 import { FormPage } from './FormPage';
 
@@ -21,17 +21,13 @@ test.each([
     render(<FormPage title="Deposit" footer={<Text>Pay</Text>} />);
     const footer = screen
       .UNSAFE_getAllByType(View)
-      .find(({ props }) => props.onLayout && props.jestAnimatedStyle)!;
+      .find(({ props }) => props.onLayout && props.jestAnimatedStyle);
     const lift = () => getAnimatedStyle(footer as never).transform;
     expect(lift()).toEqual([{ translateY: -0 }]);
 
-    fireEvent(footer, 'layout', { nativeEvent: { layout: { height: 80 } } });
+    fireEvent(footer!, 'layout', { nativeEvent: { layout: { height: 80 } } });
     expect(screen.UNSAFE_getByType(ScrollView).props.bottomOffset).toBe(24 + 80);
-    const [handler] = jest.mocked(useKeyboardHandler).mock.lastCall!;
-    act(() => {
-      handler.onMove!({ height: 291, progress: 1, duration: 250, target: 1 });
-      jest.runOnlyPendingTimers();
-    });
+    moveKeyboard({ to: 291 });
     expect(lift()).toEqual([{ translateY: -lifted }]);
   },
 );

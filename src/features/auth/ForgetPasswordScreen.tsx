@@ -7,6 +7,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getCode, resetPwd } from '@/core/api/memberApi';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { Toast } from '@/core/toast';
+import { NextPress } from '@/platform/keyboard';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { isLoginPasswordValid, LOGIN_PASSWORD_MAX } from '@/shared/security/loginPassword';
 
@@ -61,12 +62,14 @@ export default function ForgetPasswordScreen() {
         maxLength={LOGIN_PASSWORD_MAX}
         autoComplete="new-password"
       />
-      <DebounceButton
-        text={t('submit')}
-        loading={form.isBusy}
-        onPress={form.submit}
-        className="mt-2"
-      />
+      <NextPress>
+        <DebounceButton
+          text={t('submit')}
+          loading={form.isBusy}
+          onPress={form.submit}
+          className="mt-2"
+        />
+      </NextPress>
     </AuthPage>
   );
 }

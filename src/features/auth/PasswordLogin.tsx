@@ -14,6 +14,7 @@ import { cn } from '@/components/ui/cn';
 import { Checkbox } from '@/components/widgets/Checkbox';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { NextPress } from '@/platform/keyboard';
 
 import { AccountDropdown } from './AccountDropdown';
 import {
@@ -127,7 +128,9 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
           </Checkbox>
         </View>
       </View>
-      <DebounceButton text={t('buttons.login')} onPress={form.submit} />
+      <NextPress>
+        <DebounceButton text={t('buttons.login')} onPress={form.submit} />
+      </NextPress>
 
       <SecurityVerification ref={verification} />
       <AdminResetPasswordModal ref={adminReset} />

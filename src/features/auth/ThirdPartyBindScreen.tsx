@@ -6,6 +6,7 @@ import { useForm } from '@/components/forms/useForm';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { bindMember, sendBindCode } from '@/core/api/signInApi';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
+import { NextPress } from '@/platform/keyboard';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 
 import { AuthPage } from './AuthPage';
@@ -51,12 +52,14 @@ export default function ThirdPartyBindScreen() {
         checkEmail={emailError}
         sendCode={(member_email) => sendBindCode({ bind_id, member_email })}
       />
-      <DebounceButton
-        text={form.isBusy ? t('confirmingBinding') : t('confirmBinding')}
-        loading={form.isBusy}
-        onPress={form.submit}
-        className="mt-2"
-      />
+      <NextPress>
+        <DebounceButton
+          text={form.isBusy ? t('confirmingBinding') : t('confirmBinding')}
+          loading={form.isBusy}
+          onPress={form.submit}
+          className="mt-2"
+        />
+      </NextPress>
     </AuthPage>
   );
 }

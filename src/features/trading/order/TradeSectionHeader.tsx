@@ -9,6 +9,7 @@ import { PAGE_SOURCE, SELL_BUY } from '@/core/trading/constants';
 import { calcPoint } from '@/core/trading/stops';
 import type { SymbolInfo } from '@/core/trading/types';
 import { useMarketTime } from '@/core/trading/useMarketTime';
+import { NextPress } from '@/platform/keyboard';
 import { LevelFields } from '@/shared/orders/LevelFields';
 import { UnitBox } from '@/shared/orders/UnitBox';
 import { useQuoteField } from '@/shared/trading/liveFigures';
@@ -96,13 +97,15 @@ export function TradeSectionHeader(props: TradeSectionHeaderProps) {
         />
       </View>
       {form.hasLevels && rules && <LevelFields levels={form} onChange={change} rules={rules} />}
-      <PriceButton
-        side={form.side === SELL_BUY.BUY ? 'buy' : 'sell'}
-        {...price}
-        state={!tradeAllowed ? 'barred' : isReady ? 'ready' : 'paused'}
-        glyph="a-kline_down1"
-        onPress={submit}
-      />
+      <NextPress>
+        <PriceButton
+          side={form.side === SELL_BUY.BUY ? 'buy' : 'sell'}
+          {...price}
+          state={!tradeAllowed ? 'barred' : isReady ? 'ready' : 'paused'}
+          glyph="a-kline_down1"
+          onPress={submit}
+        />
+      </NextPress>
     </Card>
   );
 }

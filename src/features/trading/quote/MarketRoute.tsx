@@ -43,6 +43,9 @@ export function MarketRoute(props: MarketRouteProps) {
   return (
     <>
       <KeyboardAwareScrollView
+        bottomOffset={12}
+        // A page that fits would follow the finger that moves over the candles.
+        alwaysBounceVertical={false}
         contentContainerStyle={{ flexGrow: 1 }}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

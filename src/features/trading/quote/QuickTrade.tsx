@@ -7,6 +7,7 @@ import { TRADE_MODE } from '@/core/trading/constants';
 import { lotDigits } from '@/core/trading/lots';
 import type { SymbolInfo } from '@/core/trading/types';
 import { useMarketTime } from '@/core/trading/useMarketTime';
+import { NextPress } from '@/platform/keyboard';
 import { LotsText } from '@/shared/orders/UnitBox';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -66,12 +67,14 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
           <LotsText />
         </View>
       )}
-      <SellBuyBtn
-        currentSymbol={currentSymbol}
-        digits={digits}
-        lots={isAllowed ? lots : ''}
-        tradeAllowed={tradeAllowed}
-      />
+      <NextPress>
+        <SellBuyBtn
+          currentSymbol={currentSymbol}
+          digits={digits}
+          lots={isAllowed ? lots : ''}
+          tradeAllowed={tradeAllowed}
+        />
+      </NextPress>
     </View>
   );
 }
