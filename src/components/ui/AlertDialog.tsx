@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useLayoutEffect, type ReactNode } from 'react';
+import { Keyboard, Platform, ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { cn } from './cn';
 import { KeyboardRoom } from './KeyboardRoom';
@@ -22,6 +22,10 @@ interface PartProps {
 
 /** A centred modal dialog: a backdrop, then the content with its header, body and footer. */
 export function AlertDialog({ isOpen, label, onClose, children }: AlertDialogProps) {
+  // The keyboard belongs to what the dialog covers. Browsers give the focus back when it has closed.
+  useLayoutEffect(() => {
+    if (isOpen && Platform.OS !== 'web') Keyboard.dismiss();
+  }, [isOpen]);
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
       <View className="flex-1 items-center justify-center">{children}</View>

@@ -1,4 +1,4 @@
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -13,13 +13,11 @@ interface KeyboardRoomProps {
 export function KeyboardRoom({ isActive = true, extra = 0 }: KeyboardRoomProps) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
-  // The content above keeps clear of the safe area by itself.
-  const room = () => {
-    'worklet';
-    return isActive ? Math.max(0, keyboard.get() - bottom) : 0;
-  };
-  const style = useAnimatedStyle(() => ({ height: room() }));
-  const extraStyle = useAnimatedStyle(() => ({ height: Math.min(extra, room()) }));
+  // The content above keeps clear of the safe area by itself. A style only follows the values that it
+  // names itself, not those within a function that it calls.
+  const room = useDerivedValue(() => (isActive ? Math.max(0, keyboard.get() - bottom) : 0));
+  const style = useAnimatedStyle(() => ({ height: room.get() }));
+  const extraStyle = useAnimatedStyle(() => ({ height: Math.min(extra, room.get()) }));
   return (
     <>
       <Animated.View style={[{ flexShrink: 1000 }, extraStyle]} />
