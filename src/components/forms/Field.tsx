@@ -9,6 +9,7 @@ import { useRevealedMessage } from '@/components/ui/reveal';
 import { WrongFieldContext } from '@/components/ui/wrongField';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 
+import { FilteredField } from './FilteredField';
 import type { FieldError } from './useFieldErrors';
 
 interface FieldProps {
@@ -40,24 +41,27 @@ export const boxClass = (error?: FieldError) =>
 interface TextBoxProps extends ComponentProps<typeof InputField> {
   error?: FieldError;
   isLocked?: boolean;
+  /** What the field shows of a text that was typed or pasted. */
+  filter?: (typed: string) => string;
   /** Classes of the box. */
   boxClassName?: string;
 }
 
-/** Takes a line of text as it is typed. */
-export function TextBox({ error, isLocked = false, boxClassName, ...field }: TextBoxProps) {
+/** Takes a line of text. */
+export function TextBox({ error, isLocked = false, filter, boxClassName, ...rest }: TextBoxProps) {
   const colors = useColors();
+  const field = {
+    placeholderTextColor: colors.text400,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    ...rest,
+  } as const;
   return (
     <Input
       isReadOnly={isLocked}
       className={cn(boxClass(error), isLocked && 'opacity-60', boxClassName)}
     >
-      <InputField
-        placeholderTextColor={colors.text400}
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...field}
-      />
+      {filter ? <FilteredField {...field} filter={filter} /> : <InputField {...field} />}
     </Input>
   );
 }

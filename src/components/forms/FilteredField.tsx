@@ -10,6 +10,12 @@ interface FilteredFieldProps extends TextInputProps {
   filter: (typed: string) => string;
 }
 
+/**
+ * What iPhones write while a Chinese character is composed: a thin space between the syllables, the
+ * keys of the nine-key pad, Zhuyin letters and strokes.
+ */
+const COMPOSING = /[\u2006\u278B-\u2792\u3105-\u312F\u31C0-\u31E3]/;
+
 /** How many characters of a text stand behind the place where it became another. */
 function countUnchanged(text: string, other: string): number {
   const shorter = Math.min(text.length, other.length);
@@ -21,8 +27,17 @@ function countUnchanged(text: string, other: string): number {
 }
 
 /** A text field that refuses or replaces some of what is typed, which leaves the caret in its place. */
-export function FilteredField({ value = '', onChangeText, filter, ...rest }: FilteredFieldProps) {
+export function FilteredField({
+  value: kept = '',
+  onChangeText,
+  onBlur,
+  filter,
+  ...rest
+}: FilteredFieldProps) {
   const colors = useColors();
+  /** A field whose text is changed ends the composing, so it shows what only its owner gets filtered. */
+  const [composed, setComposed] = useState<{ typed: string; kept: string }>();
+  const value = composed?.kept === kept ? composed.typed : kept;
   /** Set for a moment, once the field shows the filtered text. */
   const [caret, setCaret] = useState<{ start: number; end: number }>();
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -36,8 +51,10 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
     // A quick typist has moved on: the caret is where the new text ends.
     clearTimeout(settling.current);
     setCaret(undefined);
-    const text = filter(typed);
-    if (text !== typed) {
+    const text = filter(typed.replaceAll('\u2006', ' '));
+    const isComposing = COMPOSING.test(typed);
+    setComposed(isComposing ? { typed, kept: text } : undefined);
+    if (text !== typed && !isComposing) {
       const beforeCaret = typed.slice(0, typed.length - countUnchanged(typed, value));
       const position = filter(beforeCaret).length;
       settling.current = setTimeout(() => setCaret({ start: position, end: position }));
@@ -53,6 +70,10 @@ export function FilteredField({ value = '', onChangeText, filter, ...rest }: Fil
       selection={caret}
       onSelectionChange={() => {
         if (isPlaced.current) setCaret(undefined);
+      }}
+      onBlur={(event) => {
+        setComposed(undefined);
+        onBlur?.(event);
       }}
       {...rest}
     />

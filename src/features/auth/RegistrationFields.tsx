@@ -31,11 +31,7 @@ export function RegistrationFields({ registration, children }: RegistrationField
 
   function nameField(name: 'lastname' | 'firstname' | 'company_name') {
     const field = form.field(name);
-    const onChangeText = (typed: string) => {
-      const text = acceptName(typed);
-      if (text !== undefined) field.onChangeText(text);
-    };
-    return { ...field, onChangeText };
+    return { ...field, filter: (typed: string) => acceptName(typed) ?? field.value };
   }
   const { error: phoneError, ...phone } = form.field('phone');
 
