@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import type { TextInput } from 'react-native';
+import { Platform, type TextInput, type TextInputProps } from 'react-native';
+
+import '@/core/i18n';
 
 import { Input, InputField } from './Input';
 
@@ -33,6 +35,26 @@ test.each([
   );
   expect(screen.getByPlaceholderText('Name').props.editable).toBe(isEditable);
   expect(screen.root.props.className.includes('bg-background-100')).toBe(!isEditable);
+});
+
+test.each<[string, TextInputProps, string | undefined, number]>([
+  ['a number pad only closes it', { keyboardType: 'decimal-pad' }, 'Confirm', 0],
+  [
+    'a pad leads on where the form says so',
+    { inputMode: 'tel', returnKeyType: 'next' },
+    'Confirm',
+    1,
+  ],
+  ['other keyboards is their own, and submits', { keyboardType: 'email-address' }, undefined, 1],
+])('iPhones: the key of %s', (_, keyboard, key, submissions) => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+  const submit = jest.fn();
+  render(<InputField placeholder="Amount" {...keyboard} onSubmitEditing={submit} />);
+  const field = screen.getByPlaceholderText('Amount');
+  expect(field.props.inputAccessoryViewButtonLabel).toBe(key);
+  field.props.onSubmitEditing?.();
+  expect(submit).toHaveBeenCalledTimes(submissions);
+  platform.restore();
 });
 
 test('the reference leads to the field', () => {

@@ -11,6 +11,8 @@ import {
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
 
 import { cn } from './cn';
+import { closingKey } from './numberPad';
+import { useSpokenName } from './useSpokenName';
 import { useTypedText } from './useTypedText';
 import { WrongFieldContext } from './wrongField';
 
@@ -95,32 +97,41 @@ export function InputField({
   const box = use(BoxContext);
   const isEditable = editable && (box?.isEditable ?? true);
   const setLocked = box?.setLocked;
+  const { 'aria-label': label, placeholder } = rest;
+  // Of a hidden text the label is read.
+  const shown = secureTextEntry ? undefined : text.value || placeholder;
+  const name = useSpokenName(label ?? placeholder, shown);
 
   useLayoutEffect(() => setLocked?.(!isEditable), [setLocked, isEditable]);
 
   return (
-    <TextInput
-      editable={isEditable}
-      secureTextEntry={secureTextEntry}
-      keyboardAppearance={colorMode}
-      placeholderTextColor={placeholderTextColor ?? colors.typography200}
-      // A size without a line height: with one, iOS sets the text too low.
-      className={cn(
-        'h-full min-w-0 flex-1 p-0 text-[14px] text-text-900 web:text-ellipsis web:outline-none',
-        isEditable ? 'bg-transparent' : 'bg-background-100',
-        className,
-      )}
-      onFocus={(event) => {
-        box?.setFocused(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        box?.setFocused(false);
-        onBlur?.(event);
-      }}
-      {...text}
-      {...rest}
-    />
+    <>
+      <TextInput
+        editable={isEditable}
+        secureTextEntry={secureTextEntry}
+        keyboardAppearance={colorMode}
+        placeholderTextColor={placeholderTextColor ?? colors.typography200}
+        // A size without a line height: with one, iOS sets the text too low.
+        className={cn(
+          'h-full min-w-0 flex-1 p-0 text-[14px] text-text-900 web:text-ellipsis web:outline-none',
+          isEditable ? 'bg-transparent' : 'bg-background-100',
+          className,
+        )}
+        onFocus={(event) => {
+          box?.setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          box?.setFocused(false);
+          onBlur?.(event);
+        }}
+        accessibilityLabelledBy={name?.id}
+        {...text}
+        {...rest}
+        {...closingKey(rest)}
+      />
+      {name?.text}
+    </>
   );
 }
 InputField.displayName = 'InputField';
