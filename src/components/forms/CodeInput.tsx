@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, Text, TextInput, View } from 'react-native';
+import { Platform, Pressable, Text, View, type TextInput } from 'react-native';
 
+import { InputField } from '@/components/ui/Input';
 import { useRevealedMessage } from '@/components/ui/reveal';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { SendCodeLink } from '@/components/widgets/SendCodeLink';
@@ -11,6 +12,12 @@ import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { CodeCells } from './CodeCells';
 
 const LENGTH = 6;
+
+/** The code after the first key since the field was entered, at which iPhones empty a hidden one. */
+function mend(code: string, typed: string): string {
+  if (typed === '') return code.slice(0, -1);
+  return typed.length === 1 ? code + typed : typed;
+}
 
 export interface VerificationCodeInputRef {
   /** Marks the code as accepted and locks it, or takes that back. */
@@ -58,6 +65,7 @@ export function CodeInput({
   const [error, setError] = useState<{ text: string; isUnchecked?: boolean }>();
   const [isAccepted, setAccepted] = useState(false);
   const [isFocused, setFocused] = useState(false);
+  const isEmptied = useRef(false);
 
   const change = (next: string) => {
     if (next === newestCode.current) return;
@@ -68,7 +76,9 @@ export function CodeInput({
   };
 
   const enter = (text: string) => {
-    const next = toLatinDigits(text).replace(/\D/g, '').slice(0, LENGTH);
+    const typed = toLatinDigits(text).replace(/\D/g, '');
+    const next = (isEmptied.current ? mend(code, typed) : typed).slice(0, LENGTH);
+    isEmptied.current = false;
     if (next !== code) setError(undefined);
     change(next);
   };
@@ -102,7 +112,7 @@ export function CodeInput({
       )}
       {/* Codes are written from left to right in every language. */}
       <View className="max-w-[400px]" style={{ direction: 'ltr' }}>
-        <TextInput
+        <InputField
           ref={field}
           value={code}
           onChangeText={enter}
@@ -114,12 +124,13 @@ export function CodeInput({
           secureTextEntry={maskValue}
           caretHidden
           onFocus={() => {
+            isEmptied.current = maskValue && Platform.OS === 'ios';
             setFocused(true);
             onFocus?.();
           }}
           onBlur={() => setFocused(false)}
           // Invisible, though not quite: iOS hands no touches to a view that is.
-          className="absolute inset-0 p-0 text-[14px] opacity-2 web:outline-none"
+          className="absolute inset-0 bg-transparent opacity-2"
         />
         <CodeCells
           code={code}

@@ -10,7 +10,7 @@ import { Input } from '@/components/ui/Input';
 import { FilteredField } from './FilteredField';
 import { PasswordChecklist } from './PasswordChecklist';
 import { filterPassword } from './passwordFilter';
-import { DEFAULT_PASSWORD_RULES, type PasswordRule } from './passwordRules';
+import { DEFAULT_PASSWORD_RULES, PROPOSAL_RULES, type PasswordRule } from './passwordRules';
 
 export interface PasswordInputRef {
   focus: () => void;
@@ -91,6 +91,7 @@ export function PasswordInput({
           secureTextEntry={!isShown}
           placeholder={placeholder || t('passwordPlaceholder')}
           autoComplete={showRules ? 'new-password' : 'current-password'}
+          passwordRules={customRules === DEFAULT_PASSWORD_RULES ? PROPOSAL_RULES : undefined}
           autoCapitalize="none"
           autoCorrect={false}
           {...field}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Platform } from 'react-native';
 
 import '@/core/i18n';
 
@@ -70,6 +71,23 @@ describe('CodeInput', () => {
     enter('00000');
     expect(screen.queryByText('Wrong code')).toBeNull();
   });
+});
+
+test('iPhones empty a hidden code at the first key, and only the last digit changes', () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<CodeInput title="Fund password" maskValue />);
+  const field = screen.getByLabelText('Fund password');
+  const enter = (...texts: string[]) => {
+    fireEvent(field, 'focus');
+    for (const text of texts) fireEvent.changeText(field, text);
+    return field.props.value;
+  };
+  expect(enter('1', '12', '123')).toBe('123');
+  expect(enter('4', '12345')).toBe('12345');
+  expect(enter('', '12346')).toBe('12346');
+  // Pasted, or filled in by the phone.
+  expect(enter('654321')).toBe('654321');
+  platform.restore();
 });
 
 describe('VerificationCodeInput', () => {

@@ -21,3 +21,7 @@ export const DEFAULT_PASSWORD_RULES: readonly PasswordRule[] = [
     regex: /[!"#$%&'()*+,\-./:;<=>?@[\\\]^_{|}]/,
   },
 ];
+
+/** The same rules for iPhones, which would propose a longer password. */
+export const PROPOSAL_RULES =
+  'minlength: 8; maxlength: 15; required: lower; required: upper; required: digit; required: [-];';

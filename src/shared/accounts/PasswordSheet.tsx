@@ -72,6 +72,7 @@ export function PasswordSheet({
             aria-label={t(label ?? 'pleaseInputPwd')}
             placeholder={t('pleaseInputPwd')}
             className={boxClass(error)}
+            autoComplete={isOwn ? 'new-password' : 'current-password'}
             showRules
             showValidation={isOwn}
             onSubmitEditing={isAllowed ? submit : undefined}
