@@ -124,7 +124,7 @@ test('quick trading opens one position with the lots of the press, and none for 
   await button(page, 'Trading Mode').click();
   await page.getByRole('radio', { name: /^Quick Mode/ }).click();
   // What stays where it is hears each of two quick presses.
-  await button(page, 'Increase').dblclick();
+  await button(page, 'Lots, Increase').dblclick();
   // Who sees nothing happen presses again.
   await button(page, /Buy$/).click({ clickCount: 5, delay: 200 });
   await expect(page.getByText('Buy BTCUSD 0.03 Lots')).toBeVisible();
@@ -178,7 +178,7 @@ test('the first press after the login has expired opens a position all the same'
   await button(page, 'BTCUSD').click();
   await button(page, 'Trading Mode').click();
   await page.getByRole('radio', { name: /^Quick Mode/ }).click();
-  await expect(button(page, 'Increase')).toBeVisible();
+  await expect(button(page, 'Lots, Increase')).toBeVisible();
   broker.expireTokens();
   isAllowed = page.waitForResponse(/checkRestrictionStatus/);
   await button(page, /Buy$/).click();

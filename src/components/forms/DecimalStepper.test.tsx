@@ -30,7 +30,7 @@ function open(props: ComponentProps<typeof SubtractPlus>) {
     report.mockClear();
     if (act === 'leave') fireEvent(field, 'blur');
     else if (act === '+' || act === '-')
-      fireEvent.press(screen.getByLabelText(act === '+' ? 'Increase' : 'Decrease'));
+      fireEvent.press(screen.getByLabelText(act === '+' ? 'Lots, Increase' : 'Lots, Decrease'));
     else fireEvent.changeText(field, act);
     return [field.props.value, ...report.mock.calls.flat()];
   };

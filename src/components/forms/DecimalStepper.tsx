@@ -137,6 +137,8 @@ export function SubtractPlus({
         }}
       />
       <StepButtons
+        label={label}
+        text={text}
         canStep={{
           down: number.greaterThan(min),
           up: number.lessThan(max) && !number.equals(stepMax),

@@ -38,7 +38,7 @@ test('what is shown is what counts', () => {
   expect(type('12.05')).toEqual(['12.05', 12.05]);
   expect(type('')).toEqual(['', 0]);
 
-  fireEvent.press(screen.getByLabelText('Increase'));
+  fireEvent.press(screen.getByLabelText('Amount, Increase'));
   expect(field.props.value).toBe('1');
 
   // Refused, and gone when the member leaves the field.
@@ -70,10 +70,10 @@ test('the first digit takes the place of a lone 0; other zeros stay while the me
 test('a caller with handlers of its own for the buttons hears of each press within the limits', () => {
   const [onIncrease, onValueChange] = [jest.fn(), jest.fn()];
   render(<InputNumber value={9} max={10} onIncrease={onIncrease} onValueChange={onValueChange} />);
-  fireEvent.press(screen.getByLabelText('Increase'));
+  fireEvent.press(screen.getByLabelText(/Increase/));
   screen.rerender(
     <InputNumber value={10} max={10} onIncrease={onIncrease} onValueChange={onValueChange} />,
   );
-  fireEvent.press(screen.getByLabelText('Increase'));
+  fireEvent.press(screen.getByLabelText(/Increase/));
   expect([onIncrease.mock.calls.length, onValueChange.mock.calls.length]).toEqual([1, 0]);
 });

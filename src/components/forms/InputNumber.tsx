@@ -93,6 +93,8 @@ export function InputNumber({
         onBlur={() => value != null && (text || current) && setText(toText(current))}
       />
       <StepButtons
+        label={label ?? placeholder}
+        text={text}
         canStep={{ down: !disabled, up: !disabled }}
         onStep={(direction) => step(direction, direction === 'up' ? onIncrease : onDecrease)}
       />

@@ -1,5 +1,6 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable } from 'react-native';
+import { AccessibilityInfo, Pressable } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
@@ -8,20 +9,35 @@ import { keepsFocus } from '@/platform/keptFocus';
 export type StepDirection = 'down' | 'up';
 
 interface StepButtonsProps {
+  /** What screen readers call the field. */
+  label?: string;
+  /** What stands in the field. Phones read it out after a press. */
+  text: string;
   canStep: Readonly<Record<StepDirection, boolean>>;
   onStep: (direction: StepDirection) => void;
 }
 
 /** The minus and the plus at the end of a number field. */
-export function StepButtons({ canStep, onStep }: StepButtonsProps) {
+export function StepButtons({ label, text, canStep, onStep }: StepButtonsProps) {
   const { t } = useTranslation();
+  const [presses, setPresses] = useState(0);
+  const readOut = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(text));
+  useEffect(() => {
+    if (presses > 0) readOut();
+  }, [presses]);
+
   return (['down', 'up'] as const).map((direction) => (
     <Pressable
       key={direction}
       role="button"
-      aria-label={t(direction === 'down' ? 'decrease' : 'increase')}
+      aria-label={[label, t(direction === 'down' ? 'decrease' : 'increase')]
+        .filter(Boolean)
+        .join(', ')}
       disabled={!canStep[direction]}
-      onPress={() => onStep(direction)}
+      onPress={() => {
+        onStep(direction);
+        setPresses(presses + 1);
+      }}
       hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
       className={cn(
         'rounded-md bg-background-100 p-1',

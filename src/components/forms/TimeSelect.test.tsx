@@ -99,7 +99,7 @@ test('the sheet opens with the range in force, hands over what is chosen and can
 
   rerender(sheet(at('2024-05-31'), at('2024-06-15')));
   const turn = (name: string, actionName: string) =>
-    fireEvent(screen.getByRole('slider', { name }), 'accessibilityAction', {
+    fireEvent(screen.getByRole('adjustable', { name }), 'accessibilityAction', {
       nativeEvent: { actionName },
     });
   turn('Month', 'increment');

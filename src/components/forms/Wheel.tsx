@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 
 import { steppedByArrows } from '@/platform/arrowKeys';
 
@@ -7,6 +7,9 @@ import { ROW_HEIGHTS, WheelRow, type WheelLook } from './WheelRow';
 
 /** The rows above and below the chosen one. */
 const NEIGHBOURS = 2;
+
+/** TalkBack has to be told of them. VoiceOver would offer them once more, beside its own swipe. */
+const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 interface WheelProps {
   items: readonly string[];
@@ -40,13 +43,17 @@ export function Wheel({
   return (
     <View
       accessible
-      role="slider"
+      // Of `role="slider"` iPhones know nothing.
+      accessibilityRole="adjustable"
       aria-label={label}
-      aria-valuemin={0}
-      aria-valuemax={items.length - 1}
-      aria-valuenow={selectedIndex}
+      // TalkBack would read the item's place before the item.
+      {...(Platform.OS === 'web' && {
+        'aria-valuemin': 0,
+        'aria-valuemax': items.length - 1,
+        'aria-valuenow': selectedIndex,
+      })}
       aria-valuetext={items[selectedIndex]}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={Platform.OS === 'android' ? STEPS : undefined}
       onAccessibilityAction={({ nativeEvent }) =>
         choose(selectedIndex + (nativeEvent.actionName === 'increment' ? 1 : -1))
       }

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { AccessibilityInfo, Text, View } from 'react-native';
 
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import { asSent } from '@/core/format/money';
@@ -49,7 +49,11 @@ export function LotsNumber(props: LotsNumberProps) {
         hint={`${min} - ${max}${t('lotsNumber.lotsUnit')}`}
         values={quickLots(step)}
         textOf={(more) => `+${formatAmount(more, digits)}`}
-        onPress={(more) => setLotsValue(addLots(lotsValue, more, limits))}
+        onPress={(more) => {
+          const lots = addLots(lotsValue, more, limits);
+          setLotsValue(lots);
+          AccessibilityInfo.announceForAccessibility(formatAmount(lots, digits));
+        }}
       />
       <TickSlide
         min_volume={min}

@@ -1,0 +1,73 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+
+import type { Day } from '@/components/forms/timeRange';
+import { YearMonthDay } from '@/features/identity/form/inputs/YearMonthDay';
+import TradeScreen from '@/features/trading/order/TradeScreen';
+import { openScreens } from '@/testing/openScreens';
+import { sandbox } from '@/testing/sandbox';
+import { readScreen } from '@/testing/screenReader';
+import { runTrading, signInToTrade } from '@/testing/trading';
+
+runTrading('perFile');
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [
+    'ios',
+    [
+      'Pending Price, 65999.00, Text field',
+      'Pending Price, Decrease, Button',
+      'Pending Price, Increase, Button',
+      'Lots, 0.01, Text field',
+      'Lots, Decrease, Button',
+      'Lots, Increase, Button',
+    ],
+  ],
+  [
+    'android',
+    [
+      '65999.00, Edit box for Pending Price',
+      'Pending Price, Decrease, Button',
+      'Pending Price, Increase, Button',
+      '0.01, Edit box for Lots',
+      'Lots, Decrease, Button',
+      'Lots, Increase, Button',
+    ],
+  ],
+] as const)(
+  '%s: the numbers of an order have names, and say what a press made of them',
+  async (phone, lines) => {
+    jest.replaceProperty(Platform, 'OS', phone);
+    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+    sandbox.market.setPrice('BTCUSD', 66_000);
+    await signInToTrade('trader');
+    openScreens({ trade: TradeScreen }, { symbolName: 'BTCUSD' });
+    await waitFor(() => expect(screen.getByRole('button', { name: /Sell$/ })).toBeEnabled());
+    fireEvent.press(screen.getByRole('radio', { name: 'Limit Order' }));
+    expect(readScreen().filter((line) => /Pending Price|Lots,|for Lots/.test(line))).toEqual(lines);
+
+    fireEvent.press(screen.getByLabelText('Lots, Increase'));
+    expect(announce).toHaveBeenLastCalledWith('0.02');
+    fireEvent.press(screen.getByText('+0.05'));
+    expect(announce).toHaveBeenLastCalledWith('0.07');
+  },
+);
+
+test.each([
+  ['ios', 'Adjustable'],
+  ['android', 'Slider'],
+] as const)('%s: the wheels of a date turn by a swipe, year by year', (phone, role) => {
+  jest.replaceProperty(Platform, 'OS', phone);
+  function Birthday() {
+    const [day, setDay] = useState<Day>({ year: 1990, month: 5, day: 17 });
+    return <YearMonthDay kind="birthday" day={day} onChangeDate={setDay} />;
+  }
+  render(<Birthday />);
+  expect(readScreen()).toEqual([`Year, 1990, ${role}`, `Month, 05, ${role}`, `Day, 17, ${role}`]);
+  fireEvent(screen.getByLabelText('Year'), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+  expect(readScreen()[0]).toBe(`Year, 1991, ${role}`);
+});
