@@ -10,7 +10,7 @@ jest.mock('react-native-safe-area-context');
 
 test.each([
   ['no keyboard', 0, true, 0],
-  ['a keyboard, whose lowest points the safe area keeps clear', 300, true, 266 + 40],
+  ['a keyboard, whose lowest points the safe area keeps clear', 300, true, 300 - 34 + 10 + 40],
   ['a keyboard for something else', 300, false, 0],
 ])('%s', (_, keyboard, isActive, room) => {
   jest.mocked(useSafeAreaInsets).mockReturnValue({ top: 0, bottom: 34, left: 0, right: 0 });

@@ -1,6 +1,7 @@
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { FOOTER_GAP } from '@/components/page/Footer';
 import { useKeyboardHeight } from '@/platform/keyboard';
 
 interface KeyboardRoomProps {
@@ -13,9 +14,10 @@ interface KeyboardRoomProps {
 export function KeyboardRoom({ isActive = true, extra = 0 }: KeyboardRoomProps) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
-  // The content above keeps clear of the safe area by itself. A style only follows the values that it
-  // names itself, not those within a function that it calls.
-  const room = useDerivedValue(() => (isActive ? Math.max(0, keyboard.get() - bottom) : 0));
+  // The content above keeps clear of the safe area by itself, and of the keyboard by less.
+  const spared = Math.max(0, bottom - FOOTER_GAP);
+  // A style follows the values that it names itself, not those within a function that it calls.
+  const room = useDerivedValue(() => (isActive ? Math.max(0, keyboard.get() - spared) : 0));
   const style = useAnimatedStyle(() => ({ height: room.get() }));
   const extraStyle = useAnimatedStyle(() => ({ height: Math.min(extra, room.get()) }));
   return (
