@@ -1,4 +1,5 @@
 import { i18n } from '@/core/i18n';
+import { forgetWithLogin } from '@/core/memberData';
 import { Toast } from '@/core/toast';
 import { openFileCache } from '@/platform/fileCache';
 import type { FileCache } from '@/platform/fileCache.types';
@@ -28,6 +29,13 @@ function remove(cache: FileCache, uri: string): void {
   }
 }
 
+function removeLastShared(): void {
+  const cache = lastShared && openFileCache();
+  if (cache) remove(cache, lastShared!);
+  lastShared = undefined;
+}
+forgetWithLogin(removeLastShared);
+
 /** Writes the bytes, or what lies at an address: phones load that by themselves. */
 async function fill(cache: FileCache, uri: string, content: Uint8Array | string): Promise<void> {
   if (typeof content === 'string' && cache.download) return cache.download(content, uri);
@@ -41,7 +49,7 @@ async function fill(cache: FileCache, uri: string, content: Uint8Array | string)
 
 /**
  * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads. It
- * leaves the app with the next one. Says so if the phone can do neither. The content may be the address
+ * leaves the app with the next one, or with the login. Says so if the phone can do neither. The content may be the address
  * where it lies.
  */
 export async function handOver(
@@ -55,8 +63,7 @@ export async function handOver(
     Toast.error(text('fileSaveUnsupported'));
     return false;
   }
-  if (lastShared) remove(cache, lastShared);
-  lastShared = undefined;
+  removeLastShared();
   const uri = uriIn(cache.folder);
   try {
     await fill(cache, uri, content);
