@@ -76,7 +76,7 @@ test('hands a file to the system under its own name and type, one at a time', as
 
   sandbox.faults.set('/promotion/gifs/gold-320x50-es.gif', { drop: true });
   press('Download', 1);
-  await waitFor(() => expect(toasts).toEqual(['Download failed']));
+  await waitFor(() => expect(toasts).toEqual(['Download and Save Failed: socket hang up']));
   expect(shared).toHaveLength(1);
 });
 
