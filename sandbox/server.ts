@@ -237,6 +237,8 @@ export async function startSandbox({
       response.destroy();
     });
   });
+  // A busy machine may be slower than the usual five seconds, and would write to a line that has gone.
+  server.keepAliveTimeout = 60_000;
   const gateway = openGateway(server, market);
   const deviceSocket = openDeviceSocket(server, broker);
   const agreements = createAgreements();
