@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
@@ -11,29 +10,26 @@ interface DashedDividerProps {
   gap?: number;
 }
 
+/** Longer than any screen is wide: its picture cuts it. Android keeps a line of 100 % at its first length. */
+const LENGTH = 2000;
+
 /** A dashed line across its container. Phones draw a dashed border on one side as a solid one. */
 export function DashedDivider({ color, thickness = 1, dash = 3, gap = 4 }: DashedDividerProps) {
   const colors = useColors();
-  const [width, setWidth] = useState(0);
   return (
-    <View
-      aria-hidden
-      style={{ height: thickness }}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {width > 0 && (
-        <Svg width={width} height={thickness}>
-          <Line
-            x2={width}
-            y1={thickness / 2}
-            y2={thickness / 2}
-            stroke={color ?? colors.border200}
-            strokeWidth={thickness}
-            strokeDasharray={[dash, gap]}
-            strokeDashoffset={-gap / 2}
-          />
-        </Svg>
-      )}
+    <View aria-hidden style={{ height: thickness }}>
+      {/* Out of the way, or browsers would make room for a picture of the usual size. */}
+      <Svg width="100%" height={thickness} style={{ position: 'absolute' }}>
+        <Line
+          x2={LENGTH}
+          y1={thickness / 2}
+          y2={thickness / 2}
+          stroke={color ?? colors.border200}
+          strokeWidth={thickness}
+          strokeDasharray={[dash, gap]}
+          strokeDashoffset={-gap / 2}
+        />
+      </Svg>
     </View>
   );
 }
