@@ -27,6 +27,7 @@ function setUp() {
     answer: (candles?: Candle[]) => Promise<void>;
   }[] = [];
   const page: { name: string; args: unknown[] }[] = [];
+  const scripts: string[] = [];
   const events: string[] = [];
   const phases: string[] = [];
   const place = { account: 'Live 1' };
@@ -44,11 +45,13 @@ function setUp() {
           },
         });
       }),
-    runScript: (script) =>
+    runScript(script) {
+      scripts.push(script);
       script.split(';').forEach((call) => {
         const [, name, args] = /^(\w+)\((.*)\)$/.exec(call) ?? [];
         if (name) page.push({ name, args: JSON.parse(`[${args}]`) });
-      }),
+      });
+    },
     startSync: (reason) => {
       events.push(`still ${reason}`);
       return ++syncs;
@@ -69,7 +72,7 @@ function setUp() {
     chart.hear(JSON.stringify({ action: 'chart_data_applied', generation }));
   const askOlder = (timestamp: number, generation: number) =>
     chart.hear(JSON.stringify({ action: 'forward', data: { timestamp }, generation }));
-  return { chart, requests, last, page, calls, events, phases, place, confirm, askOlder };
+  return { chart, requests, last, page, scripts, calls, events, phases, place, confirm, askOlder };
 }
 
 async function drawn() {
@@ -124,10 +127,30 @@ it('goes on with the candles that it has when others cannot be had', async () =>
   await last().answer([]);
   expect(events).toEqual(['period 1440', 'still period', 'moves', 'period 1']);
   chart.takeQuote(quote('1.2'));
+  jest.advanceTimersByTime(100);
   expect(page).toMatchObject(
     // The first has come while the prices stood still.
     ['1.5', '1.2'].map((bidPrice) => ({ name: 'addMoreData', args: [{ bidPrice }, 1] })),
   );
+});
+
+it('gives quotes that follow each other soon in one piece, and none to candles that came after them', async () => {
+  const { chart, last, page, scripts, calls } = await drawn();
+  scripts.length = 0;
+  for (const price of ['1.1', '1.2', '1.3']) chart.takeQuote(quote(price));
+  expect(page.splice(0)).toMatchObject([{ args: [{ bidPrice: '1.1' }, 1] }]);
+  jest.advanceTimersByTime(100);
+  expect(page.splice(0)).toMatchObject([
+    { args: [{ bidPrice: '1.2' }, 1] },
+    { args: [{ bidPrice: '1.3' }, 1] },
+  ]);
+  expect(scripts).toHaveLength(2);
+
+  chart.takeQuote(quote('1.4'));
+  void chart.reload();
+  await last().answer(candlesUpTo(NOW));
+  jest.advanceTimersByTime(1000);
+  expect(calls()).not.toContain('addMoreData');
 });
 
 it('lets no reload keep the prices still for long', async () => {

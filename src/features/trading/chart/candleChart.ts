@@ -11,6 +11,7 @@ import {
 import type { KlineQuoteSync, MarketQuote } from '@/core/trading/types';
 
 import { createOlderCandles } from './olderCandles';
+import { createQuoteBundles } from './quoteBundles';
 
 /** How long candles wait for a quote that is newer than the return to the app. */
 const QUOTE_PATIENCE = 1500;
@@ -102,6 +103,11 @@ export function createCandleChart(
     load: (end) => services.load(shown?.minutes ?? minutes, end),
     give: (candles, hasMore) => services.runScript(script(['loadMoreData', candles, hasMore])),
   });
+  const quotes = createQuoteBundles((bundle) => {
+    if (!shown || !isPageReady) return;
+    const { minutes } = shown;
+    services.runScript(script(...bundle.map((quote): Call => ['addMoreData', quote, minutes])));
+  });
 
   const isShown = (minutes: number, account: string): boolean =>
     shown?.minutes === minutes && shown.account === account;
@@ -132,6 +138,7 @@ export function createCandleChart(
     const isSame = isShown(drawing.minutes, drawing.account);
     shown = drawing;
     older.reset();
+    quotes.reset();
     if (!isPageReady) return;
     const { candles, generation, minutes } = drawing;
     const quote = services.latestQuote();
@@ -169,15 +176,11 @@ export function createCandleChart(
     endSync((id) => services.finishSync(id, services.latestQuote()));
   }
 
-  const giveQuote = (quote: MarketQuote): void => {
-    if (shown && isPageReady) services.runScript(script(['addMoreData', quote, shown.minutes]));
-  };
-
   /** Ends a standstill without new candles: those shown follow the prices again. */
   function goOn(): void {
     endSync(services.cancelSync);
     const quote = services.latestQuote();
-    if (quote) giveQuote(quote);
+    if (quote) quotes.add(quote);
   }
 
   /** False when no candles could be had. */
@@ -253,7 +256,7 @@ export function createCandleChart(
     takeQuote(quote: MarketQuote): void {
       hasFreshQuote = true;
       if (staged) drawStaged();
-      else if (syncId === undefined) giveQuote(quote);
+      else if (syncId === undefined) quotes.add(quote);
     },
     hear(text: string): void {
       const message = readMessage(text);
@@ -266,7 +269,7 @@ export function createCandleChart(
       } else if (message?.action === 'chart_ready' && syncId === undefined) {
         const quote = services.latestQuote();
         const newest = readMessage(message.lastData) as unknown as Candle | undefined;
-        if (quote && newest && Number(quote.time) * 1000 > newest.timestamp) giveQuote(quote);
+        if (quote && newest && Number(quote.time) * 1000 > newest.timestamp) quotes.add(quote);
       }
     },
     /** Ends whatever is still awaited. */
@@ -274,6 +277,7 @@ export function createCandleChart(
       generation += 1;
       endSync(services.cancelSync);
       older.reset();
+      quotes.reset();
     },
   };
 }
