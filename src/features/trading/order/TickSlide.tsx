@@ -43,9 +43,12 @@ export function TickSlide({
   // Drags up and down scroll the page.
   const drag = Gesture.Pan()
     .runOnJS(true)
+    .withTestId('lots-drag')
     .activeOffsetX([-4, 4])
     .failOffsetY([-10, 10])
     .onUpdate(move)
+    // A fast finger leaves the slider between two of its moves, or other lots have come since the last one.
+    .onEnd((touch, isLetGo) => isLetGo && move(touch))
     .onFinalize(() => setHeld(undefined));
   const tap = Gesture.Tap()
     .runOnJS(true)
