@@ -7,16 +7,17 @@ import { Path, TSpan } from 'react-native-svg';
 import '@/core/i18n';
 
 import './ChartSurface'; // Loaded here, so that no test waits for it.
+import { BarChart } from './BarChart';
 import { DonutChart } from './DonutChart';
 import { LineChart } from './LineChart';
 import { SimpleLineChart } from './SimpleLineChart';
 
 const texts = () => screen.UNSAFE_queryAllByType(TSpan).map((text) => text.props.children);
 
-/** Lets the chart load and then, since a pass ends with the drawing, its movements end. */
-async function settle() {
-  for (let pass = 0; pass < 2; pass++) await act(() => jest.advanceTimersByTimeAsync(2000));
-}
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** Lets the chart load and draw. */
+const settle = () => pass(100);
 
 const tap = (x: number, y: number) =>
   act(() =>
@@ -43,6 +44,22 @@ test('a phone draws the chart, and a tap shows the figures of the point below it
   tap(500, 100);
   await settle();
   expect(texts()).toContain('2,750 USD');
+});
+
+test('the first drawing is the last, also where a finger moves on', async () => {
+  const chartData = ['May', 'June', 'July'].map((name, index) => ({ name, value: index + 1 }));
+  render(<BarChart chartData={chartData} />);
+  const look = () => JSON.stringify(screen.toJSON());
+  let last = '';
+  for (const touch of [() => {}, () => tap(200, 100), () => tap(500, 100)]) {
+    touch();
+    await settle();
+    const drawn = look();
+    expect(drawn).not.toBe(last);
+    await pass(2000);
+    expect(look()).toBe(drawn);
+    last = drawn;
+  }
 });
 
 test('the dates under a line stand below their points', async () => {

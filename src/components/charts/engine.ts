@@ -41,13 +41,13 @@ export function themeOf({ text700, border50 }: ColorTable) {
     splitLine: { lineStyle: { color: border50 } },
   };
   return {
-    // Each step of it would draw the whole chart again.
-    stateAnimation: { duration: 0 },
+    // Each step of a movement would draw the whole chart again.
+    animation: false,
     grid: { outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     categoryAxis: axis,
     timeAxis: axis,
     valueAxis: axis,
     // Text, since labels come from the server and the engine would put them into the page as HTML.
-    tooltip: { renderMode: 'richText' },
+    tooltip: { renderMode: 'richText', axisPointer: { animation: false } },
   };
 }

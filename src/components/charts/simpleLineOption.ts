@@ -13,7 +13,6 @@ export function generateSimpleLineOption(points: readonly SimpleLinePoint[]): Ch
     0.0001,
   );
   return {
-    animation: false,
     grid: { top: 4, bottom: 4, left: 4, right: 4 },
     xAxis: { type: 'category', show: false, data: points.map(({ label }) => label) },
     yAxis: { type: 'value', show: false },
