@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
@@ -9,6 +9,11 @@ import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
 import { readScreen } from '@/testing/screenReader';
 import { runTrading, signInToTrade } from '@/testing/trading';
+
+import { MainTabNavigator } from './MainTabNavigator';
+
+// The main tabs are read without a screen above them.
+jest.mock('@/features/home/HomeScreen', () => ({ __esModule: true, default: () => null }));
 
 runTrading('perFile');
 afterEach(() => jest.restoreAllMocks());
@@ -71,3 +76,19 @@ test.each([
   });
   expect(readScreen()[0]).toBe(`Year, 1991, ${role}`);
 });
+
+test.each([
+  ['ios', 'button', 'Button'],
+  ['android', 'tab', 'Tab'],
+] as const)(
+  '%s: the main tabs can be pressed, and show their names large',
+  async (phone, role, word) => {
+    jest.replaceProperty(Platform, 'OS', phone);
+    openScreens({ homeTabs: MainTabNavigator });
+    await act(async () => {});
+    const names = ['Market', 'Order', 'Copy Trading', 'Assets', 'Mine'];
+    expect(readScreen()).toEqual(names.map((name) => `${name}, ${word}`));
+    const tabs = screen.getAllByRole(role);
+    expect(tabs.map(({ props }) => props.accessibilityLargeContentTitle)).toEqual(names);
+  },
+);

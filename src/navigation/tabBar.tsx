@@ -19,6 +19,9 @@ function TabButton({ children, style, onPress, ...rest }: BottomTabBarButtonProp
       aria-selected={rest['aria-selected']}
       aria-label={rest['aria-label']}
       testID={rest.testID}
+      // The names never grow. iPhones with large text show them in a view of their own at a long press.
+      accessibilityShowsLargeContentViewer={rest.accessibilityShowsLargeContentViewer}
+      accessibilityLargeContentTitle={rest.accessibilityLargeContentTitle}
       // It reads no event.
       onPress={onPress as () => void}
       // Narrow phones need the whole width for the names.

@@ -1,4 +1,4 @@
-import { Pressable, type PressableProps } from 'react-native';
+import { Platform, Pressable, type PressableProps } from 'react-native';
 
 import { pressedBySpace } from '@/platform/spaceKey';
 
@@ -8,9 +8,11 @@ interface ChoicePressableProps extends PressableProps {
 }
 
 /** What a press, or the space bar, ticks, chooses or switches over. */
-export function ChoicePressable({ disabled, onPress, ...rest }: ChoicePressableProps) {
+export function ChoicePressable({ role, disabled, onPress, ...rest }: ChoicePressableProps) {
   return (
     <Pressable
+      // VoiceOver never hears of tabs, and would read them as plain texts.
+      role={role === 'tab' && Platform.OS === 'ios' ? 'button' : role}
       disabled={disabled}
       onPress={onPress}
       {...(!disabled && pressedBySpace(onPress))}
