@@ -4,6 +4,7 @@ import { createRef, type ReactElement } from 'react';
 import { Text } from 'react-native';
 
 import { Overlay, OverlayHost } from '@/components/ui/Overlay';
+import '@/core/i18n';
 import { pressBack } from '@/testing/press';
 
 import { CustomActionsheet, type CustomActionsheetRef } from './CustomActionsheet';

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState, type ReactNode, type RefObject } from 'react';
-import { I18nManager, Keyboard, Pressable, View } from 'react-native';
+import { I18nManager, Keyboard, View } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 
-import { Overlay } from './Overlay';
+import { Backdrop, Overlay } from './Overlay';
 
 const GAP = 4;
 
@@ -46,12 +46,7 @@ export function Dropdown({ isOpen, label, anchor, onClose, maxHeight, children }
 
   return (
     <Overlay isOpen={isOpen && place !== undefined} label={label} onRequestClose={onClose}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={onClose}
-        className="absolute inset-0 cursor-auto"
-      />
+      <Backdrop isClear onPress={onClose} />
       <View
         className="absolute overflow-hidden rounded-lg border border-border-100 bg-background-0 shadow-lg"
         style={{ ...place, maxHeight }}

@@ -1,11 +1,12 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { BackHandler, Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler, Platform, Text } from 'react-native';
 
 import { addOpenSheet } from '@/components/sheets/openSheets';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import '@/core/i18n';
 import { pressBack } from '@/testing/press';
 
-import { FloatingLayer, Overlay, OverlayHost } from './Overlay';
+import { Backdrop, FloatingLayer, Overlay, OverlayHost } from './Overlay';
 
 interface Shown {
   first?: boolean;
@@ -65,6 +66,26 @@ test('the back key belongs to the top modal layer, whether or not it closes', as
   screen.rerender(<App />);
   await pressBack();
   expect(exitApp).toHaveBeenCalled();
+});
+
+test('iPhones, which have no back key, close a layer by a gesture, or by a button beside its content', () => {
+  const layer = () => (
+    <OverlayHost>
+      <Overlay isOpen label="Accounts" onRequestClose={closeFirst}>
+        <Backdrop onPress={closeFirst} />
+      </Overlay>
+    </OverlayHost>
+  );
+  const { unmount } = render(layer());
+  expect(screen.queryByRole('button')).toBeNull();
+  unmount();
+
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  closeFirst.mockClear();
+  render(layer());
+  fireEvent(screen.getByLabelText('Accounts'), 'accessibilityEscape');
+  fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
+  expect(closeFirst).toHaveBeenCalledTimes(2);
 });
 
 /** Whether a finger that comes down here reaches anything. Unless it scrolls, it is lifted at once. */

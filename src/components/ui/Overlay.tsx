@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useId, useLayoutEffect, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 
@@ -9,7 +10,9 @@ import { createObservable, useObservable } from '@/core/observable';
 import { onBackKey } from '@/platform/backKey';
 import { covered } from '@/platform/covered';
 import { usePressGuard } from '@/platform/pressGuard';
+import { pressWatch } from '@/platform/screenReaderFocus';
 
+import { cn } from './cn';
 import { OwnFailure, useOwnFailure } from './ownFailure';
 
 interface Layer {
@@ -62,7 +65,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const top = shown.findLastIndex((layer) => layer.isModal);
   const guard = usePressGuard(getScene);
   return (
-    <View className="flex-1" {...guard}>
+    <View className="flex-1" {...guard} {...pressWatch}>
       <View className="flex-1" {...covered(top >= 0)}>
         {children}
       </View>
@@ -136,6 +139,7 @@ function ModalLayer({ label, onRequestClose, children }: Omit<OverlayProps, 'isO
       aria-modal
       aria-label={label}
       tabIndex={-1}
+      onAccessibilityEscape={onRequestClose}
       className="flex-1 web:outline-none"
     >
       {children}
@@ -143,14 +147,27 @@ function ModalLayer({ label, onRequestClose, children }: Omit<OverlayProps, 'isO
   );
 }
 
+interface BackdropProps {
+  onPress?: () => void;
+  /** Shows what lies below as it is. */
+  isClear?: boolean;
+}
+
 /** Dims what lies below. */
-export function Backdrop({ onPress }: { onPress?: () => void }) {
+export function Backdrop({ onPress, isClear = false }: BackdropProps) {
+  const { t } = useTranslation();
+  // iPhones have no back key for those who cannot press beside the rest.
+  const isButton = Platform.OS === 'ios' && onPress !== undefined;
   return (
     <Pressable
-      accessible={false}
+      accessible={isButton}
+      role={isButton ? 'button' : undefined}
+      aria-label={isButton ? t('close') : undefined}
+      // Without this VoiceOver would tap in the middle, where something may lie above it.
+      onAccessibilityTap={onPress}
       tabIndex={-1}
       onPress={onPress}
-      className="absolute inset-0 cursor-auto bg-black/50"
+      className={cn('absolute inset-0 cursor-auto', !isClear && 'bg-black/50')}
     />
   );
 }
