@@ -2,13 +2,16 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { iconMap } from '@/components/theme/iconMap';
+import { Copy } from '@/components/widgets/Copy';
+import '@/core/i18n';
+import { readScreen } from '@/testing/screenReader';
 
 import { InfoList } from './InfoList';
 import { ListItem } from './ListItem';
 
 const arrow = () => screen.queryByText(iconMap['Arrow-Right'], { includeHiddenElements: true });
 
-test('a row reacts only when it leads somewhere and is enabled', () => {
+test('a row reacts only when it leads somewhere and is enabled, and else leaves its button within reach', () => {
   const onPress = jest.fn();
   const { rerender } = render(<ListItem leftText="Wallet" onPress={onPress} disabled />);
   fireEvent.press(screen.getByText('Wallet'));
@@ -16,8 +19,8 @@ test('a row reacts only when it leads somewhere and is enabled', () => {
   rerender(<ListItem leftText="Wallet" onPress={onPress} />);
   fireEvent.press(screen.getByText('Wallet'));
   expect(onPress).toHaveBeenCalledTimes(1);
-  rerender(<ListItem leftText="Wallet" />);
-  expect(screen.queryByRole('button')).toBeNull();
+  rerender(<ListItem leftText="User ID" rightText="42" rightSlot={<Copy value="42" />} />);
+  expect(readScreen()).toEqual(['User ID', '42', 'Copy, Button']);
 });
 
 test('the end of a row is its slot, else its arrow, else nothing', () => {

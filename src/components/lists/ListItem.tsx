@@ -57,30 +57,41 @@ export function ListItem({
       <Icon name={rightIcon} size={20} className="text-text-500 rtl:-scale-x-100" />
     ));
 
+  const row = (
+    <View className={cn('py-4', showBorder && 'border-b border-border-50', className)}>
+      <View className="flex-row items-center gap-3">
+        {left}
+        <View className="flex-1">
+          {!!leftText && <Text className="text-sm text-text-900">{leftText}</Text>}
+          {!!leftSubText && <Text className="mt-1 text-xs text-text-600">{leftSubText}</Text>}
+        </View>
+        {!!rightText && (
+          <Text className={cn('max-w-[60%] text-end text-xs text-text-700', rightTextClassName)}>
+            {rightText}
+          </Text>
+        )}
+        {right}
+      </View>
+      <RowFooter footer={footer} className={footerClassName} />
+    </View>
+  );
+  // Screen readers reach nothing within a button, and call one that does nothing dimmed.
+  if (!onPress) {
+    return (
+      <View className="px-3" style={customStyle}>
+        {row}
+      </View>
+    );
+  }
   return (
     <Pressable
-      role={onPress && 'button'}
-      disabled={disabled || !onPress}
+      role="button"
+      disabled={disabled}
       onPress={onPress}
       className="px-3 active:opacity-70"
       style={customStyle}
     >
-      <View className={cn('py-4', showBorder && 'border-b border-border-50', className)}>
-        <View className="flex-row items-center gap-3">
-          {left}
-          <View className="flex-1">
-            {!!leftText && <Text className="text-sm text-text-900">{leftText}</Text>}
-            {!!leftSubText && <Text className="mt-1 text-xs text-text-600">{leftSubText}</Text>}
-          </View>
-          {!!rightText && (
-            <Text className={cn('max-w-[60%] text-end text-xs text-text-700', rightTextClassName)}>
-              {rightText}
-            </Text>
-          )}
-          {right}
-        </View>
-        <RowFooter footer={footer} className={footerClassName} />
-      </View>
+      {row}
     </Pressable>
   );
 }

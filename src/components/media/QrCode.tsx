@@ -31,6 +31,7 @@ export function QrCode({ ref, text, label, size }: QrCodeProps) {
     <View
       ref={ref}
       collapsable={false}
+      accessible
       role="img"
       aria-label={label}
       className="items-center justify-center bg-white"

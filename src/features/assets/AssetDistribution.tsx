@@ -84,7 +84,8 @@ export function AssetDistribution(props: AssetDistributionProps) {
       {!loading && !onRetry && chartData.length === 0 && <NoDataView className="py-6" />}
       {!loading && !onRetry && chartData.length > 0 && (
         <>
-          <View className="overflow-hidden">
+          {/* Its label names the amounts. */}
+          <View aria-hidden={!isVisible} className="overflow-hidden">
             <DonutChart
               chartData={chartData}
               showTooltip={false}

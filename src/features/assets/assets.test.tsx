@@ -100,7 +100,10 @@ test('the pandect adds up the member’s money, and never shows one account’s 
   expect(count('800.10')).toBe(1);
   expect(count('50.05 USD')).toBe(1);
   await shows('****** USD', 4);
+  const spokenTotal = () => screen.queryByLabelText(/750\.05/);
+  expect(spokenTotal()).toBeNull();
   fireEvent.press(screen.getByRole('switch'));
+  expect(spokenTotal()).not.toBeNull();
   // The total, and the net inflow, which is as much.
   expect(count('800.10')).toBe(2);
   expect(count('750.05 USD')).toBe(1);

@@ -13,7 +13,12 @@ const STARS = [1, 2, 3, 4, 5];
 
 function Importance({ rank }: { rank: number }) {
   return (
-    <View role="img" aria-label={`${rank} / ${STARS.length}`} className="flex-row gap-0.5">
+    <View
+      accessible
+      role="img"
+      aria-label={`${rank} / ${STARS.length}`}
+      className="flex-row gap-0.5"
+    >
       {STARS.map((star) => (
         <Icon
           key={star}

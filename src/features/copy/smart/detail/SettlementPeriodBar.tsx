@@ -56,8 +56,12 @@ export function SettlementPeriodBar({ signal }: { signal: SmartCopySignal }) {
         </Text>
       </View>
       <View
+        accessible
         role="progressbar"
         aria-label={follow('settlement_period')}
+        // Phones say how far it is only if they know from where to where.
+        aria-valuemin={0}
+        aria-valuemax={100}
         aria-valuenow={Math.round(percent)}
         className="h-2.5 rounded-full bg-background-100"
       >
