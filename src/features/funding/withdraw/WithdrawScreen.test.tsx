@@ -113,6 +113,24 @@ test('a stranger who gets into the payout page can say neither where the money g
   expect(sent.mock.lastCall?.[0]).toMatchObject({ bankcardnum: 'GB1', amount: '100' });
 });
 
+test('a payout page that the phone has ended leaves nothing to the one that begins anew', async () => {
+  await open();
+  await chooseCurrency();
+  const member = memberOf('trader');
+  letPass(member, 'withdraw');
+  const send = await openPage();
+  send('swift_code', 'FIRST');
+  const page = jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  act(() => page.onContentProcessDidTerminate?.({} as never));
+
+  const sent = jest.spyOn(fundingApi, 'withdraw');
+  send('withdraw_amount', '100');
+  send('receive_name', member.nickname);
+  send('submit');
+  await waitFor(() => expect(toasts).toEqual(['Submit Success']));
+  expect(sent.mock.lastCall?.[0]).toMatchObject({ amount: '100', swift_code: '' });
+});
+
 test('a refused attempt leaves nothing to the next one', async () => {
   await open({ value: MAIN, server_id: 101 });
   await chooseCurrency();

@@ -82,6 +82,7 @@ export default function WithdrawScreen() {
         visible={page !== undefined}
         onClose={withdrawal.closePage}
         onMessage={withdrawal.hearPage}
+        onRestart={withdrawal.restartPage}
         diagnosticsContext={page?.context ?? {}}
       />
       {withdrawal.verification}

@@ -35,6 +35,7 @@ interface PayoutPage {
   url: string;
   password: string;
   account: FundingAccountOption;
+  channel: PayoutChannel;
   draft: WithdrawDraft;
   context: DiagnosticsContext;
 }
@@ -72,7 +73,7 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
     const opened = { ...context, event: 'withdraw_modal_open' };
     const facts = { url, stage: 'modal_open', elapsedMs: 0 };
     reportWithdrawWebViewDiagnostic('modal_open', url, facts, opened);
-    setPage({ url, password, account, draft: createDraft(channel, account), context });
+    setPage({ url, password, account, channel, draft: createDraft(channel, account), context });
   }
 
   function closePage(): void {
@@ -114,6 +115,11 @@ export function useWithdrawal({ fundPassword, isAllowed, onWrongName }: Withdraw
     page,
     closePage,
     verification,
+    /** The member begins again, and may choose another bank: nothing of the first may get into its place. */
+    restartPage(): void {
+      const { current } = pageNow;
+      if (current) setPage({ ...current, draft: createDraft(current.channel, current.account) });
+    },
     next(account: FundingAccountOption, channel: PayoutChannel): void {
       if (isOpeningNow.current || isBusy || isChanging(account.value) || !isAllowed) return;
       setOpening(true);

@@ -13,6 +13,8 @@ interface WithdrawWebViewProps {
   visible: boolean;
   onClose: () => void;
   onMessage: (message: unknown) => void;
+  /** Called when the phone had ended the page and it begins anew, empty. */
+  onRestart?: () => void;
   /** Goes into every report. */
   diagnosticsContext: DiagnosticsContext;
 }
@@ -23,6 +25,7 @@ export function WithdrawWebView({
   visible,
   onClose,
   onMessage,
+  onRestart,
   diagnosticsContext: context,
 }: WithdrawWebViewProps) {
   const { t } = useTranslation('withdraw');
@@ -36,6 +39,7 @@ export function WithdrawWebView({
       label={t('withdraw.iframe.title')}
       onClose={onClose}
       onMessage={trail.hear}
+      onRestart={onRestart}
       scriptBeforeLoad={script}
       scriptAfterLoad={script}
       onLoadStart={(event) => trail.follow('native_load_start', event)}
