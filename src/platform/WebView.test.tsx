@@ -97,5 +97,9 @@ test('a page that the phone has ended begins anew in front, and not for ever', (
   expect(end('onContentProcessDidTerminate')).toBe(3);
   pass('active');
   expect(onOpen).toHaveBeenCalledTimes(4);
-  expect(onRestart).toHaveBeenCalledTimes(3);
+
+  // A chart may stand in front for hours.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  expect(end('onContentProcessDidTerminate')).toBe(5);
+  expect(onRestart).toHaveBeenCalledTimes(4);
 });
