@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { I18nManager, Text, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
+import { createFrameTurn } from '@/core/frameTurn';
 import type { Numeric } from '@/core/trading/types';
 
 import { slideLots } from './lots';
@@ -40,16 +41,23 @@ export function TickSlide({
     setHeld(point);
     onValueChange(slideLots(point, { min, max, step }));
   }
+  // Each move draws the whole form, and a slow phone would draw them long after the finger.
+  const [turn] = useState(createFrameTurn);
+  useEffect(() => turn.cancel, [turn]);
+
   // Drags up and down scroll the page.
   const drag = Gesture.Pan()
     .runOnJS(true)
     .withTestId('lots-drag')
     .activeOffsetX([-4, 4])
     .failOffsetY([-10, 10])
-    .onUpdate(move)
+    .onUpdate((touch) => turn.take(() => move(touch)))
     // A fast finger leaves the slider between two of its moves, or other lots have come since the last one.
     .onEnd((touch, isLetGo) => isLetGo && move(touch))
-    .onFinalize(() => setHeld(undefined));
+    .onFinalize(() => {
+      turn.cancel();
+      setHeld(undefined);
+    });
   const tap = Gesture.Tap()
     .runOnJS(true)
     .onEnd((touch) => {
