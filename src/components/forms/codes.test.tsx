@@ -79,14 +79,16 @@ test('iPhones empty a hidden code at the first key, and only the last digit chan
   const field = screen.getByLabelText('Fund password');
   const enter = (...texts: string[]) => {
     fireEvent(field, 'focus');
-    for (const text of texts) fireEvent.changeText(field, text);
-    return field.props.value;
+    return texts.map((text) => {
+      fireEvent.changeText(field, text);
+      return field.props.value;
+    });
   };
-  expect(enter('1', '12', '123')).toBe('123');
-  expect(enter('4', '12345')).toBe('12345');
-  expect(enter('', '12346')).toBe('12346');
+  expect(enter('1', '12', '123')).toEqual(['1', '12', '123']);
+  expect(enter('4', '12345')).toEqual(['1234', '12345']);
+  expect(enter('', '12346')).toEqual(['1234', '12346']);
   // Pasted, or filled in by the phone.
-  expect(enter('654321')).toBe('654321');
+  expect(enter('654321')).toEqual(['654321']);
   platform.restore();
 });
 
