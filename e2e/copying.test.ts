@@ -29,9 +29,9 @@ test('a member copies a signal, changes the copy, mends what it missed, and ends
   await page.getByRole('button', { name: /^Follow Account/ }).click();
   await page.getByRole('radio', { name: /Copies in cents/ }).click();
   await page.getByRole('checkbox', { name: 'EURUSD' }).click();
-  await page.getByLabel('Multiplier').fill('0,5');
+  await page.getByRole('textbox', { name: 'Multiplier' }).fill('0,5');
   await page.getByRole('switch', { name: 'Amount Stop Loss' }).click();
-  await page.getByLabel('Amount Stop Loss').last().fill('1,250');
+  await page.getByRole('textbox', { name: 'Amount Stop Loss' }).last().fill('1,250');
   expect(await sentTo('sub', () => confirm('Confirm Follow'))).toMatchObject({
     sub_month: 1,
     direct: 0,

@@ -43,14 +43,14 @@ test('a position gets levels, is closed in part, reversed, and closed with all o
   await button(page, /^Take Profit: 1.20000/).click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('Parameter values unchanged')).toBeVisible();
-  await change.getByLabel('Take Profit').fill('.');
+  await change.getByRole('textbox', { name: 'Take Profit' }).fill('.');
   await button(page, 'Confirm').click();
   await expect(page.getByText('Invalid TP value')).toBeVisible();
-  await change.getByLabel('Take Profit').fill('1,25');
+  await change.getByRole('textbox', { name: 'Take Profit' }).fill('1,25');
   await button(page, 'Price').last().click();
   await page.getByRole('radio', { name: 'Point' }).click();
   await button(page, '+100 Point').last().click();
-  await expect(change.getByLabel('Stop Loss')).toHaveValue('100');
+  await expect(change.getByRole('textbox', { name: 'Stop Loss' })).toHaveValue('100');
   await button(page, 'Confirm').click();
   await expect(page.getByText('Stop Loss: 1.09900')).toHaveCount(2);
   await expect(change).toBeHidden();
@@ -61,12 +61,12 @@ test('a position gets levels, is closed in part, reversed, and closed with all o
     ['15', 'Lots must be less than current lots'],
     ['', 'Lots must be greater than 0'],
   ] as const) {
-    await change.getByLabel('Lots').fill(lots);
+    await change.getByRole('textbox', { name: 'Lots' }).fill(lots);
     await button(page, 'Confirm').click();
     await expect(page.getByText(refusal)).toBeVisible();
-    await expect(change.getByLabel('Lots')).toHaveValue(lots);
+    await expect(change.getByRole('textbox', { name: 'Lots' })).toHaveValue(lots);
   }
-  await change.getByLabel('Lots').fill('0.4');
+  await change.getByRole('textbox', { name: 'Lots' }).fill('0.4');
   await button(page, 'Confirm').dblclick();
   await read(page, 'Buy EURUSD 0.4 Lots');
   expect(held(sandbox, account)).toContainEqual(['EURUSD', 0, 0.6, 1.25, 1.099]);
@@ -112,8 +112,8 @@ test('a pending order changes its price, and its levels with it', async ({
   await button(page, 'Confirm Edit').click();
   await expect(page.getByText('Invalid SL value')).toBeVisible();
   await button(page, '-10 Point').click();
-  await expect(change.getByLabel('Stop Loss')).toHaveValue('1.08940');
-  await change.getByLabel('Stop Loss').fill('1.08');
+  await expect(change.getByRole('textbox', { name: 'Stop Loss' })).toHaveValue('1.08940');
+  await change.getByRole('textbox', { name: 'Stop Loss' }).fill('1.08');
   await button(page, 'Confirm Edit').click();
   await expect(change).toBeHidden();
   await expect(button(page, /^Pending Price: 1.08900/)).toBeVisible();
