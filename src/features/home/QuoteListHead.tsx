@@ -12,7 +12,7 @@ function ColumnHead() {
   const style = 'text-xs text-text-500';
   const width = scaleSize(PRICE_COLUMN);
   return (
-    <View className="h-7 flex-row items-center border-b border-border-50 px-3">
+    <View className="min-h-7 flex-row items-center border-b border-border-50 px-3 py-0.5">
       <View className="flex-1 flex-row">
         <Text className={style}>{`${t('product')} / ${t('priceChange')}`}</Text>
       </View>

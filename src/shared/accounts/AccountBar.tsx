@@ -47,7 +47,7 @@ export function AccountBar({ initData, onSearch }: AccountBarProps) {
   const isDark = useColorMode().colorMode === 'dark';
   return (
     <View className="bg-background-0" style={{ paddingTop: top }}>
-      <View className="h-11 flex-row items-center gap-4 px-3">
+      <View className="min-h-11 flex-row items-center gap-4 px-3">
         <Image source={isDark ? logoDark : logoLight} style={{ width: 62, height: 18 }} />
         <View className="flex-1 flex-row">
           {isLoggedIn ? (

@@ -69,7 +69,13 @@ function AccountName() {
         <Text numberOfLines={1} className="text-sm leading-[18px] font-semibold text-text-950">
           {account?.account_name}
         </Text>
-        <Text numberOfLines={1} className="text-[10px] leading-[14px] text-text-500">
+        <Text
+          numberOfLines={1}
+          // Large texts shrink to what has room, rather than lose the last digits.
+          adjustsFontSizeToFit
+          minimumFontScale={0.5}
+          className="text-[10px] leading-[14px] text-text-500"
+        >
           {`${Number(account?.real) === 1 ? 'Live' : 'Demo'} | ${account?.loginid}`}
         </Text>
       </View>

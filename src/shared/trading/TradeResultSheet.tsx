@@ -78,8 +78,8 @@ function TradeResult({ trade }: { trade: Trade }) {
             {title}
           </Text>
         ) : null}
-        {/* Of one height, so that the button stays in its place. */}
-        <View className="h-[88px] justify-center gap-1">
+        {/* Of one height, unless the text is large, so that the button stays in its place. */}
+        <View className="min-h-[88px] justify-center gap-1 py-0.5">
           {lines.map((line) => (
             <Text key={line} numberOfLines={3} className="text-center text-sm text-text-700">
               {line}

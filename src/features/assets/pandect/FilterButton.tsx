@@ -20,7 +20,7 @@ export const FilterButton = ({ name, text, onPress, className }: FilterButtonPro
     hitSlop={{ top: 4, bottom: 4 }}
     onPress={onPress}
     className={cn(
-      'h-9 flex-row items-center justify-between gap-1 rounded-lg bg-background-100 px-2 active:opacity-60',
+      'min-h-9 flex-row items-center justify-between gap-1 rounded-lg bg-background-100 px-2 py-0.5 active:opacity-60',
       className,
     )}
   >
