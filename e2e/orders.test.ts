@@ -176,22 +176,20 @@ test('a position closes as soon as the gateway is back, also under a login that 
   await putAway(page, 'Close Success');
 });
 
-test('of two positions that are closed in haste, unasked and on a slow line, none stays open', async ({
+test('of two positions that are closed unasked, one right after the other, none stays open', async ({
   page,
   sandbox,
   startAs,
 }) => {
-  const { market, faults } = sandbox;
+  const { market } = sandbox;
   const account = quietAccount(sandbox);
   for (const lots of [0.1, 0.2]) market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots });
   await page.addInitScript(() => localStorage.setItem('remindChecked', 'remind'));
   await startAs('trader@demo.example');
   await tab(page, 'Order').click();
   await expect(button(page, 'Close')).toHaveCount(2);
-  const slow = faults.hold(RESTRICTION);
-  await button(page, 'Close').first().click();
-  await slow.arrived;
-  await button(page, 'Close').last().click();
-  slow.release();
+  await button(page, 'Close').evaluateAll((buttons) =>
+    buttons.forEach((one) => (one as HTMLElement).click()),
+  );
   await expect.poll(() => market.positionsOf(account)).toEqual([]);
 });

@@ -155,6 +155,7 @@ test('quick trading opens one position with the lots of the press, and none for 
     expect(isAsked).toBe(true);
   }).toPass();
   await button(page, 'Back').click();
+  await expect(page.getByText(/nothing was sent/)).toBeVisible();
   const last = page.waitForResponse(/checkRestrictionStatus/);
   check.release();
   await last;

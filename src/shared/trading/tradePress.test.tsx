@@ -8,7 +8,7 @@ import { checkSceneRestrictions } from '@/core/api/publicApi';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
-import { setDefaultAccount } from '@/store/slice/AccountSlice';
+import { setDefaultAccount, setSwitchTarget } from '@/store/slice/AccountSlice';
 import { clearToken, setLoginInfo, setToken } from '@/store/slice/AuthSlice';
 import { FakeSocket } from '@/store/trading/fakeSocket';
 import { webSocketManager } from '@/store/trading/webSocketManager';
@@ -377,6 +377,15 @@ describe('an order waits for the gateway', () => {
     expect(action).not.toHaveBeenCalled();
     expect(toasts).toEqual([word]);
     expect([FakeSocket.last.url, sockets.length]).toEqual([url, length]);
+  });
+
+  test('until a switch of account has ended', async () => {
+    store.dispatch(setSwitchTarget(2));
+    await press({ ...order, asks: [] });
+    await answered();
+    expect(action).not.toHaveBeenCalled();
+    act(() => void store.dispatch(setSwitchTarget(null)));
+    await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
   });
 
   test('for three seconds with its question', async () => {

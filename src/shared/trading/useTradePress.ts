@@ -2,7 +2,8 @@ import { useEffect, useId, useSyncExternalStore } from 'react';
 
 import { useThrottle } from '@/core/hooks/useThrottle';
 
-import { dropPress, findPress, followPress, presses, type Tickets, type Wish } from './tradePress';
+import { dropPress, findPress, presses, type Tickets } from './presses';
+import { followPress, type Wish } from './tradePress';
 
 interface TradeButton {
   /** The orders that it is about. One press at a time counts for each of them. */

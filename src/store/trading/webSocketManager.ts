@@ -153,6 +153,19 @@ async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
   await connection.whenReady();
 }
 
+const isSwitching = (): boolean => selectSwitchTarget(store.getState()) !== null;
+
+/** Resolves once the member is not on the way to another account. */
+const whenSettled = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (!isSwitching()) return resolve();
+    const stop = store.subscribe(() => {
+      if (isSwitching()) return;
+      stop();
+      resolve();
+    });
+  });
+
 /** The app's one way to the gateway of the current trading account. */
 export const webSocketManager = {
   isConnected: connection.isOpen,
@@ -163,8 +176,7 @@ export const webSocketManager = {
    * is on the way to one.
    */
   sendCommand: (command: OrderCommand): boolean =>
-    selectSwitchTarget(store.getState()) === null &&
-    commands.send(`cmd:${JSON.stringify(command)}`),
+    !isSwitching() && commands.send(`cmd:${JSON.stringify(command)}`),
   updateAccount,
   /**
    * Resolves once the gateway takes orders for the account that the app shows, in the present login:
@@ -173,6 +185,7 @@ export const webSocketManager = {
   async whenServing(): Promise<void> {
     let served: GatewayAccount;
     do {
+      await whenSettled();
       const shown = selectDefaultAccount(store.getState());
       // What was closed on purpose, as while the app rests, stays closed.
       if (!shown || !connection.target()) throw new Error('The connection was closed');

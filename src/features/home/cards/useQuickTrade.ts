@@ -3,7 +3,7 @@ import { useSyncedState } from '@/core/hooks/useSyncedState';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { TRADE_MODE } from '@/core/trading/constants';
 import { hasTradingAccount } from '@/shared/trading/hasTradingAccount';
-import { NEW_ORDER } from '@/shared/trading/tradePress';
+import { NEW_ORDER } from '@/shared/trading/presses';
 import { useTradePress } from '@/shared/trading/useTradePress';
 import { store } from '@/store';
 import { selectTradeMode } from '@/store/slice/AccountSlice';

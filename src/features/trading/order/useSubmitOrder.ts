@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { Toast } from '@/core/toast';
 import { openOrder } from '@/shared/trading/orderCommands';
-import { NEW_ORDER } from '@/shared/trading/tradePress';
+import { NEW_ORDER } from '@/shared/trading/presses';
 import { useTradePress } from '@/shared/trading/useTradePress';
 
 import type { useOrderForm } from './useOrderForm';
