@@ -35,7 +35,6 @@ function onReady(): void {
   profit.reset();
   for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
   if (connection.target()?.account.loginid) connection.send('marginquery');
-  // The compact chart lowers the flag, and loads its candles when it rises again.
   store.dispatch(setConnected(true));
   // Lists load the orders that they may have missed, however long the socket took.
   appEvents.emit('gateway:ready');
