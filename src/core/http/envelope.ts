@@ -10,10 +10,13 @@ export interface ApiEnvelope<T = unknown> {
 export const isEnvelope = (value: unknown): value is ApiEnvelope =>
   isRecord(value) && typeof value.code === 'number';
 
-/** The text of a rejected request, whichever shape the rejection has. */
+/**
+ * The text of a rejected request, whichever shape the rejection has. What a phone refuses, such as to
+ * save a file, names the function that was called first and the reason last.
+ */
 export function failureMessage(failure: unknown): string | undefined {
   const message = (failure as { message?: unknown } | null | undefined)?.message;
-  return typeof message === 'string' && message ? message : undefined;
+  return typeof message === 'string' && message ? message.split('→ Caused by: ').at(-1) : undefined;
 }
 
 /** Whether the request layer has told the member in a dialog already: the account is restricted. */

@@ -49,8 +49,8 @@ async function fill(cache: FileCache, uri: string, content: Uint8Array | string)
 
 /**
  * Hands a file to the system, which shares or saves it; a browser keeps it among the downloads. It
- * leaves the app with the next one, or with the login. Says so if the phone can do neither. The content may be the address
- * where it lies.
+ * leaves the app with the next one, or with the login. Says so if the phone can do neither. The content
+ * may be the address where it lies.
  */
 export async function handOver(
   name: string,
