@@ -73,7 +73,7 @@ test.each<[number, ...(string | RegExp)[]]>([
   fireEvent.press(await offer('Email', 'Edit'));
   for (const notice of notices) await screen.findByText(notice);
   fireEvent.press(screen.getByText('Continue'));
-  await screen.findByText('New Email');
+  await screen.findByLabelText('New Email');
 });
 
 test('a password whose answer is lost late leaves the sheet alone that was opened since', async () => {
