@@ -23,6 +23,15 @@ test('the internet is there when the server answers, whatever Android says of it
   // Android tells of each change of the signal.
   await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', vpn));
   expect(seen.at(-1)).toBe(true);
+
+  // Another server may be found later.
+  jest.mocked(fetch).mockRejectedValue(new Error('offline'));
+  findInternetAt('https://other.example');
+  await act(async () => {});
+  expect(seen.at(-1)).toBe(false);
   end();
+  const { length } = seen;
+  await act(async () => void DeviceEventEmitter.emit('netInfo.networkStatusDidChange', vpn));
+  expect(seen).toHaveLength(length);
   jest.useRealTimers();
 });

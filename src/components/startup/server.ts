@@ -20,14 +20,20 @@ async function findBestHost(): Promise<string | undefined> {
   return findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined;
 }
 
+/** Without a chosen host the fixed one serves. */
+function serveFrom(host: string | undefined): void {
+  updateBaseURL(host);
+  findInternetAt(getBaseURL(host));
+}
+
 /** Searches at each news of a network until a host is found. */
 function findHostOnceOnline(): void {
   const end = watchNetwork(async ({ isConnected, isInternetReachable }) => {
     if (!isConnected || isInternetReachable === false) return;
     const host = await findBestHost();
     if (!host) return;
-    updateBaseURL(host);
     end();
+    serveFrom(host);
   });
 }
 
@@ -40,7 +46,6 @@ async function chooseHost(): Promise<string | undefined> {
 
 export async function chooseServer(): Promise<void> {
   const host = await chooseHost();
-  updateBaseURL(host);
-  findInternetAt(getBaseURL(host));
+  serveFrom(host);
   if (!host && isProdAppEnv()) findHostOnceOnline();
 }
