@@ -27,7 +27,8 @@ export function OutsidePage({ isOpen, url, label, onClose, ...view }: OutsidePag
   return (
     <Overlay isOpen={isOpen} label={label} onRequestClose={onClose}>
       <View
-        className="flex-1 bg-background-0"
+        // A double click on what opened it would mark the whole page in a browser.
+        className="flex-1 select-none bg-background-0"
         style={{ paddingTop: top, paddingLeft: left, paddingRight: right }}
       >
         <View className="h-11 flex-row items-center justify-end px-1">
