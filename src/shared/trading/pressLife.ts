@@ -59,7 +59,8 @@ export function beginPressLife() {
 
   const timer = setTimeout(() => end('late'), LONGEST_WAIT);
   const appState = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') end('left');
+    // An iPhone's own questions and notices lie over the app, which stays where it is.
+    if (state === 'background') end('left');
   });
   const unwatchScreen = containerRef.addListener('state', () => {
     if (getScreen() !== screen) end('left');

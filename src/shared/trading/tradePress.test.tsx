@@ -135,18 +135,26 @@ test('a question about deposits that is lost on the way bars nobody, and is not 
   expect(toasts).toEqual([]);
 });
 
-describe('a press ends for good, also when the member comes back at once,', () => {
-  const toBackground = () => {
-    const listeners = jest.mocked(AppState.addEventListener).mock.calls;
-    for (const state of ['background', 'active'] as const) {
-      for (const [event, tell] of listeners) if (event === 'change') tell(state);
-    }
-  };
-  beforeEach(() => void jest.spyOn(AppState, 'addEventListener'));
+/** The app is covered or left, and in front again at once. */
+function leaveFor(state: 'inactive' | 'background'): void {
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
+  for (const each of [state, 'active'] as const) {
+    for (const [event, tell] of listeners) if (event === 'change') tell(each);
+  }
+}
+beforeEach(() => void jest.spyOn(AppState, 'addEventListener'));
 
+test('a glance at an iPhone’s notices ends no press', async () => {
+  render(<TradeButton />);
+  await pressAnd(() => leaveFor('inactive'), order);
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+  expect(toasts).toEqual([]);
+});
+
+describe('a press ends for good, also when the member comes back at once,', () => {
   test.each<[string, () => void, unknown[]]>([
     ['once the account has changed', () => [78, 77].forEach(show), [SWITCHED]],
-    ['once the app has rested', toBackground, [TOO_LATE]],
+    ['once the app has rested', () => leaveFor('background'), [TOO_LATE]],
     ['once the login has ended', () => store.dispatch(clearToken()), []],
   ])('%s', async (_when, change, words) => {
     render(<TradeButton />);
