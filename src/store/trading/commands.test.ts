@@ -3,9 +3,9 @@ import type { MtAccount, TradeResponse } from '@/core/trading/types';
 
 import { store } from '../index';
 import { setDefaultAccount } from '../slice/AccountSlice';
-import { setLoginInfo } from '../slice/AuthSlice';
+import { setLoginInfo, setToken } from '../slice/AuthSlice';
 import { updateCurrentScreen } from '../slice/MarketDataSlice';
-import { setOrderList, setPeddingOrderList } from '../slice/OrderSlice';
+import { setNewOrderData, setOrderList, setPeddingOrderList } from '../slice/OrderSlice';
 
 import { audioService } from './audioService';
 import { FakeSocket } from './fakeSocket';
@@ -147,6 +147,10 @@ it('understands numbers that came as text', async () => {
 describe('a command refused for want of authorisation', () => {
   const unauthorised = { code: 400, message: 'unauthorized', data: undefined };
   const close = { mtCmd: 3, method: 1, ticket: 5, lots: 0.1 };
+  const networkError = { seq: 'q', message: expect.stringContaining('Network error') };
+  beforeEach(() => {
+    store.dispatch(setNewOrderData({ seq: 'before', code: 1, message: '', method: 1 }));
+  });
 
   it('goes out again whole, once the client has introduced itself', async () => {
     const before = store.getState().order.newOrderData;
@@ -170,21 +174,34 @@ describe('a command refused for want of authorisation', () => {
     await answer(close, unauthorised);
     await wait(10_000);
     expect(commandsSent()).toHaveLength(1);
-    expect(store.getState().order.newOrderData).toMatchObject({
-      seq: 'q',
-      message: expect.stringContaining('Network error'),
-    });
+    expect(store.getState().order.newOrderData).toMatchObject(networkError);
     expect(failure.play).toHaveBeenCalledTimes(1);
   });
 
-  it('never reaches another account', async () => {
+  it('takes the socket of the login that its request has renewed', async () => {
+    jest.mocked(mtSafeCodeApi).mockImplementationOnce(() => {
+      store.dispatch(setToken('renewed'));
+      return Promise.resolve({ code: 200, message: '', data: { safe_code: 'of the old socket' } });
+    });
+    const old = FakeSocket.last;
+    await answer(close, unauthorised);
+    expect(FakeSocket.last).not.toBe(old);
+    FakeSocket.last.accept();
+    await wait();
+    const [command] = commandsSent();
+    expect(command).toContain('"ticket":5');
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'marginquery', command]);
+    expect(old.sent.at(-1)).toBe(command);
+  });
+
+  it('never reaches another account, and says so', async () => {
     jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
     await answer(close, unauthorised);
-    webSocketManager.connect({ ...account, loginid: 78 });
     webSocketManager.updateAccount({ ...account, loginid: 78 }).catch(() => {});
     FakeSocket.last.accept();
     await wait(10_000);
     expect(commandsSent()).toEqual([]);
+    expect(store.getState().order.newOrderData).toMatchObject(networkError);
   });
 });
 

@@ -31,6 +31,7 @@ const RETRY_DELAY = 3000;
 export const LONGEST_WAIT = 3000;
 
 interface SentCommand {
+  command: OrderCommand;
   frame: string;
   /** On the clock of `performance.now`. */
   sentAt: number;
@@ -120,21 +121,26 @@ export function createCommands(connection: Connection) {
   /** Commands without a reply. */
   const sent = new Map<string, SentCommand>();
 
+  /** Whether the connection is, or will be, that of the account that a command is meant for. */
+  function leadsToAccountOf(command: OrderCommand): boolean {
+    const account = connection.target()?.account;
+    return account !== undefined && isFor(command, account);
+  }
+
   /**
    * Sends a command again that the gateway refused for want of authorisation. An order goes while the
    * member waits for it or not at all: later it would come on top of what they have done since.
    */
-  async function resend(response: TradeResponse, command: SentCommand): Promise<void> {
-    const owner = connection.target();
-    const isTooLate = () =>
-      response.mtCmd !== MT_COMMAND.PROFIT_REFRESH &&
-      performance.now() - command.sentAt >= LONGEST_WAIT;
+  async function resend(response: TradeResponse, refused: SentCommand): Promise<void> {
+    const isWanted = () =>
+      leadsToAccountOf(refused.command) &&
+      (response.mtCmd === MT_COMMAND.PROFIT_REFRESH ||
+        performance.now() - refused.sentAt < LONGEST_WAIT);
     do {
-      if (command.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
-      command.refusals += 1;
-      if (owner !== connection.target()) return;
-    } while (!isTooLate() && !(await connection.authorise()));
-    if (!isTooLate() && connection.send(command.frame)) sent.set(response.seq, command);
+      if (refused.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
+      refused.refusals += 1;
+    } while (isWanted() && !(await connection.authorise()));
+    if (isWanted() && connection.send(refused.frame)) sent.set(response.seq, refused);
     else takeFailure({ ...response, message: i18n.t('common:toast.networkError') });
   }
 
@@ -143,9 +149,8 @@ export function createCommands(connection: Connection) {
     send(frame: string): boolean {
       if (!frame.startsWith(COMMAND)) return connection.send(frame);
       const command = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
-      const account = connection.target()?.account;
-      if (!account || !isFor(command, account) || !connection.send(frame)) return false;
-      sent.set(command.seq, { frame, sentAt: performance.now(), refusals: 0 });
+      if (!leadsToAccountOf(command) || !connection.send(frame)) return false;
+      sent.set(command.seq, { command, frame, sentAt: performance.now(), refusals: 0 });
       return true;
     },
     takeResponse(response: TradeResponse, source: PageSource): void {

@@ -141,10 +141,15 @@ export function createConnection(events: ConnectionEvents) {
   async function renewAuthorisation({ account }: Target): Promise<boolean> {
     const own = socket;
     try {
-      // The first introduction may still be under way.
-      if (!readiness.isReady()) return await readiness.wait().then(() => true);
-      const frame = await requestAuthFrame(account);
-      return own === socket && send(frame);
+      if (readiness.isReady()) {
+        const frame = await requestAuthFrame(account);
+        if (own === socket && serves(account)) return send(frame);
+        // The request has renewed the login, which takes another socket.
+        if (own === socket) connect(account);
+      }
+      // A socket that is new introduces the client by itself.
+      await readiness.wait();
+      return true;
     } catch {
       return false;
     }
@@ -164,21 +169,26 @@ export function createConnection(events: ConnectionEvents) {
     open();
   }
 
+  /** Whether the socket is, or will be, that of this account in the present login. */
+  function serves(account: GatewayAccount): boolean {
+    return target?.token === store.getState().auth.token && isSameAccount(target.account, account);
+  }
+
+  function connect(account: GatewayAccount): void {
+    // A renewed login takes another socket, but is no reason to give up waiting for this account.
+    if (!target || !isSameAccount(target.account, account)) close();
+    target = { account, token: store.getState().auth.token };
+    beginAnew();
+  }
+
   return {
     isOpen,
     /** 0 connecting, 1 open, 2 closing, 3 closed. */
     state: (): number => socket?.readyState ?? CLOSED,
     /** Changes with every `connect` and `close`, but not when a lost socket is replaced. */
     target: () => target,
-    /** Whether the socket is, or will be, that of this account in the present login. */
-    serves: (account: GatewayAccount): boolean =>
-      target?.token === store.getState().auth.token && isSameAccount(target.account, account),
-    connect(account: GatewayAccount): void {
-      // A renewed login takes another socket, but is no reason to give up waiting for this account.
-      if (!target || !isSameAccount(target.account, account)) close();
-      target = { account, token: store.getState().auth.token };
-      beginAnew();
-    },
+    serves,
+    connect,
     /** Ends the rest between two attempts. One that is under way goes on. */
     retryNow(): void {
       if (!socket) beginAnew();
