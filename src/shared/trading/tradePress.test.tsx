@@ -417,5 +417,11 @@ describe('an order waits for the gateway', () => {
     expect([action.mock.calls.length, sockets.length]).toEqual([1, 2]);
     await accept();
     await waitFor(() => expect(action).toHaveBeenCalledTimes(2));
+
+    now += 1000;
+    await pressAnd(() => FakeSocket.last.drop(), { ...order, aim: 'close' });
+    expect([action.mock.calls.length, sockets.length]).toEqual([2, 3]);
+    await accept();
+    await waitFor(() => expect(action).toHaveBeenCalledTimes(3));
   });
 });

@@ -47,9 +47,11 @@ function tellWhyNot(failure: unknown, { isOrder }: Wish): void {
 }
 
 /** Waits until the gateway takes orders, or will not for now: the order itself says so then. */
-async function reachGateway(): Promise<void> {
-  const isOpening = webSocketManager.getConnectionState() < 2;
-  if (isOpening) await webSocketManager.whenServing().catch(() => {});
+async function reachGateway({ aim }: Wish): Promise<void> {
+  // It may have been lost while the server was asked.
+  if (aim === 'close') webSocketManager.retryNow();
+  const isResting = webSocketManager.getConnectionState() > 1;
+  if (!isResting) await webSocketManager.whenServing().catch(() => {});
 }
 
 /** Whether a press may act. What keeps it from that is told here. */
@@ -58,7 +60,7 @@ async function mayAct(life: PressLife, wish: Wish): Promise<boolean> {
     const explainBar = await findBar(life, wish.asks);
     explainBar?.();
     if (explainBar) return false;
-    if (wish.isOrder) await life.within(reachGateway());
+    if (wish.isOrder) await life.within(reachGateway(wish));
     // What the member has opened meanwhile stays in front.
     return wish.isOrder || !life.isCovered();
   } catch (failure) {
