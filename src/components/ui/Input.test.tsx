@@ -57,6 +57,14 @@ test.each<[string, TextInputProps, string | undefined, number]>([
   platform.restore();
 });
 
+test('Android: the name that TalkBack reads takes no touch from what it covers', () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  render(<InputField aria-label="Lots" value="0.01" />);
+  // Of a text, phones heed no `pointerEvents`.
+  expect(screen.getByText('Lots')).toHaveStyle({ position: 'absolute', height: 0 });
+  platform.restore();
+});
+
 test('the reference leads to the field', () => {
   const ref = createRef<TextInput>();
   render(<InputField ref={ref} />);
