@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { FilteredField } from './FilteredField';
@@ -33,4 +33,12 @@ test.each([
   type('Li你好\u278F');
   fireEvent(field, 'blur');
   expect(field.props.value).toBe('Li你好');
+});
+
+test('a refused sign leaves the caret where it was typed', async () => {
+  render(<Name />);
+  const field = screen.getByPlaceholderText('Name');
+  fireEvent.changeText(field, 'L1i');
+  await waitFor(() => expect(field.props.selection).toEqual({ start: 1, end: 1 }));
+  expect(field.props.value).toBe('Li');
 });

@@ -55,8 +55,12 @@ export function FilteredField({
     const isComposing = COMPOSING.test(typed);
     setComposed(isComposing ? { typed, kept: text } : undefined);
     if (text !== typed && !isComposing) {
-      const beforeCaret = typed.slice(0, typed.length - countUnchanged(typed, value));
-      const position = filter(beforeCaret).length;
+      const unchanged = countUnchanged(typed, value);
+      // Some filters refuse the whole text, and would answer with what stands there for its beginning, too.
+      const position =
+        text === value
+          ? value.length - unchanged
+          : filter(typed.slice(0, typed.length - unchanged)).length;
       settling.current = setTimeout(() => setCaret({ start: position, end: position }));
     }
     onChangeText?.(text);
