@@ -48,7 +48,13 @@ export function SheetScrollView({ children, ...props }: ScrollViewProps) {
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       {/* The keyboard may leave room for little more than the focused field. */}
-      <Animated.ScrollView ref={scroll} onLayout={revealFocused} {...scrolling} {...props}>
+      <Animated.ScrollView
+        ref={scroll}
+        onLayout={revealFocused}
+        onFocus={revealFocused}
+        {...scrolling}
+        {...props}
+      >
         <RevealContext value={reveal}>{children}</RevealContext>
       </Animated.ScrollView>
     </GestureDetector>
