@@ -205,6 +205,21 @@ describe('a command refused for want of authorisation', () => {
   });
 });
 
+it('hears of an order whose login is renewed before the answer comes', async () => {
+  const command = { seq: 'on its way', mtCmd: 1, method: 0, servername: 'S', loginid: 77 };
+  const old = FakeSocket.last;
+  webSocketManager.send(`cmd:${JSON.stringify(command)}`);
+  store.dispatch(setToken('renewed'));
+  webSocketManager.updateAccount(account).catch(() => {});
+  FakeSocket.last.accept();
+  await wait();
+  old.tell('response', { ...command, code: 0, data: order });
+  expect(store.getState().order.newOrderData).toMatchObject({ seq: 'on its way', TICKET: 5 });
+  expect([FakeSocket.last === old, old.readyState]).toEqual([false, 1]);
+  await wait(3000);
+  expect(old.readyState).toBe(2);
+});
+
 it.each([
   ['another login', { loginid: 78, servername: 'S' }],
   ['the same login of another server', { loginid: 77, servername: 'T' }],

@@ -31,6 +31,8 @@ const LONGEST_WAIT = 60_000;
  * signal may long be back.
  */
 const OPENING = { first: 10_000, later: 20_000 };
+/** Milliseconds for which answers may still come on the socket that a renewed login has replaced. */
+const FAREWELL = 3000;
 /** Pings without a word in return, after which a socket counts as lost, however open it looks. */
 const MOST_SILENT_BEATS = 3;
 
@@ -40,12 +42,15 @@ const CLOSED = 3;
 
 /**
  * Holds the one socket to the gateway of the current account, and replaces it when it is lost.
- * What a socket that was replaced or closed still reports is not heard.
+ * What a socket that was replaced or closed still reports is not heard, unless a renewed login has
+ * replaced it: an order may be on its way.
  */
 export function createConnection(events: ConnectionEvents) {
   const readiness = createReadiness();
   let target: Target | undefined;
   let socket: WebSocket | undefined;
+  /** Those from before the login was renewed, on which answers may still come. */
+  const leaving = new Set<WebSocket>();
   /** Those that came to nothing since the last socket that opened. */
   let attempts = 0;
   /** Leads to the next attempt: it gives up the present one, or ends the rest after it. */
@@ -128,7 +133,7 @@ export function createConnection(events: ConnectionEvents) {
       void introduce(own, served);
     };
     own.onmessage = ({ data }: { data: unknown }) => {
-      if (own !== socket) return;
+      if (own !== socket && !leaving.has(own)) return;
       const isKeepAlive = data === 'ping' || data === 'pong';
       if (isKeepAlive || silentBeats >= 0) silentBeats = 0;
       if (!isKeepAlive) events.onFrame(String(data));
@@ -158,8 +163,22 @@ export function createConnection(events: ConnectionEvents) {
   function close(): void {
     target = undefined;
     attempts = 0;
+    for (const one of leaving) one.close();
+    leaving.clear();
     dropSocket();
     readiness.fail(new Error('The connection was closed'));
+  }
+
+  /** Lets another socket take the place of this one, which closes once it has told the last answers. */
+  function leaveSocket(): void {
+    const old = socket;
+    if (!old || !isOpen()) return;
+    socket = undefined;
+    leaving.add(old);
+    setTimeout(() => {
+      leaving.delete(old);
+      old.close();
+    }, FAREWELL);
   }
 
   /** Whoever waits for the gateway goes on waiting. */
@@ -176,7 +195,8 @@ export function createConnection(events: ConnectionEvents) {
 
   function connect(account: GatewayAccount): void {
     // A renewed login takes another socket, but is no reason to give up waiting for this account.
-    if (!target || !isSameAccount(target.account, account)) close();
+    if (target && isSameAccount(target.account, account)) leaveSocket();
+    else close();
     target = { account, token: store.getState().auth.token };
     beginAnew();
   }

@@ -142,7 +142,6 @@ async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
   }
   const complete = { server_host, server_name, loginid };
   if (!connection.serves(complete)) {
-    commands.clear();
     profit.reset();
     store.dispatch(clearProfitTickets());
     connection.connect(complete);
