@@ -13,12 +13,6 @@ import { CodeCells } from './CodeCells';
 
 const LENGTH = 6;
 
-/** The code after the first key since the field was entered, at which iPhones empty a hidden one. */
-function mend(code: string, typed: string): string {
-  if (typed === '') return code.slice(0, -1);
-  return typed.length === 1 ? code + typed : typed;
-}
-
 export interface VerificationCodeInputRef {
   /** Marks the code as accepted and locks it, or takes that back. */
   setSuccess: (isAccepted: boolean) => void;
@@ -65,11 +59,16 @@ export function CodeInput({
   const [error, setError] = useState<{ text: string; isUnchecked?: boolean }>();
   const [isAccepted, setAccepted] = useState(false);
   const [isFocused, setFocused] = useState(false);
-  const isEmptied = useRef(false);
+  /**
+   * How many digits the field leaves out while it has the focus. iPhones empty a hidden one at the first
+   * key, so it begins empty there, and these stay.
+   */
+  const [kept, setKept] = useState(0);
 
   const change = (next: string) => {
     if (next === newestCode.current) return;
     setCode(next);
+    setKept((kept) => Math.min(kept, next.length));
     if (next.length === LENGTH) field.current?.blur();
     onCodeChange?.(next);
     if (next.length === LENGTH) onCodeComplete?.(next);
@@ -77,10 +76,10 @@ export function CodeInput({
 
   const enter = (text: string) => {
     const typed = toLatinDigits(text).replace(/\D/g, '');
-    const next = (isEmptied.current ? mend(code, typed) : typed).slice(0, LENGTH);
-    isEmptied.current = false;
+    // A whole code was pasted, or filled in by the phone.
+    const next = typed.length < LENGTH ? code.slice(0, kept) + typed : typed;
     if (next !== code) setError(undefined);
-    change(next);
+    change(next.slice(0, LENGTH));
   };
 
   useImperativeHandle(ref, () => ({
@@ -114,8 +113,12 @@ export function CodeInput({
       <View className="max-w-[400px]" style={{ direction: 'ltr' }}>
         <InputField
           ref={field}
-          value={code}
+          value={code.slice(kept)}
           onChangeText={enter}
+          onKeyPress={({ nativeEvent: { key } }) => {
+            // Nothing changes in an empty field.
+            if (key === 'Backspace' && kept > 0 && kept === code.length) change(code.slice(0, -1));
+          }}
           editable={!isAccepted}
           aria-label={title || t('codeLabel')}
           keyboardType="number-pad"
@@ -124,11 +127,14 @@ export function CodeInput({
           secureTextEntry={maskValue}
           caretHidden
           onFocus={() => {
-            isEmptied.current = maskValue && Platform.OS === 'ios';
+            if (maskValue && Platform.OS === 'ios') setKept(code.length);
             setFocused(true);
             onFocus?.();
           }}
-          onBlur={() => setFocused(false)}
+          onBlur={() => {
+            setKept(0);
+            setFocused(false);
+          }}
           // Invisible, though not quite: iOS hands no touches to a view that is.
           className="absolute inset-0 bg-transparent opacity-2"
         />

@@ -73,22 +73,32 @@ describe('CodeInput', () => {
   });
 });
 
-test('iPhones empty a hidden code at the first key, and only the last digit changes', () => {
+test('on iPhones, which empty a hidden field at the first key, only the last digits of a code change', () => {
   const platform = jest.replaceProperty(Platform, 'OS', 'ios');
-  render(<CodeInput title="Fund password" maskValue />);
+  const ref = createRef<VerificationCodeInputRef>();
+  render(<CodeInput ref={ref} title="Fund password" maskValue />);
   const field = screen.getByLabelText('Fund password');
-  const enter = (...texts: string[]) => {
+  /** Presses keys faster than the app answers, "<" for the one that deletes. */
+  const type = (keys: string) => {
     fireEvent(field, 'focus');
-    return texts.map((text) => {
+    let text = '';
+    for (const key of keys) {
+      if (key === '<') fireEvent(field, 'keyPress', { nativeEvent: { key: 'Backspace' } });
+      if (key === '<' && !text) continue;
+      text = key === '<' ? text.slice(0, -1) : text + key;
       fireEvent.changeText(field, text);
-      return field.props.value;
-    });
+    }
+    fireEvent(field, 'blur');
+    return ref.current?.getValue();
   };
-  expect(enter('1', '12', '123')).toEqual(['1', '12', '123']);
-  expect(enter('4', '12345')).toEqual(['1234', '12345']);
-  expect(enter('', '12346')).toEqual(['1234', '12346']);
-  // Pasted, or filled in by the phone.
-  expect(enter('654321')).toEqual(['654321']);
+  expect(type('123')).toBe('123');
+  expect(type('45')).toBe('12345');
+  expect(type('<<6<<7')).toBe('127');
+  fireEvent.press(screen.getAllByText('*', { includeHiddenElements: true })[1]!);
+  expect(type('11')).toBe('111');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '654321');
+  expect(ref.current?.getValue()).toBe('654321');
   platform.restore();
 });
 
