@@ -38,6 +38,7 @@ beforeAll(() => changeLanguage('en'));
 
 test.each([
   ["Ana-María (O'Neil) Jr.", "Ana-María (O'Neil) Jr."],
+  ['O’Neil', 'O’Neil'],
   ['李\u3000小龍', '李\u3000小龍'],
   ['e\u0301\uFE0F', 'e\u0301'],
   ['', ''],

@@ -31,9 +31,12 @@ export interface ProviderIdentity {
   bind_id: string;
 }
 
-/** A name as it is kept, or undefined when it holds what no name has. */
+/**
+ * A name as it is kept, or undefined when it holds what no name has. Phones' keyboards write the
+ * apostrophe of O’Neil in the typographic form.
+ */
 export function acceptName(text: string): string | undefined {
-  if (!/^[\p{L}\p{M}\s'().-]*$/u.test(text)) return undefined;
+  if (!/^[\p{L}\p{M}\s'’().-]*$/u.test(text)) return undefined;
   // These count as accents, but only emoji wear them.
   return text.replace(/[\uFE0F\u20E3]/g, '');
 }
