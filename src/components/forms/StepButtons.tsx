@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AccessibilityInfo, Pressable } from 'react-native';
+import { Pressable } from 'react-native';
 
+import { useReadOut } from '@/components/hooks/useReadOut';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { keepsFocus } from '@/platform/keptFocus';
@@ -20,11 +20,7 @@ interface StepButtonsProps {
 /** The minus and the plus at the end of a number field. */
 export function StepButtons({ label, text, canStep, onStep }: StepButtonsProps) {
   const { t } = useTranslation();
-  const [presses, setPresses] = useState(0);
-  const readOut = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(text));
-  useEffect(() => {
-    if (presses > 0) readOut();
-  }, [presses]);
+  const readOut = useReadOut(text);
 
   return (['down', 'up'] as const).map((direction) => (
     <Pressable
@@ -36,7 +32,7 @@ export function StepButtons({ label, text, canStep, onStep }: StepButtonsProps) 
       disabled={!canStep[direction]}
       onPress={() => {
         onStep(direction);
-        setPresses(presses + 1);
+        readOut();
       }}
       hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
       className={cn(

@@ -114,6 +114,7 @@ export function LevelEditor({ kind, name, level, onChange, rules, held }: LevelE
       <Pressable accessible={false} tabIndex={-1} onPress={() => units.current?.open()}>
         <PointButtons
           hint={hint}
+          current={isPrice ? price(value) : String(value)}
           textOf={(points) =>
             `${isPrice && !isAbove(kind, basis) ? '-' : '+'}${points}${t('pointUnit')}`
           }

@@ -76,6 +76,7 @@ export function PendingModifySheet(sheet: OneOrderProps<'changePending'>) {
         </View>
         <PointButtons
           hint={`${side} ${formatAmount(bound, digits)}`}
+          current={formatAmount(price, digits)}
           textOf={(points) => `${side === '>' ? '+' : '-'} ${distances[points]}`}
           onPress={(points) =>
             set({ price: movePendingPrice(CMD, price || OPEN_PRICE, points, digits) })

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { AccessibilityInfo, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import { asSent } from '@/core/format/money';
@@ -47,13 +47,10 @@ export function LotsNumber(props: LotsNumberProps) {
       </View>
       <QuickButtons
         hint={`${min} - ${max}${t('lotsNumber.lotsUnit')}`}
+        current={formatAmount(lotsValue, digits)}
         values={quickLots(step)}
         textOf={(more) => `+${formatAmount(more, digits)}`}
-        onPress={(more) => {
-          const lots = addLots(lotsValue, more, limits);
-          setLotsValue(lots);
-          AccessibilityInfo.announceForAccessibility(formatAmount(lots, digits));
-        }}
+        onPress={(more) => setLotsValue(addLots(lotsValue, more, limits))}
       />
       <TickSlide
         min_volume={min}

@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+/** Gives the way to have phones read out what stands in a field, once a press has changed it. */
+export function useReadOut(text: string): () => void {
+  const [presses, setPresses] = useState(0);
+  const readOut = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(text));
+  useEffect(() => {
+    if (presses > 0) readOut();
+  }, [presses]);
+  return () => setPresses((count) => count + 1);
+}
