@@ -21,7 +21,6 @@ beforeEach(async () => {
 });
 
 const buttons = (name: string | RegExp) => screen.queryAllByRole('button', { name });
-/** Elements themselves take a second to be described, once an expectation fails. */
 const count = (name: string | RegExp) => buttons(name).length;
 const press = (name: string | RegExp, index = 0) => fireEvent.press(buttons(name)[index]!);
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
