@@ -18,9 +18,6 @@ export interface Delivery {
 const text = (name: 'fileSaveUnsupported' | 'fileShareUnsupported') =>
   i18n.t(`ibMine:downloadCenterPage.toast.${name}`);
 
-/** A mail program may read its file long after the system's sheet has closed, so it stays for the time being. */
-let lastShared: string | undefined;
-
 function remove(cache: FileCache, uri: string): void {
   try {
     cache.remove(uri);
@@ -29,12 +26,12 @@ function remove(cache: FileCache, uri: string): void {
   }
 }
 
-function removeLastShared(): void {
-  const cache = lastShared && openFileCache();
-  if (cache) remove(cache, lastShared!);
-  lastShared = undefined;
-}
-forgetWithLogin(removeLastShared);
+/**
+ * Removes the file that was shared last. A mail program may read it long after the system's sheet has
+ * closed, so it stays for the time being.
+ */
+let removeLastShared = () => {};
+forgetWithLogin(() => removeLastShared());
 
 /** Writes the bytes, or what lies at an address: phones load that by themselves. */
 async function fill(cache: FileCache, uri: string, content: Uint8Array | string): Promise<void> {
@@ -65,6 +62,7 @@ export async function handOver(
   }
   removeLastShared();
   const uri = uriIn(cache.folder);
+  const removeThis = () => remove(cache, uri);
   try {
     await fill(cache, uri, content);
     if (!(await cache.canShare())) {
@@ -75,9 +73,9 @@ export async function handOver(
     onShare?.();
     const title = i18n.t('ibMine:downloadCenterPage.shareDialogTitle');
     await cache.share(uri, { name, title, ...getDownloadCenterFileShareOptions(name) });
-    lastShared = uri;
+    removeLastShared = removeThis;
     return true;
   } finally {
-    if (lastShared !== uri) remove(cache, uri);
+    if (removeLastShared !== removeThis) removeThis();
   }
 }
