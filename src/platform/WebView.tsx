@@ -87,7 +87,8 @@ export function WebView({
         scrollEnabled={scrollEnabled}
         nestedScrollEnabled
         bounces={false}
-        decelerationRate="normal"
+        // The word "normal" as a number, which iPhones need: Android ends the app when it gets a word.
+        decelerationRate={0.998}
         // The view would put back the status bar as it was when the page opened.
         autoManageStatusBarEnabled={false}
         allowsBackForwardNavigationGestures={allowsSwipes}

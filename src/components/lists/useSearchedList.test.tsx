@@ -51,6 +51,14 @@ test.each<[string, (list: ReturnType<List>) => unknown]>([
   expect(asked).toEqual(['all "gold" 1', 'all "gold" 2', 'all "" 1', 'all "" 2']);
 });
 
+test('the blank that keyboards put behind a word finds no less', async () => {
+  const { list, type, asked } = await setUp(' gold ');
+  type({ text: ' gold bar ' });
+  await act(async () => list().ask());
+  await act(async () => list().ask(' oil '));
+  expect(asked).toEqual(['all " gold" 1', 'all " gold bar" 1', 'all " oil" 1']);
+});
+
 test('what comes late looks at the field of now', async () => {
   const { list, type, asked } = await setUp('');
   type({ text: 'gol' });

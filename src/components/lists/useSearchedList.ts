@@ -11,11 +11,19 @@ interface Search<Query extends object, Text> {
   search: Text;
 }
 
+/** Phones' keyboards put a blank behind each word that they complete. One in front counts. */
+const withoutEnd = <Text>(search: Text): Text =>
+  typeof search === 'string' ? (search.trimEnd() as typeof search) : search;
+
 const isSame = (one: unknown, other: unknown): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
 /** What records below a search field are asked for: the field counts whenever they begin anew. */
-export function useSearch<Query extends object, Text>({ query, search }: Search<Query, Text>) {
+export function useSearch<Query extends object, Text>({
+  query,
+  search: typed,
+}: Search<Query, Text>) {
+  const search = withoutEnd(typed);
   const [asked, setAsked] = useState({ query, search });
   if (!isSame(asked.query, query)) setAsked({ query, search });
   const latestRef = useLatest({ query, search, asked });
@@ -26,7 +34,7 @@ export function useSearch<Query extends object, Text>({ query, search }: Search<
     async begin(again?: () => unknown, next?: Text): Promise<void> {
       // Whoever calls late means the field of now.
       const { query, search, asked } = latestRef.current;
-      const wanted = next ?? search;
+      const wanted = next === undefined ? search : withoutEnd(next);
       if (isSame(wanted, asked.search)) await again?.();
       else setAsked({ query, search: wanted });
     },

@@ -1,6 +1,10 @@
+/** Zero to nine in Arabic, Persian, Hindi and Bengali. */
+const DIGITS = '٠١٢٣٤٥٦٧٨٩' + '۰۱۲۳۴۵۶۷۸۹' + '०१२३४५६७८९' + '০১২৩৪৫৬৭৮৯';
+const ANY_DIGIT = new RegExp(`[${DIGITS}]`, 'g');
+
 /**
- * Turns the digits that Arabic and Persian keyboards write into those of the server. On iPhones set
+ * Turns the digits that keyboards of these languages write into those of the server. On iPhones set
  * to such a region they are the only ones on the number pad.
  */
 export const toLatinDigits = (text: string): string =>
-  text.replace(/[\u0660-\u0669\u06F0-\u06F9]/g, (digit) => String(digit.charCodeAt(0) & 15));
+  text.replace(ANY_DIGIT, (digit) => String(DIGITS.indexOf(digit) % 10));
