@@ -25,3 +25,13 @@ export const isTold = (failure: unknown): boolean => isRecord(failure) && failur
 /** Whether a request came to nothing because the login has ended, which the member knows by then. */
 export const isLoginExpired = (failure: unknown): boolean =>
   isRecord(failure) && (failure.code === 401 || typeof failure.url === 'string');
+
+/**
+ * Whether nobody knows what became of a request: the answer was lost or late, or a server on the way
+ * gave up.
+ */
+export function isUnanswered(failure: unknown): boolean {
+  if (isEnvelope(failure) || isLoginExpired(failure)) return false;
+  const response = isRecord(failure) && isRecord(failure.response) ? failure.response : undefined;
+  return Number(response?.status ?? 500) >= 500;
+}

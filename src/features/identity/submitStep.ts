@@ -1,6 +1,6 @@
 import { saveKycInfo, serverKycInfo, type KycSubmission } from '@/core/api/identityApi';
 import { tellRefusal } from '@/core/http/client';
-import { isUnanswered } from '@/shared/changes/tellFailure';
+import { isUnanswered } from '@/core/http/envelope';
 
 import { isLocked, statusOf } from './kycStatus';
 import { extractKycH5Url } from './steps';

@@ -4,9 +4,9 @@ import { PasswordField } from '@/components/forms/PasswordField';
 import { useForm } from '@/components/forms/useForm';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { changeLoginPassword } from '@/core/api/securityApi';
-import { failureMessage, isLoginExpired } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired, isUnanswered } from '@/core/http/envelope';
 import { getToastMessages } from '@/core/texts';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { tellFailure } from '@/shared/changes/tellFailure';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import {
   isLoginPasswordValid,

@@ -4,8 +4,8 @@ import { useForm } from '@/components/forms/useForm';
 import type { StackedSheet } from '@/components/sheets/sheetStack';
 import type { Id } from '@/core/api/shapes';
 import { useLatest } from '@/core/hooks/useLatest';
+import { isUnanswered } from '@/core/http/envelope';
 import { announce } from '@/shared/changes/announce';
-import { isUnanswered } from '@/shared/changes/tellFailure';
 
 import { tellUnsent } from './tellUnsent';
 

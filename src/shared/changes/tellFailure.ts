@@ -1,20 +1,9 @@
 import { showInfoDialog } from '@/core/events';
 import { withColon } from '@/core/format/withColon';
-import { failureMessage, isEnvelope, isLoginExpired, isTold } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired, isTold, isUnanswered } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
-import { isRecord } from '@/core/records';
 import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
-
-/**
- * Whether nobody knows what became of a request: the answer was lost or late, or a server on the way
- * gave up.
- */
-export function isUnanswered(failure: unknown): boolean {
-  if (isEnvelope(failure) || isLoginExpired(failure)) return false;
-  const response = isRecord(failure) && isRecord(failure.response) ? failure.response : undefined;
-  return Number(response?.status ?? 500) >= 500;
-}
 
 /** What the member has asked for, and for whom or what, such as "Add Funds" and the name of a signal. */
 export type About = readonly [action: string, name?: string | number];

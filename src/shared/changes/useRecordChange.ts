@@ -5,11 +5,12 @@ import { useTranslation } from 'react-i18next';
 import type { Id } from '@/core/api/shapes';
 import { captureException } from '@/core/errorReporting';
 import { useUnMount } from '@/core/hooks/useUnMount';
+import { isUnanswered } from '@/core/http/envelope';
 import { createObservable, useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
 import { getLogin, holdLogin } from '@/store/session';
 
-import { isUnanswered, tellFailure, type FailureTexts } from './tellFailure';
+import { tellFailure, type FailureTexts } from './tellFailure';
 import { useSettling } from './useSettling';
 
 /** What a member reads of a change. The reply is missing where a look has told that it was made. */

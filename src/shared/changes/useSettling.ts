@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 
+import { isUnanswered } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 import type { UserInfo } from '@/core/types';
 import { forceUpdateUserInfo, holdLogin } from '@/store/session';
-
-import { isUnanswered } from './tellFailure';
 
 /** Looks the member's record up. */
 export const memberShows =

@@ -6,9 +6,10 @@ import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusin
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { FUNDING_SCENE, type pay } from '@/core/api/fundingApi';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
+import { isUnanswered } from '@/core/http/envelope';
 import type { AccountParam, Id } from '@/core/navigation/routeParams';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { isUnanswered, tellFailure } from '@/shared/changes/tellFailure';
+import { tellFailure } from '@/shared/changes/tellFailure';
 import { isWallet, type FundingAccountOption } from '@/shared/funding/fundingAccounts';
 import { useAccountRestriction } from '@/shared/funding/useAccountRestriction';
 import { isBankTransfer, useDepositChannels } from '@/shared/funding/useDepositChannels';

@@ -2,9 +2,8 @@ import { useState } from 'react';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { findTransferReceiver, type TransferReceiver } from '@/core/api/transferApi';
-import { failureMessage, isLoginExpired } from '@/core/http/envelope';
+import { failureMessage, isLoginExpired, isUnanswered } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
-import { isUnanswered } from '@/shared/changes/tellFailure';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 
 interface Found {

@@ -10,10 +10,9 @@ import {
   type LoginDevice,
 } from '@/core/api/securityApi';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
-import { isLoginExpired } from '@/core/http/envelope';
+import { isLoginExpired, isUnanswered } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 import { announce } from '@/shared/changes/announce';
-import { isUnanswered } from '@/shared/changes/tellFailure';
 import { passageHeaders } from '@/shared/security/passageHeaders';
 
 import type { DeviceAction } from './deviceActions';
