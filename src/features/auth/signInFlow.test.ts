@@ -7,7 +7,7 @@ import { loadGoogleSignIn } from '@/platform/googleSignIn';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
-import { runSandbox, sandbox, toasts } from '@/testing/sandbox';
+import { letPass, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { getRememberedLoginAccounts } from './rememberedAccounts';
 import { createSignInFlow, type Account, type SignInPrompts } from './signInFlow';
@@ -39,6 +39,12 @@ async function verifyByCode({ security_code }: { security_code: string }, accoun
   const verification_code = sandbox.broker.codes.sent[0]?.code ?? '';
   await submitRiskCode({ ...key, verification_type, verification_code }, headers);
   return data.passage_key;
+}
+
+async function replacePassword(reset_token: string) {
+  const password = 'MyOwn1';
+  await setAdminResetPassword({ reset_token, password, password_confirmation: password });
+  return password;
 }
 
 runSandbox('perFile');
@@ -101,13 +107,24 @@ test('a challenge without passkeys is one all the same', async () => {
 });
 
 test('after an administrator’s reset the member comes in with the password they chose', async () => {
-  prompts.replacePassword.mockImplementation(async (reset_token) => {
-    const password = 'MyOwn1';
-    await setAdminResetPassword({ reset_token, password, password_confirmation: password });
-    return password;
-  });
+  prompts.replacePassword.mockImplementation(replacePassword);
   await signIn('reset@demo.example');
   expect(signedIn()).toBe('reset@demo.example');
+});
+
+test.each([
+  ['password', undefined],
+  ['device', { code: 10086, data: { security_code: 'new_device_login' } }],
+])('a new password and a new device may both be asked for, the %s first', async (first, reply) => {
+  const member = sandbox.broker.addMember(`${first}.first@demo.example`, {
+    gate: 'temporaryPassword',
+    authenticatorSecret: 'guards new devices',
+  });
+  prompts.verifyDevice.mockImplementation(async () => letPass(member, 'new_device_login'));
+  prompts.replacePassword.mockImplementation(replacePassword);
+  if (reply) sandbox.faults.set('/api/pub/login', { reply, times: 1 });
+  await signIn(member.email);
+  expect([signedIn(), toasts]).toEqual([member.email, []]);
 });
 
 test('an approval that comes late reaches no newer sign-in', async () => {

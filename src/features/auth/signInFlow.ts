@@ -102,28 +102,30 @@ export function createSignInFlow() {
     return answer;
   }
 
+  /** What the server wants twice is a refusal, so a repeat goes without the prompt it has used. */
   async function requestTokens(
     inTurn: InTurn,
-    { account, password }: PasswordLogin,
-    { verifyDevice, replacePassword }: SignInPrompts,
+    attempt: PasswordLogin & { passageKey?: string },
+    { verifyDevice, replacePassword }: Partial<SignInPrompts>,
   ): Promise<AuthTokens | null> {
-    const attempt = async (password: string, passageKey?: string) =>
-      (await inTurn(login(credentialsOf(account, password), passageKey))).data;
+    const { account, password, passageKey } = attempt;
     try {
-      return await attempt(password);
+      return (await inTurn(login(credentialsOf(account, password), passageKey))).data;
     } catch (failure) {
       const { code, data } = failure as Partial<ApiEnvelope>;
       // Without what the next step needs it is a refusal like any other.
       if (!isRecord(data)) throw failure;
-      if (code === NEW_DEVICE) {
+      if (code === NEW_DEVICE && verifyDevice) {
         const challenge = inForm(data, { credential: [] }) as LoginRiskChallenge;
-        const key = await ask(inTurn, () => verifyDevice(challenge, account));
-        return key === null ? null : attempt(password, key);
+        const passageKey = await ask(inTurn, () => verifyDevice(challenge, account));
+        if (passageKey === null) return null;
+        return requestTokens(inTurn, { ...attempt, passageKey }, { replacePassword });
       }
       const { reset_token } = data;
-      if (code === TEMPORARY_PASSWORD && typeof reset_token === 'string') {
-        const newPassword = await ask(inTurn, () => replacePassword(reset_token));
-        return newPassword === null ? null : attempt(newPassword);
+      if (code === TEMPORARY_PASSWORD && replacePassword && typeof reset_token === 'string') {
+        const password = await ask(inTurn, () => replacePassword(reset_token));
+        if (password === null) return null;
+        return requestTokens(inTurn, { ...attempt, password }, { verifyDevice });
       }
       throw failure;
     }
