@@ -243,6 +243,7 @@ test('a Google identity finds its member once they have linked it', async ({ pag
       googleSignIn: {
         hasPlayServices: () => Promise.resolve(true),
         configure() {},
+        signOut: () => Promise.resolve(),
         signIn: () => Promise.resolve({ type: 'success', data }),
         clearCachedAccessToken: () => Promise.resolve(),
       },

@@ -7,6 +7,7 @@ export interface GoogleIdentity {
 export interface GoogleSignIn {
   hasPlayServices(options: { showPlayServicesUpdateDialog: boolean }): Promise<boolean>;
   configure(clients: { webClientId?: string; iosClientId?: string }): void;
+  signOut(): Promise<unknown>;
   signIn(): Promise<GoogleIdentity | { type: 'cancelled' }>;
   clearCachedAccessToken(token: string): Promise<unknown>;
 }

@@ -19,6 +19,8 @@ export async function chooseGoogleIdentity(): Promise<GoogleIdentity | undefined
   const { webClientId, iosClientId } = selectConfig(store.getState()) ?? {};
   try {
     google.configure({ webClientId, iosClientId });
+    // Android would go on with the account that was chosen last, whoever holds the phone now.
+    await google.signOut().catch(() => {});
     const answer = await google.signIn();
     return answer.type === 'success' ? answer : undefined;
   } catch (failure) {
@@ -27,7 +29,7 @@ export async function chooseGoogleIdentity(): Promise<GoogleIdentity | undefined
   }
 }
 
-/** Has Google ask anew next time. */
+/** Drops the token from the phone's cache once the server has checked it. */
 export async function forgetGoogleToken({ data }: GoogleIdentity): Promise<void> {
   const google = await loadGoogleSignIn();
   if (data.idToken) await google?.clearCachedAccessToken(data.idToken);

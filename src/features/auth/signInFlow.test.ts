@@ -197,6 +197,7 @@ describe('with Google', () => {
   const google = {
     hasPlayServices: jest.fn(async () => true),
     configure: jest.fn(),
+    signOut: jest.fn<Promise<unknown>, []>(),
     signIn: jest.fn(),
     clearCachedAccessToken: jest.fn(async () => {}),
   };
@@ -207,6 +208,7 @@ describe('with Google', () => {
   };
   beforeEach(() => {
     jest.mocked(loadGoogleSignIn).mockResolvedValue(google);
+    google.signOut.mockRejectedValue(new Error('nobody is signed in'));
     google.signIn.mockResolvedValue(identity);
   });
 
@@ -221,6 +223,23 @@ describe('with Google', () => {
     if (member) member.googleEmail = 'me@google.example';
     await flow.withGoogle();
     expect([signedIn(), toasts]).toEqual(['trader@demo.example', ['Login successful']]);
+  });
+
+  test('the visitor chooses the account each time', async () => {
+    const choices = ['first@google.example', 'second@google.example'];
+    // Android asks only while no account is signed in.
+    let current: string | undefined;
+    google.signOut.mockImplementation(async () => (current = undefined));
+    google.signIn.mockImplementation(async () => {
+      current ??= choices.shift();
+      return { type: 'success', data: { idToken: 'token', user: { email: current } } };
+    });
+    await flow.withGoogle();
+    await flow.withGoogle();
+    expect(navigate.mock.calls).toMatchObject([
+      ['thirdParty', { email: 'first@google.example' }],
+      ['thirdParty', { email: 'second@google.example' }],
+    ]);
   });
 
   test('an empty token signs nobody in', async () => {
