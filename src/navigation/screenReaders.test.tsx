@@ -2,12 +2,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
+import { StepButtons } from '@/components/forms/StepButtons';
 import type { Day } from '@/components/forms/timeRange';
+import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { YearMonthDay } from '@/features/identity/form/inputs/YearMonthDay';
 import TradeScreen from '@/features/trading/order/TradeScreen';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
 import { readScreen } from '@/testing/screenReader';
+import { TestRoot } from '@/testing/TestRoot';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
 import { MainTabNavigator } from './MainTabNavigator';
@@ -54,11 +57,30 @@ test.each([
     expect(readScreen().filter((line) => /Pending Price|Lots,|for Lots/.test(line))).toEqual(lines);
 
     fireEvent.press(screen.getByLabelText('Lots, Increase'));
-    expect(announce).toHaveBeenLastCalledWith('0.02');
+    await waitFor(() => expect(announce).toHaveBeenLastCalledWith('0.02'));
     fireEvent.press(screen.getByText('+0.05'));
-    expect(announce).toHaveBeenLastCalledWith('0.07');
+    await waitFor(() => expect(announce).toHaveBeenLastCalledWith('0.07'));
   },
 );
+
+test('in a sheet, too, phones say the number after a press', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+  function Lots() {
+    const [lots, setLots] = useState(1);
+    return (
+      <CustomActionsheet isOpen onClose={() => {}}>
+        <StepButtons
+          text={String(lots)}
+          canStep={{ down: true, up: true }}
+          onStep={() => setLots(lots + 1)}
+        />
+      </CustomActionsheet>
+    );
+  }
+  render(<Lots />, { wrapper: TestRoot });
+  fireEvent.press(await screen.findByLabelText('Increase'));
+  await waitFor(() => expect(announce).toHaveBeenLastCalledWith('2'));
+});
 
 test.each([
   ['ios', 'Adjustable'],

@@ -6,7 +6,10 @@ export function useReadOut(text: string): () => void {
   const [presses, setPresses] = useState(0);
   const readOut = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(text));
   useEffect(() => {
-    if (presses > 0) readOut();
+    if (presses === 0) return;
+    // What stands in a sheet is drawn one step later than the press that changes it.
+    const timer = setTimeout(() => readOut());
+    return () => clearTimeout(timer);
   }, [presses]);
   return () => setPresses((count) => count + 1);
 }
