@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { Field } from '@/components/forms/Field';
 import { useForm } from '@/components/forms/useForm';
+import { isWholeNumber } from '@/components/forms/wholeNumber';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { SheetForm } from '@/components/sheets/SheetForm';
 import { Input, InputField } from '@/components/ui/Input';
@@ -37,7 +38,7 @@ export function AllRebatesSheet({
   const { values, errors, set, isBusy, submit } = useForm({
     initial: { proportion: FIRST_PERCENTAGE },
     check: ({ proportion }) => ({
-      proportion: proportion ? undefined : t('createInviteCode.batchInputValue'),
+      proportion: isWholeNumber(proportion) ? undefined : t('createInviteCode.batchInputValue'),
     }),
     isResting: isChanging(memberId),
     submit: ({ proportion }) =>

@@ -1,9 +1,12 @@
 import { toLatinNumber, toPlainNumber } from '@/components/forms/typedNumber';
+import { filterWholeNumber, isWholeNumber } from '@/components/forms/wholeNumber';
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 import { readAmount } from '@/core/format/amount';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import type { Numeric } from '@/core/trading/types';
 
-export const normalizeSearchKeyword = (text: string): string => text.trim().toLowerCase();
+export const normalizeSearchKeyword = (text: string): string =>
+  toLatinDigits(text).trim().toLowerCase();
 
 /** Whether one of the symbols or groups that the rule covers has these letters. */
 export function ruleMatchesTradeType({ symbol_title }: CommissionRule, keyword: string): boolean {
@@ -40,8 +43,8 @@ export function readRebate(text: string): number | undefined {
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 
-/** What a field for a percentage shows of a typed text: a whole number from 1 to 100. */
+/** What a field for a percentage shows of a typed text: a whole number from 1 to 100, or one that is none. */
 export function readPercentage(text: string): string {
-  const digits = toLatinNumber(text).replace(/\D/g, '');
-  return digits && String(Math.min(100, Math.max(1, Number(digits))));
+  const shown = filterWholeNumber(text);
+  return isWholeNumber(shown) ? String(Math.min(100, Math.max(1, Number(shown)))) : shown;
 }

@@ -63,6 +63,15 @@ test('an agent’s rebates change one after another, also from a screen opened s
   await screen.findByDisplayValue('0.6');
 });
 
+test('all rebates become whole percent of the broker’s, and 12.5 is not taken for 125', async () => {
+  open();
+  await press('Batch setting');
+  await type('Sub Agent - Mia All regulations Rebates', '12.5');
+  await press('Submit');
+  await screen.findByText('Please enter a value between 1 and 100');
+  expect(screen.getByDisplayValue('12.5')).toBeOnTheScreen();
+});
+
 test('a rebate that was refused or lost is not shown as saved', async () => {
   open();
   await press('Edit');

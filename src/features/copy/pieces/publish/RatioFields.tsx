@@ -87,7 +87,7 @@ export function RatioFields({ form: { values, set, field }, texts }: RatioFields
                         placeholder={texts.enterRate}
                         keyboardType="number-pad"
                         maxLength={50}
-                        filter={(typed) => filterInviteRate(typed, value)}
+                        filter={filterInviteRate}
                       />
                     </View>
                     {level > 0 && (

@@ -12,6 +12,11 @@ test.each([
   ['outside', { ...sharers, share1: '0.5', share2: '51' }, { share1: 'range', share2: 'range' }],
   ['a comma is a point', { ...sharers, share1: '12,5' }, {}],
   ['no number', { ...sharers, share1: '.' }, { share1: 'range' }],
+  [
+    'inviters take whole percent',
+    { ...inviters, levels: 2, invite0: '2.5', invite1: '2' },
+    { invite0: 'range' },
+  ],
   ['each inviter', { ...inviters, levels: 2, invite0: '8' }, { invite1: 'missing' }],
   [
     'too much in all',
@@ -46,8 +51,9 @@ test.each([
   ['75', '50'],
   ['-1x2', '12'],
   ['٢٥', '25'],
+  ['12.5', '12.5'],
 ])('typed as the share of an inviter, %s is %s', (typed, shown) => {
-  expect(filterInviteRate(typed, 'before')).toBe(shown);
+  expect(filterInviteRate(typed)).toBe(shown);
 });
 
 test.each([

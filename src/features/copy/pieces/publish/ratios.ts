@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { filterWholeNumber, isWholeNumber } from '@/components/forms/wholeNumber';
 
 import { restrictToPositiveNumbers } from '../limiters';
 
@@ -92,16 +92,17 @@ export function checkRatios(
   for (const [name, rate] of Object.entries(all)) {
     if (isOutside(rate)) found[name as 'share1'] = messages.range;
   }
-  isMissing.forEach((isIt, level) => {
-    if (isIt) found[`invite${level}`] = messages.missing;
+  rates.forEach((rate, level) => {
+    if (isMissing[level]) found[`invite${level}`] = messages.missing;
+    else if (rate !== '' && !isWholeNumber(rate)) found[`invite${level}`] = messages.range;
   });
   if (hasSharers && !share1 && !share2) found.share2 = messages.oneShare;
   return found;
 }
 
-/** Whole percent, as the field shows them. */
-export function filterInviteRate(typed: string, before: string): string {
-  let shown = before;
-  restrictToPositiveNumbers(toLatinDigits(typed), (text) => (shown = text), 0, MOST);
+/** Whole percent, as the field shows them, or a number that is none, which the check refuses. */
+export function filterInviteRate(typed: string): string {
+  let shown = filterWholeNumber(typed);
+  if (isWholeNumber(shown)) restrictToPositiveNumbers(shown, (text) => (shown = text), 0, MOST);
   return shown;
 }
