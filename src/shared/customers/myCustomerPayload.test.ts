@@ -12,10 +12,12 @@ const end = dayjs('2024-03-31T23:59:59').unix();
 
 test.each<[MyCustomerFilters, object]>([
   [{ searchType: 'mtAccount', searchValue: ' 123 ' }, { loginid: 123 }],
+  [{ searchType: 'mtAccount', searchValue: '১२٣' }, { loginid: 123 }],
   [{ searchType: 'mtAccount', searchValue: 'abc' }, {}],
   [{ searchType: 'customerName', searchValue: '  ' }, {}],
   [{ searchType: 'customerEmail', searchValue: ' a@b.c' }, { search_email: 'a@b.c' }],
   [{ searchValue: '88' }, { search_id: '88' }],
+  [{ searchValue: '۸۸ ' }, { search_id: '88' }],
   [
     { ibStatus: '0', kycStatus: '-1', depositStatus: '' },
     { ib_status: 0, kyc_status: -1 },

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { toLatinDigits } from '@/core/format/latinDigits';
+
 /** What a broker's customers are searched by. Every field is a text; days are written "YYYY-MM-DD". */
 export interface MyCustomerFilters {
   /** By customer number without one. */
@@ -40,11 +42,11 @@ function readPeriod(start?: string, end?: string) {
   };
 }
 
-function readSearch({ searchType = 'customerId', searchValue }: MyCustomerFilters) {
-  const text = readText(searchValue);
+function readSearch({ searchType = 'customerId', searchValue = '' }: MyCustomerFilters) {
+  const text = readText(toLatinDigits(searchValue));
   switch (searchType) {
     case 'mtAccount':
-      return { loginid: readNumber(searchValue) };
+      return { loginid: readNumber(text) };
     case 'customerName':
       return { search_name: text };
     case 'customerEmail':

@@ -12,6 +12,7 @@ import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { createMyCode } from '@/core/api/ibInvitesApi';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
+import { tidyCode } from './codeRules';
 import { useCodeChoices } from './useCodeChoices';
 
 /** Stands for the code that is made, which has no number yet. */
@@ -43,7 +44,7 @@ export default function CreateCodeScreen() {
     if (!isComplete) return;
     void create(NEW, {
       about: [tForm('inviteCode'), code],
-      send: () => createMyCode({ code, group: valid.group, forbbiden }),
+      send: () => createMyCode({ code: tidyCode(code), group: valid.group, forbbiden }),
       doneText: tForm('submitSuccess'),
       unanswered: t('noAnswer'),
     });

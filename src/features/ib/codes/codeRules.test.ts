@@ -11,7 +11,9 @@ test.each([
   ['公司abc123', false],
 ])('the code %j may be used: %j', (code, isGood) => expect(isInviteCode(code)).toBe(isGood));
 
-test('the field takes 16 characters, and no pictures', () => {
-  expect(filterCode('abc😀123公司')).toBe('abc123公司');
-  expect(filterCode('a'.repeat(20))).toHaveLength(16);
-});
+test.each([
+  ['no pictures', 'abc😀123公司', 'abc123公司'],
+  ['16 characters', 'a'.repeat(20), 'a'.repeat(16)],
+  ['no blanks around a code', ' abcdefghijkl1234 ', 'abcdefghijkl1234'],
+  ['digits of other scripts', 'abc१२৩', 'abc123'],
+])('the field takes %s', (_, typed, shown) => expect(filterCode(typed)).toBe(shown));

@@ -84,7 +84,7 @@ test('a new code is made once, for a group of the server and type that are chose
   await choose('Please select account type', 'Standard');
   await choose('Please select invite group', 'Islamic');
   await choose('Live 1', 'Live 2');
-  fireEvent.changeText(screen.getByLabelText('Invite Code'), 'Ian2026');
+  fireEvent.changeText(screen.getByLabelText('Invite Code'), 'Ian2026 ');
   await press('Confirm');
   // The other server has no such group.
   await screen.findAllByText('Please select invite group');

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useReturn } from '@/components/hooks/useReturn';
 import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getMtList } from '@/core/api/ibCustomersApi';
+import { toSearchText } from '@/core/format/searchText';
 
 /** Whose accounts are listed: all, the broker's own, those of direct customers, those of all others. */
 export const ACCOUNT_LEVELS = [
@@ -23,7 +24,8 @@ export function useAccounts({ level, keyword }: AccountSearch) {
     query: { level: Number(level) },
     search: keyword,
     async load({ level, search }, { page, pageSize }) {
-      const { data } = await getMtList({ page, page_size: pageSize, keyword: search, level });
+      const keyword = toSearchText(search);
+      const { data } = await getMtList({ page, page_size: pageSize, keyword, level });
       const rows = data.list;
       return { rows, hasMore: rows.length === pageSize };
     },

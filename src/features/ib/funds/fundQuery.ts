@@ -1,4 +1,5 @@
 import type { IbFundQuery } from '@/core/api/ibFundsApi';
+import { toLatinDigits } from '@/core/format/latinDigits';
 
 import { buildDepositTimeParams, type IbFundFilter } from './fundFilter';
 
@@ -19,7 +20,7 @@ export function buildFundQuery(
   page_size: number,
 ): IbFundQuery {
   const { status, time_type, time_start, time_end, timezone_utc3 } = filter;
-  const wanted = search.trim();
+  const wanted = toLatinDigits(search).trim();
   return {
     page,
     page_size,

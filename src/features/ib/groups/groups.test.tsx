@@ -54,7 +54,7 @@ describe('groups are applied for', () => {
 
     await press(MEMBERS);
     for (const [search, name] of [
-      ['1114', 'Oscar14'],
+      ['१११४ ', 'Oscar14'],
       ['1132', 'Priya32'],
     ]) {
       fireEvent.changeText(screen.getByPlaceholderText('Search'), search);

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { usePagedList, type PagedListResult } from '@/components/lists/usePagedList';
 import { getMyGroupList, getMyMemberList } from '@/core/api/ibInvitesApi';
 import type { Id } from '@/core/api/shapes';
+import { toLatinDigits } from '@/core/format/latinDigits';
+import { toSearchText } from '@/core/format/searchText';
 
 import { groupChoices } from './openGroups';
 
@@ -45,7 +47,7 @@ const pagingOf = ({
 
 const useMemberChoices = (search: string) =>
   usePagedList({
-    query: search,
+    query: toSearchText(search),
     pageSize: PAGE_SIZE,
     async load(search, { page, pageSize }) {
       const { data } = await getMyMemberList({
@@ -79,7 +81,7 @@ export function useAllotmentChoices({ members, groups }: Allotment) {
   const [groupSearch, searchGroups] = useState('');
   const memberList = useMemberChoices(memberSearch);
   const groupList = useGroupChoices();
-  const wanted = groupSearch.trim().toLowerCase();
+  const wanted = toLatinDigits(groupSearch).trim().toLowerCase();
   const found = groupList.rows.filter(({ label }) => label.toLowerCase().includes(wanted));
   return {
     members: {

@@ -4,6 +4,7 @@ import { periodOf } from '@/components/forms/dateRange';
 import { useReturn } from '@/components/hooks/useReturn';
 import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getOpenAccountList, type OpenGroupMember } from '@/core/api/ibInvitesApi';
+import { toSearchText } from '@/core/format/searchText';
 import { useChangeEnd } from '@/shared/changes/useRecordChange';
 
 import { createSavedValues, loadRecords } from '../pieces/savedValues';
@@ -23,7 +24,8 @@ export function useOpenGroupMembers() {
   const list = useSearchedList({
     query: { level, user_type: filter.role, ...periodOf(filter.registered) },
     search: keyword,
-    async load({ search: keyword, ...query }, { page, pageSize }) {
+    async load({ search, ...query }, { page, pageSize }) {
+      const keyword = toSearchText(search);
       const request = { ...query, keyword, page, page_size: pageSize };
       const rows = await loadRecords(async () => (await getOpenAccountList(request)).data.list);
       return { rows, hasMore: rows?.length === pageSize };

@@ -11,6 +11,7 @@ import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { getDirectLevelDetailList, type DirectLevelMemberRecord } from '@/core/api/ibReportsApi';
 import { joinWords } from '@/core/format/joinWords';
+import { toSearchText } from '@/core/format/searchText';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { NO_DAYS } from '../pieces/dateRules';
@@ -53,7 +54,7 @@ export default function DirectLevelScreen() {
         ...query,
         page,
         page_size: pageSize,
-        keyword: search,
+        keyword: toSearchText(search),
       });
       const rows = data.list;
       return { rows, ...data.all, hasMore: rows?.length === pageSize };

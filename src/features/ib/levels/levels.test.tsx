@@ -20,7 +20,7 @@ test('the clients of a level are found by name, with sums that are never 0 for w
   await press('Retry');
   await screen.findByText('Customers');
   const search = screen.getByRole('searchbox');
-  fireEvent.changeText(search, 'client1132');
+  fireEvent.changeText(search, 'client११३२ ');
   fireEvent(search, 'submitEditing');
   await waitFor(() => expect(screen.getByText('1')).toBeOnTheScreen());
   expect(asked).toHaveBeenLastCalledWith(

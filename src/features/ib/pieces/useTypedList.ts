@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useReturn } from '@/components/hooks/useReturn';
 import { useSearchedList } from '@/components/lists/useSearchedList';
 import type { Id, PageQuery } from '@/core/api/shapes';
+import { toSearchText } from '@/core/format/searchText';
 
 import { ALL_TIME, type SearchPeriod } from './PeriodSearch';
 import { loadRecords } from './savedValues';
@@ -28,7 +29,7 @@ export function useTypedList<Row extends object>({ load, idOf, pageSize }: Typed
     pageSize,
     idOf,
     async load({ search, ...period }, { page, pageSize }) {
-      const query = { ...period, page, page_size: pageSize, keyword: search };
+      const query = { ...period, page, page_size: pageSize, keyword: toSearchText(search) };
       const rows = await loadRecords(async () => (await load(query)).data.list);
       return { rows, hasMore: rows?.length === pageSize };
     },

@@ -9,6 +9,7 @@ import {
   type CommissionRule,
 } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import { isEnvelope } from '@/core/http/envelope';
 import { createObservable, useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
@@ -62,7 +63,10 @@ export function useRules(memberId: Id) {
     search,
   });
   const { search: asked, ...source } = shown;
-  const query = { ...source, title: asked.type === 'rebate_rule' ? asked.text.trim() : '' };
+  const query = {
+    ...source,
+    title: asked.type === 'rebate_rule' ? toLatinDigits(asked.text).trim() : '',
+  };
   const edition = useObservable(editions);
   const loaded = useLoaded(hasServers ? [query, edition] : null, async ([query]) => ({
     data: await loadRecords(() => loadRules(query)),

@@ -1,5 +1,6 @@
 import type { CommissionReportQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import type { CountryData } from '@/core/types';
 
 import { getDefaultCommissionDetailsDateRange, type Days } from '../dateRules';
@@ -32,9 +33,10 @@ export function buildCommissionReportParams({
   days: { start, end },
 }: CommissionReportFilter): CommissionReportQuery {
   const { startTimestamp, endTimestamp } = convertDateRangeToTimestamps(start, end);
+  const wanted = toLatinDigits(keyword).trim();
   const name = time_type === 'register' ? 'open' : 'trade';
   return {
-    ...(keyword.trim() && { keyword: keyword.trim() }),
+    ...(wanted && { keyword: wanted }),
     ...(country && { country: country.name }),
     ...(start && { [`${name}_start`]: startTimestamp }),
     ...(end && { [`${name}_end`]: endTimestamp }),

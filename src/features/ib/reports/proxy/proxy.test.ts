@@ -32,7 +32,7 @@ test('a volume of nothing is a figure, one that is missing is none', () => {
 });
 
 test('a text finds customers or those below somebody; the file is of what the list shows', () => {
-  const filter = { ...NO_PROXY_FILTER, search_type: 'parent', text: '1101' } as const;
+  const filter = { ...NO_PROXY_FILTER, search_type: 'parent', text: '११०१ ' } as const;
   expect(buildProxyReportExportParams(filter)).toEqual({
     search_between: 3,
     parent_keywords: '1101',

@@ -1,5 +1,6 @@
 import type { ProxyReportQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
+import { toSearchText } from '@/core/format/searchText';
 
 import type { ReportScope } from '../../pieces/reportScopes';
 
@@ -30,11 +31,12 @@ export function buildProxyReportExportParams({
   end_time: end,
 }: ProxyReportFilterParams): ProxyReportQuery {
   const { startTimestamp, endTimestamp } = convertDateRangeToTimestamps(start, end);
+  const wanted = toSearchText(text);
   return {
     search_between: Number(search_between),
     ...(start && { start_time: startTimestamp, start_date: start }),
     ...(end && { end_time: endTimestamp, end_date: end }),
-    ...(text && (search_type === 'parent' ? { parent_keywords: text } : { keyword: text })),
+    ...(wanted && { [search_type === 'parent' ? 'parent_keywords' : 'keyword']: wanted }),
   };
 }
 

@@ -11,10 +11,11 @@ test.each<[string, Partial<CommissionDetailsFilterResult>, object]>([
   ['those of the customer', {}, { member_id: 1001 }],
   ['a blank search leaves them', { search_text: ' ' }, { member_id: 1001 }],
   ['a search looks among everybody’s', { search_text: '77' }, { source_order_no: '77' }],
+  ['a search as phones write it', { search_text: ' ۷٧ ' }, { source_order_no: ' 77' }],
   ['an account', { search_type: 'account', search_text: '80' }, { login: '80' }],
   [
     'their receiver',
-    { receiver_type: 'email', receiver: 'a@b.example' },
+    { receiver_type: 'email', receiver: 'a@b.example ' },
     { member_id: 1001, email: 'a@b.example' },
   ],
   [

@@ -1,5 +1,6 @@
 import type { CommissionLogQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
+import { toSearchText } from '@/core/format/searchText';
 
 import {
   getDefaultCommissionDetailsCloseDateRange,
@@ -67,16 +68,18 @@ export function buildCommissionDetailsLogParams(
   source: RebateSource,
   filter: CommissionDetailsFilterResult,
 ): CommissionLogQuery {
-  const { search_text, member_id, receiver, search_between } = filter;
+  const { member_id, search_between } = filter;
+  const sourceText = toSearchText(filter.search_text);
+  const receiver = toSearchText(filter.receiver);
   const symbol = filter.symbol.filter((name) => name.trim());
   const memberId = Number(member_id);
-  const isOfMember = !search_text.trim() && member_id.trim() && Number.isFinite(memberId);
+  const isOfMember = !sourceText && member_id.trim() && Number.isFinite(memberId);
   return {
     comm_from: Number(source),
     status: STATUS,
     ...(symbol.length > 0 && { symbol }),
-    ...(receiver.trim() && { [filter.receiver_type]: receiver }),
-    ...(search_text.trim() && { [SEARCH_FIELDS[filter.search_type]]: search_text }),
+    ...(receiver && { [filter.receiver_type]: receiver }),
+    ...(sourceText && { [SEARCH_FIELDS[filter.search_type]]: sourceText }),
     ...(isOfMember && { member_id: memberId }),
     ...periodOf('close', filter.close),
     ...periodOf('comm', filter.comm),

@@ -12,7 +12,7 @@ test.each([
   [
     'an account or order',
     'position',
-    { search_type: 'accountOrder', search_text: '501' },
+    { search_type: 'accountOrder', search_text: '۵٠१ ' },
     { start_time: start('2024-02-14'), loginid: '501' },
   ],
   [

@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
 import type { IbTradeQuery } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
+import { toSearchText } from '@/core/format/searchText';
 
 import {
   getDefaultCommissionDetailsCloseDateRange,
@@ -53,12 +54,11 @@ export function buildTradeReportParams(
 ): IbTradeQuery {
   const period = secondsOf(days);
   const opened = secondsOf(openDays);
+  const wanted = toSearchText(search_text);
   return {
     server: String(server),
     search_between: Number(search_between),
-    ...(search_text.trim() && {
-      [search_type === 'accountOrder' ? 'loginid' : 'keyword']: search_text,
-    }),
+    ...(wanted && { [search_type === 'accountOrder' ? 'loginid' : 'keyword']: wanted }),
     ...(cmd && { cmd: Number(cmd) }),
     ...(symbol.length > 0 && { symbol: [...symbol] }),
     ...(period.start_time && period),
