@@ -127,7 +127,8 @@ export function CodeInput({
           secureTextEntry={maskValue}
           caretHidden
           onFocus={() => {
-            if (maskValue && Platform.OS === 'ios') setKept(code.length);
+            // A whole code, such as a refused one, makes way for the next.
+            if (maskValue && Platform.OS === 'ios') setKept(code.length % LENGTH);
             setFocused(true);
             onFocus?.();
           }}

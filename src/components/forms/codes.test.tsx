@@ -99,6 +99,7 @@ test('on iPhones, which empty a hidden field at the first key, only the last dig
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '654321');
   expect(ref.current?.getValue()).toBe('654321');
+  expect(type('98')).toBe('98');
   platform.restore();
 });
 
