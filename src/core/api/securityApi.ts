@@ -124,8 +124,9 @@ export const submitRiskCode = (
   headers?: StepUpHeaders,
 ) => post('/api/security/submit', params, quietly(headers));
 
+/** What the main device has answered. Whoever asks tells the user of a refusal. */
 export const getSecurytyResultApi = (params: PolicyKey) =>
-  ask<SecurityResult>({}, '/api/security/get_security_result', params);
+  ask<SecurityResult>({}, '/api/security/get_security_result', params, { isBackground: true });
 
 /** How long withdrawals stay barred, in seconds, and why. */
 export const getForbiddenTime = () =>

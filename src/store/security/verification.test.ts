@@ -164,6 +164,8 @@ test('a signed-in member hears the main device, even one that answered while the
   await waitFor(() =>
     expect(sandbox.broker.passages.find(request.passage_key)?.isApproved).toBe(true),
   );
+  // A phone that wakes up may lose its first question.
+  sandbox.faults.set('/api/security/get_security_result', { drop: true, times: 1 });
   deviceAuthSocket.init();
   await hears('key', 'close');
 });
