@@ -6,11 +6,11 @@ import { boxClass, Field, TextField } from '@/components/forms/Field';
 import { PasswordField } from '@/components/forms/PasswordField';
 import { PhoneInput } from '@/components/forms/PhoneInput';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { acceptName, filterEmoji } from '@/core/format/typedText';
 import { LOGIN_PASSWORD_MAX, loginPasswordRules } from '@/shared/security/loginPassword';
 
 import { Agreement } from './Agreement';
 import { AuthSegmentedControl } from './AuthSegmentedControl';
-import { acceptName } from './registrationForm';
 import type { Registration } from './useRegistration';
 
 interface RegistrationFieldsProps {
@@ -29,9 +29,9 @@ export function RegistrationFields({ registration, children }: RegistrationField
     ? { title: t('registerCountry'), placeholder: t('selectRegisterCountry') }
     : { title: t('residenceCountry'), placeholder: t('selectResidenceCountry') };
 
-  function nameField(name: 'lastname' | 'firstname' | 'company_name') {
+  function nameField(name: 'lastname' | 'firstname') {
     const field = form.field(name);
-    return { ...field, filter: (typed: string) => acceptName(typed) ?? field.value };
+    return { ...field, filter: (typed: string) => acceptName(typed, field.value) };
   }
   const { error: phoneError, ...phone } = form.field('phone');
 
@@ -45,7 +45,8 @@ export function RegistrationFields({ registration, children }: RegistrationField
       />
       {isCompany ? (
         <TextField
-          {...nameField('company_name')}
+          {...form.field('company_name')}
+          filter={filterEmoji}
           title={t('companyName')}
           placeholder={t('companyNamePlaceholder')}
           autoComplete="organization"

@@ -1,40 +1,41 @@
-import type { TextInputProps } from 'react-native';
+import type { ComponentProps } from 'react';
 
-import { boxClass } from '@/components/forms/Field';
-import { FilteredField } from '@/components/forms/FilteredField';
+import { boxClass, TextBox } from '@/components/forms/Field';
 import { Textarea } from '@/components/forms/Textarea';
 import { useColors } from '@/components/theme/ColorMode';
-import { Input } from '@/components/ui/Input';
+import { toLatinDigits } from '@/core/format/latinDigits';
+import { acceptName } from '@/core/format/typedText';
 
 import { asksFor } from '../../fieldMeaning';
 import { fieldPrompt } from '../fieldChecks';
 import { asText } from '../formValues';
 
-import { acceptName } from './inputFilters';
+import { filterDocumentNumber } from './inputFilters';
 import { boxOf, type StepInputProps } from './inputProps';
 
-const keyboardOf = ({ field, type }: StepInputProps['item']): TextInputProps['keyboardType'] => {
-  if (type === 'phone') return 'phone-pad';
-  return asksFor(field, 'email') ? 'email-address' : 'default';
-};
+/** How a line is typed; an e-mail address has the rule of all such fields. */
+function typingOf({ item, value, isShareholder }: StepInputProps): ComponentProps<typeof TextBox> {
+  const { field, type } = item;
+  if (type === 'phone') return { keyboardType: 'phone-pad', filter: toLatinDigits };
+  if (asksFor(field, 'email')) return { keyboardType: 'email-address' };
+  if (asksFor(field, 'documentNumber')) return { filter: filterDocumentNumber };
+  if (!isShareholder && asksFor(field, 'firstName', 'lastName')) {
+    return { filter: (typed) => acceptName(typed, asText(value)), autoCapitalize: 'words' };
+  }
+  return { filter: toLatinDigits };
+}
 
-/** A line of text; a person's name takes no digits. */
-export function LineInput({ item, value, onChange, error, isShareholder }: StepInputProps) {
-  const text = asText(value);
-  const isName = !isShareholder && asksFor(item.field, 'firstName', 'lastName');
+export function LineInput(props: StepInputProps) {
+  const { item, value, onChange, error } = props;
   return (
-    <Input className={boxOf(error)}>
-      <FilteredField
-        value={text}
-        filter={(typed) => (isName ? acceptName(typed, text) : typed)}
-        onChangeText={onChange}
-        aria-label={item.title}
-        placeholder={fieldPrompt(item)}
-        keyboardType={keyboardOf(item)}
-        autoCapitalize={isName ? 'words' : 'none'}
-        autoCorrect={false}
-      />
-    </Input>
+    <TextBox
+      value={asText(value)}
+      onChangeText={onChange}
+      aria-label={item.title}
+      placeholder={fieldPrompt(item)}
+      boxClassName={boxOf(error)}
+      {...typingOf(props)}
+    />
   );
 }
 

@@ -1,16 +1,14 @@
-import { acceptName, formatDigit, settlePercent } from './inputFilters';
+import { filterDocumentNumber, formatDigit, settlePercent } from './inputFilters';
 
 test.each([
-  ['Zoë (Ann-Marie) St. John', 'Zoë (Ann-Marie) St. John'],
-  ['O’Neil', 'O’Neil'],
-  ["O'Neil", "O'Neil"],
-  ['محمد', 'محمد'],
-  ['李小龙', '李小龙'],
-  ['', ''],
-  ['Ann2', 'before'],
-  ['Ann 🙂', 'before'],
-])('the name field takes "%s" as "%s"', (typed, expected) => {
-  expect(acceptName(typed, 'before')).toBe(expected);
+  ['1234 5678 9012', '123456789012'],
+  ['1-2345-67890-12-3', '1234567890123'],
+  ['A123456(7)', 'A1234567'],
+  ['۰۰۱-۲۳۴۵۶۷-۸', '0012345678'],
+  // The check tells of these.
+  ['АВ 12é', 'АВ12é'],
+])('a document with the number "%s" has %s', (printed, number) => {
+  expect(filterDocumentNumber(printed)).toBe(number);
 });
 
 test.each([

@@ -1,13 +1,12 @@
 import { readDecimal, settleDecimal } from '@/components/forms/decimalText';
 import { toLatinDigits } from '@/core/format/latinDigits';
-import { filterEmoji } from '@/core/format/typedText';
 
-/** Phones' keyboards write the apostrophe of O’Neil in the typographic form. */
-const NAME = /^[\p{L}\p{M}\s'’().-]*$/u;
-
-/** The name field after a change; it refuses digits and signs. */
-export const acceptName = (typed: string, current: string): string =>
-  NAME.test(typed) ? filterEmoji(typed) : current;
+/**
+ * A document's number without the blanks, hyphens and parentheses that it is printed with. Letters
+ * of other scripts stay, so that the member can be told of them.
+ */
+export const filterDocumentNumber = (typed: string): string =>
+  toLatinDigits(typed).replace(/[^\p{L}\p{M}\p{N}]/gu, '');
 
 /** What a field for numbers shows of what was typed. */
 export function formatDigit(typed: string, decimals: number): string {
