@@ -48,11 +48,12 @@ async function forgetInvitation(linkedCode: string | undefined): Promise<void> {
 
 /** Makes a visitor a member and lets them in. */
 export async function register(form: RegistrationForm, origin: Origin): Promise<void> {
-  const { invitationCode, linkedCode, identity } = origin;
+  const { linkedCode, identity } = origin;
+  const promotionUrl = (await storage.getItem(PROMOTION_KEY).catch(() => null)) ?? '';
+  const record = registrationRecord(form, { ...origin, promotionUrl });
+  const { invitation_code: invitationCode } = record;
   let tokens: AuthTokens | null;
   try {
-    const promotionUrl = (await storage.getItem(PROMOTION_KEY).catch(() => null)) ?? '';
-    const record = registrationRecord(form, { invitationCode, promotionUrl, identity });
     tokens = await receiveTokens(reg(record));
   } catch (failure) {
     Toast.error(failureMessage(failure) ?? i18n.t('register:registerFailed'));
@@ -64,7 +65,7 @@ export async function register(form: RegistrationForm, origin: Origin): Promise<
     greeting: i18n.t('register:registerSuccess'),
     settle: () =>
       Promise.allSettled([
-        invitationCode.trim() && storage.setItem('invite_code_bound', 'true'),
+        invitationCode && storage.setItem('invite_code_bound', 'true'),
         storage.removeItem(PROMOTION_KEY),
         !identity && startGuide(),
       ]),

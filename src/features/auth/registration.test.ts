@@ -6,15 +6,10 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
-import { runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { register, sendRegistrationCode } from './register';
-import {
-  acceptName,
-  checkRegistration,
-  registrationRecord,
-  type RegistrationForm,
-} from './registrationForm';
+import { checkRegistration, registrationRecord, type RegistrationForm } from './registrationForm';
 
 jest.mock('@/core/attribution/registrationEvent');
 
@@ -35,17 +30,6 @@ const form: RegistrationForm = {
 const identity = { email: 'me@google.example', platform: 'google', bind_id: 'google:me' };
 
 beforeAll(() => changeLanguage('en'));
-
-test.each([
-  ["Ana-María (O'Neil) Jr.", "Ana-María (O'Neil) Jr."],
-  ['O’Neil', 'O’Neil'],
-  ['李\u3000小龍', '李\u3000小龍'],
-  ['e\u0301\uFE0F', 'e\u0301'],
-  ['', ''],
-  ['Ann3', undefined],
-  ['Ann_', undefined],
-  ['Ann😀', undefined],
-])('%j as a name is kept as %j', (typed, kept) => expect(acceptName(typed)).toBe(kept));
 
 const wrongPassword =
   '6-32 characters At least one uppercase and one lowercase letter At least one number';
@@ -134,6 +118,16 @@ describe('a registration', () => {
       promotionUrl: ` ${link} `,
     });
     expect(Buffer.from(promotion_full_url, 'base64').toString()).toBe(link);
+  });
+
+  test('finds the inviter of a code as phones’ keyboards write it', async () => {
+    const added = jest.spyOn(sandbox.broker, 'addMember');
+    await send('cat@a.example', { invitationCode: 'S१००२ ' });
+    const { id: parent_id } = memberOf('partner');
+    expect(added.mock.lastCall?.[1]).toMatchObject({ parent_id });
+    expect(trackAfCompleteRegistration).toHaveBeenCalledWith(
+      expect.objectContaining({ invitationCode: 'S1002' }),
+    );
   });
 
   test('once accepted, does not fail for want of a profile or of storage', async () => {

@@ -1,4 +1,5 @@
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import { i18n } from '@/core/i18n';
 import type { Country, CountryData } from '@/core/types';
 import { isEmailAddress } from '@/shared/security/emailAddress';
@@ -29,16 +30,6 @@ export interface ProviderIdentity {
   email: string;
   platform?: string;
   bind_id: string;
-}
-
-/**
- * A name as it is kept, or undefined when it holds what no name has. Phones' keyboards write the
- * apostrophe of O’Neil in the typographic form.
- */
-export function acceptName(text: string): string | undefined {
-  if (!/^[\p{L}\p{M}\s'’().-]*$/u.test(text)) return undefined;
-  // These count as accents, but only emoji wear them.
-  return text.replace(/[\uFE0F\u20E3]/g, '');
 }
 
 function passwordError(password: string): string | undefined {
@@ -113,7 +104,7 @@ export function registrationRecord(
     phone: area + form.phone,
     area,
     password: form.password,
-    invitation_code: invitationCode,
+    invitation_code: toLatinDigits(invitationCode).trim(),
     promotion_full_url: toBase64(promotionUrl.trim()),
     is_company: form.isCompany ? 1 : 0,
     company_name: form.company_name,
