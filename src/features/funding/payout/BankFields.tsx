@@ -6,6 +6,7 @@ import { boxClass, Field, TextField } from '@/components/forms/Field';
 import { Textarea } from '@/components/forms/Textarea';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
+import { toLatinDigits } from '@/core/format/latinDigits';
 
 import type { BankFormState } from './useBankForm';
 
@@ -31,8 +32,12 @@ export function BankFields({ form }: { form: BankFormState }) {
       />
       <TextField
         title={isWire ? t('form.wireCardNumber') : t('form.cardNumber')}
-        keyboardType="numeric"
         placeholder={isWire ? t('placeholders.bankAccount') : t('placeholders.cardNumber')}
+        // An IBAN has letters.
+        keyboardType="numbers-and-punctuation"
+        autoCapitalize="characters"
+        filter={toLatinDigits}
+        style={{ direction: 'ltr' }}
         {...field('cardNumber')}
       />
       {!isView && (

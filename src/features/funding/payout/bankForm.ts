@@ -55,10 +55,11 @@ export function checkBankForm(
 
 /** Adds the account, or changes the one with this id. */
 export function bindBankAccount(
-  { realname, ...form }: BankForm,
+  form: BankForm,
   { kind, id }: { kind: BankKind; id?: WithdrawAccount['id'] },
   headers: PassageHeaders | undefined,
 ) {
+  const realname = form.realname.trim();
   const bankName = form.bankName.trim();
   const cardNumber = form.cardNumber.trim();
   const swiftCode = form.swiftCode.trim();

@@ -117,7 +117,8 @@ test('the name of the member fills the holder unless they have typed one', async
   press('Confirm Add Bank Card');
   await screen.findByText('Bank address cannot be empty');
   type('Bank Name', ' Test Bank ');
-  type('Bank Card Number', '12 34');
+  type('Cardholder Name', 'Tara Trader ');
+  type('Bank Card Number', 'GB۱۲ 34');
   type('SWIFT Code', 'TESTGB22');
   type('Bank Address', 'London ');
   expect(screen.queryByText(/cannot be empty/)).toBeNull();
@@ -127,7 +128,7 @@ test('the name of the member fills the holder unless they have typed one', async
   expect(stored('WIT')[1]).toMatchObject({
     username: 'Tara Trader',
     bank_name: 'Test Bank',
-    bank_card_no: '12 34',
+    bank_card_no: 'GB12 34',
     ifsc: 'TESTGB22',
     address: 'London',
     remark: '',
