@@ -27,7 +27,7 @@ test('accounts with one login on different servers can be told apart', () => {
 });
 
 test('an order number keeps its letters and digits alone', () => {
-  expect(filterOrderNumber('No. 12-ab é٣')).toBe('No12ab');
+  expect(filterOrderNumber('No. 12-ab é٣')).toBe('No12ab3');
 });
 
 test.each([

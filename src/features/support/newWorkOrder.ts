@@ -1,4 +1,5 @@
 import type { WorkOrderAccount, WorkOrderOption } from '@/core/api/workOrderApi';
+import { toLatinDigits } from '@/core/format/latinDigits';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 
 export const addressesOf = (files: readonly UploadedFileItem[]): string[] =>
@@ -11,7 +12,8 @@ export const findDefaultUrgency = (options: readonly WorkOrderOption[]) =>
   options[1] ??
   options[0];
 
-export const filterOrderNumber = (typed: string): string => typed.replace(/[^A-Za-z0-9]/g, '');
+export const filterOrderNumber = (typed: string): string =>
+  toLatinDigits(typed).replace(/[^A-Za-z0-9]/g, '');
 
 export interface AccountOption {
   /** The login. */

@@ -149,7 +149,7 @@ test('another member is credited on the account that was shown for these texts',
   fireEvent.changeText(receiver(), '1');
   fireEvent(receiver(), 'blur');
   await screen.findByText('This member has no such account');
-  fireEvent.changeText(receiver(), '8010020');
+  fireEvent.changeText(receiver(), ' ٨٠١٠٠٢٠ ');
   expect(screen.queryByText('This member has no such account')).toBeNull();
   fireEvent(receiver(), 'blur');
   await screen.findByText('GPW-Rmfr_1 · USD');
