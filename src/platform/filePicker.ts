@@ -2,14 +2,14 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 
-/** A file that the user chose, as far as the picker knows it. */
+/** A file that the user chose, as far as the picker knows it. Phones say null for what they don't know. */
 export interface PickedFile {
   /** Its address on this device. */
   uri: string;
   name?: string | null;
   /** In bytes. */
-  size?: number;
-  mimeType?: string;
+  size?: number | null;
+  mimeType?: string | null;
   width?: number;
   height?: number;
 }
@@ -21,8 +21,8 @@ export async function pickPicture(): Promise<PickedFile | null> {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], quality: 1 });
   const picture = assets?.[0];
   if (!picture) return null;
-  const { uri, fileName, fileSize, mimeType = 'image/jpeg', width, height } = picture;
-  return { uri, name: fileName, size: fileSize, mimeType, width, height };
+  const { uri, fileName, fileSize, mimeType, width, height } = picture;
+  return { uri, name: fileName, size: fileSize, mimeType: mimeType ?? 'image/jpeg', width, height };
 }
 
 /**

@@ -55,11 +55,11 @@ export function nameFromUri(uri: string): string {
   }
 }
 
-const describe = ({ uri, name, size = 0, mimeType = '', width }: PickedFile): LocalFile => ({
+const describe = ({ uri, name, size, mimeType, width }: PickedFile): LocalFile => ({
   uri,
   name: name || nameFromUri(uri) || `file_${Date.now()}`,
-  size,
-  mimeType: mimeType.toLowerCase(),
+  size: size ?? 0,
+  mimeType: mimeType?.toLowerCase() ?? '',
   width,
 });
 

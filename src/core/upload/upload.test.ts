@@ -68,6 +68,11 @@ describe('prepareFile', () => {
     await expect(prepareFile(heic, limits)).rejects.toThrow('unreadable');
   });
 
+  test('takes a file of which the phone knows neither type nor size', async () => {
+    const letter = { uri: 'content://cloud/1', name: 'letter.pdf', mimeType: null, size: null };
+    await expect(prepareFile(letter, limits)).resolves.toMatchObject({ type: '', size: '0 Bytes' });
+  });
+
   test.each([
     ['notes.txt', 1, 'Only Image, PDF formats are supported'],
     ['big.pdf', 10 * MEGABYTE + 1, 'big.pdf (exceeds 10MB)'],
