@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 
 import { TestRoot } from '@/testing/TestRoot';
@@ -13,7 +14,7 @@ const isCovered = () => screen.queryByText('Loading') !== null;
 
 type Event = 'onLoadStart' | 'onLoadProgress' | 'onLoadEnd' | 'onError' | 'onRenderProcessGone';
 
-/** What an Android phone tells of the page. */
+/** What a phone tells of the page. */
 function tell(event: Event, facts: object = {}) {
   const props = jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
   act(() =>
@@ -35,6 +36,17 @@ test('each page that loads is covered, and neither its steps within itself nor i
   tell('onError');
   // Of the page that tells the member of it.
   expect(tell('onLoadStart')).toBe(false);
+});
+
+test('on iPhones a link within the page leaves it uncovered', () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<LoadingWebView page="accountDeletion" source={source} loadingText="Loading" />, {
+    wrapper: TestRoot,
+  });
+  expect(tell('onLoadStart')).toBe(true);
+  expect(tell('onLoadEnd')).toBe(false);
+  expect(tell('onLoadStart', { url: `${source.uri}#` })).toBe(false);
+  platform.restore();
 });
 
 test('a site is covered for its first page alone, and again when the phone has ended it', () => {

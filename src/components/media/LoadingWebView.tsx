@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
@@ -13,7 +13,10 @@ interface LoadingWebViewProps extends WebViewProps {
   loadingText?: string;
   /** Milliseconds after which the page is shown as far as it has come; some never finish loading. */
   timeLimit?: number;
-  /** Leaves the pages uncovered that the first one leads to. */
+  /**
+   * Leaves the pages uncovered that the first one leads to. iPhones always do: they tell of a step within
+   * a page as of a load, and never of its end.
+   */
   coversOnce?: boolean;
 }
 
@@ -22,7 +25,7 @@ export function LoadingWebView({
   source,
   loadingText,
   timeLimit,
-  coversOnce = false,
+  coversOnce = Platform.OS === 'ios',
   onLoadStart,
   onLoadEnd,
   onRestart,
