@@ -44,4 +44,4 @@ export const bindMember = (params: Binding & { bind_code: string }) =>
   ask<AuthTokens>({}, '/api/third/bindMember', { ...params, device_type: 'app' });
 
 /** Ends the login on the server's side. */
-export const loginOut = () => post('/api/pub/loginOut');
+export const loginOut = () => post('/api/pub/loginOut', undefined, { endsLogin: true });

@@ -1,6 +1,9 @@
+import { loginOut } from '@/core/api/signInApi';
 import { storage } from '@/platform/storage';
 import { clearToken, getLogin, refreshToken, setToken } from '@/store/session';
 import { infos, memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
+
+import type { Fault } from '../../../sandbox/faults';
 
 import {
   connectClient,
@@ -54,6 +57,27 @@ test('a login that cannot be renewed is told of once, until told to start over',
   sandbox.broker.expireTokens(true);
   await expect(post(INFO)).rejects.toBeDefined();
   expect(onLoginExpired).toHaveBeenCalledTimes(3);
+});
+
+test.each<[string, Fault, boolean]>([
+  ['by any code', { reply: { code: 10001, message: 'Signed in elsewhere' } }, true],
+  ['by a status', { status: 403, reply: {} }, true],
+  ['not by silence', { drop: true }, false],
+  ['not by a busy server', { status: 503, reply: {} }, false],
+])('only whoever signs out takes a renewal that is refused for the end: %s', async (_, fault, isOver) => {
+  sandbox.broker.expireTokens();
+  sandbox.faults.set('/api/pub/refresh_token', fault);
+  await expect(post(INFO)).rejects.toBeDefined();
+  expect(onLoginExpired).not.toHaveBeenCalled();
+  await expect(loginOut()).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(isOver ? 1 : 0);
+});
+
+test('whoever signs out of a phone too full for a renewed login hears that it is over', async () => {
+  sandbox.broker.expireTokens();
+  jest.spyOn(storage, 'setItems').mockRejectedValueOnce(new Error('full'));
+  await expect(loginOut()).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
 });
 
 test.each([

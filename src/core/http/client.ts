@@ -17,7 +17,7 @@ import { isRecord } from '../records';
 import { getToastMessages } from '../texts';
 import { Toast } from '../toast';
 
-import { failureMessage, isEnvelope, isTold, type ApiEnvelope } from './envelope';
+import { failureMessage, isEnvelope, isTold, isUnanswered, type ApiEnvelope } from './envelope';
 
 export type { ApiEnvelope };
 
@@ -29,6 +29,8 @@ export interface RequestOptions extends AxiosRequestConfig {
    * nothing from here, not even of a lost network.
    */
   isBackground?: boolean;
+  /** Signs the member out: a refusal to renew the login, with whatever code, means that it is over. */
+  endsLogin?: boolean;
   /** Read by `useRequest` alone. */
   throwFullError?: boolean;
 }
@@ -193,10 +195,21 @@ async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosRespo
   const sent = String(config.headers.get('Authorization') ?? '').replace(/^Bearer\s*/, '');
   const stored = await storage.getItem('access_token').catch(() => null);
   // Another request has renewed the token meanwhile.
-  const token = sent && stored && sent !== stored ? stored : await refreshTokenOnce();
+  const token = sent && stored && sent !== stored ? stored : await renewFor(config);
   if (!token || !isFromThisLogin(config)) return giveUp();
   config._authorizationToken = token;
   return request(config);
+}
+
+/** Whoever signs out isn't held back by a login that is over, whatever the server calls that. */
+async function renewFor({ endsLogin }: SentRequest): Promise<string | null> {
+  try {
+    return await refreshTokenOnce();
+  } catch (failure) {
+    // Only a lost answer may still come. A phone too full for the new tokens has none left.
+    if (!endsLogin || (axios.isAxiosError(failure) && isUnanswered(failure))) throw failure;
+    return null;
+  }
 }
 
 function refreshTokenOnce(): Promise<string | null> {
