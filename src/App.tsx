@@ -23,6 +23,7 @@ import {
   LanguageInitializer,
   PersistGateLoading,
 } from '@/components/startup/gates';
+import { SiteSignOut } from '@/components/startup/SiteSignOut';
 import { ThemedStatusBar } from '@/components/startup/ThemedStatusBar';
 import { ColorModeProvider, prepareColorMode } from '@/components/theme/ColorMode';
 import { OverlayHost } from '@/components/ui/Overlay';
@@ -67,6 +68,8 @@ export function App() {
     <ErrorBoundary>
       <Provider store={store}>
         <PersistGate persistor={persistor} loading={<PersistGateLoading />}>
+          {/* A login may end at the gates. */}
+          <SiteSignOut />
           <LanguageInitializer>
             <DomainInitializer>
               <GestureHandlerRootView style={{ flex: 1 }}>
