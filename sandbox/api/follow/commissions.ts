@@ -66,7 +66,7 @@ export const createCommissionHandlers: FollowHandlers = (services, family) => {
   return {
     [`/api/${family}/my_sub_share_list`]: forMember<FollowApi['getCopyCommissions']>(
       ({ member, body, headers: { host } }) => {
-        const wanted = (body.keyword ?? '').trim().toLowerCase();
+        const wanted = (body.keyword ?? '').toLowerCase();
         const copies = copiesIn(services, member, family).filter(({ signal }) =>
           signal.profile.name.toLowerCase().includes(wanted),
         );

@@ -132,7 +132,7 @@ export const createPublisherHandlers: FollowHandlers = (services, family) => {
     wanted === undefined || terms.fee_type === wanted;
 
   const matches = ({ profile }: Signal, keyword = ''): boolean =>
-    profile.name.toLowerCase().includes(keyword.trim().toLowerCase());
+    profile.name.toLowerCase().includes(keyword.toLowerCase());
 
   return {
     [`/api/${family}/my_pub_list`]: forMember<FollowApi['getPublishedSignals']>(

@@ -151,7 +151,7 @@ export const createSignalHandlers: FollowHandlers = ({ book, market, copying }, 
 
     [`/api/${family}/index_data`]: forAnyone<FollowApi['getPlatformCopyIndexData']>(
       ({ body, headers: { host } }) => {
-        const wanted = (body.keyword ?? '').trim().toLowerCase();
+        const wanted = (body.keyword ?? '').toLowerCase();
         const found = copying().signals.filter(
           (signal) =>
             signal.family === family &&

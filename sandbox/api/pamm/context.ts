@@ -30,4 +30,4 @@ export const total = <Row>(rows: readonly Row[], amountOf: (row: Row) => Decimal
   Decimal.sum(0, ...rows.map(amountOf)).toFixed(2);
 
 export const contains = (texts: unknown[], keyword = ''): boolean =>
-  texts.some((text) => String(text).toLowerCase().includes(keyword.trim().toLowerCase()));
+  texts.some((text) => String(text).toLowerCase().includes(keyword.toLowerCase()));

@@ -111,7 +111,7 @@ export const createSmartSignalHandlers: Family = (services) => {
   return {
     '/api/follow1/store': forAnyone<typeof api.getQelCopyStore>(
       ({ member, body, headers: { host } }) => {
-        const wanted = (body.keyword ?? '').trim().toLowerCase();
+        const wanted = (body.keyword ?? '').toLowerCase();
         const found = smartCopying().signals.filter(
           (signal) =>
             signal.profile.isOvert &&

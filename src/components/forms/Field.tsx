@@ -47,13 +47,24 @@ interface TextBoxProps extends ComponentProps<typeof InputField> {
   boxClassName?: string;
 }
 
+/** Keyboards put a blank behind an address that they complete, where nobody sees it. */
+const withoutEndBlanks = (address: string): string => address.trimEnd();
+
 /** Takes a line of text. */
-export function TextBox({ error, isLocked = false, filter, boxClassName, ...rest }: TextBoxProps) {
+export function TextBox({
+  error,
+  isLocked = false,
+  keyboardType,
+  filter = keyboardType === 'email-address' ? withoutEndBlanks : undefined,
+  boxClassName,
+  ...rest
+}: TextBoxProps) {
   const colors = useColors();
   const field = {
     placeholderTextColor: colors.text400,
     autoCapitalize: 'none',
     autoCorrect: false,
+    keyboardType,
     ...rest,
   } as const;
   return (

@@ -94,7 +94,7 @@ test('several options are chosen in one visit and reported in their own order', 
   expect(choosing('Four')).toBe('Status: 4 Selected');
 });
 
-test('the search ignores case and keeps blanks', () => {
+test('the search ignores case and keeps the blanks before a word', () => {
   const onSearchChange = jest.fn();
   const options = ['USD Account', 'usdt', 'EUR'].map((label) => ({ label, value: label }));
   show(<Select title="Status" showSearch options={options} onSearchChange={onSearchChange} />);
@@ -107,4 +107,6 @@ test('the search ignores case and keeps blanks', () => {
   expect(search(' usd')).toEqual([]);
   expect(search('')).toHaveLength(3);
   expect(onSearchChange.mock.calls).toEqual([['Usd'], [' usd'], ['']]);
+  // Keyboards put one behind a word.
+  expect(search('usdt ')).toEqual(['usdt']);
 });

@@ -64,9 +64,9 @@ export function VerificationCodeInput({
   return (
     <Input className={cn('pe-0', className)}>
       <FilteredField
-        filter={toLatinDigits}
+        // A limit of the phone's own would cut a pasted code before its blanks are gone.
+        filter={(typed) => toLatinDigits(typed).replace(/\s/g, '').slice(0, maxLength)}
         placeholder={placeholder ?? t('code.codePlaceholder')}
-        maxLength={maxLength}
         keyboardType="number-pad"
         textContentType="oneTimeCode"
         autoComplete="one-time-code"

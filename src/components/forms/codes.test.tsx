@@ -123,6 +123,14 @@ describe('VerificationCodeInput', () => {
     expect(onSendCode).toHaveBeenCalledTimes(2);
   });
 
+  test('takes a code as it was copied, with blanks around its digits', () => {
+    const onChangeText = jest.fn();
+    render(<VerificationCodeInput aria-label="Code" onChangeText={onChangeText} />);
+    fireEvent.changeText(screen.getByLabelText('Code'), ' 123 4567');
+    expect(screen.getByLabelText('Code')).not.toHaveProp('maxLength');
+    expect(onChangeText).toHaveBeenLastCalledWith('123456');
+  });
+
   test('sends nothing unless the check before it says true', async () => {
     render(<VerificationCodeInput onSendCode={onSendCode} onValidateBeforeSend={() => false} />);
     await press('Send Code');

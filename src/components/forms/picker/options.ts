@@ -37,9 +37,14 @@ export const joinLabels = (options: readonly PickerOption[]): string =>
 export const toggleValue = <Value>(values: readonly Value[], value: Value): Value[] =>
   values.includes(value) ? values.filter((other) => other !== value) : [...values, value];
 
-/** The options whose label holds the text, in any case. Blanks count. What has no name is not found. */
-export const searchByLabel = <Option extends { label?: string }>(
+/**
+ * The options whose label holds the text, in any case. Blanks count, but for those at its end, which
+ * keyboards put behind a word. What has no name is not found.
+ */
+export function searchByLabel<Option extends { label?: string }>(
   options: readonly Option[],
   text: string,
-): readonly Option[] =>
-  text ? options.filter(({ label }) => label?.toLowerCase().includes(text.toLowerCase())) : options;
+): readonly Option[] {
+  const wanted = text.trimEnd().toLowerCase();
+  return wanted ? options.filter(({ label }) => label?.toLowerCase().includes(wanted)) : options;
+}

@@ -58,7 +58,7 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
     byName: (
       placeholder: string,
       search: Pick<ComponentProps<typeof SearchField>, 'onSearch' | 'onBlur'> = {
-        onSearch: (keyword = typed) => choose({ keyword }),
+        onSearch: (keyword = typed) => choose({ keyword: keyword.trimEnd() }),
       },
     ) => (
       <View className="gap-3">

@@ -51,6 +51,18 @@ test('Totals that could not be loaded do not read 0', async () => {
   expect(screen.queryByText('--')).toBeNull();
 });
 
+test('Settlements are found by a name that the keyboard completed', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Profit Sharing Records' }));
+  await screen.findAllByText('Rhine Balanced');
+  const field = screen.getByLabelText('PAMM Name');
+  fireEvent.changeText(field, 'Harbour Income ');
+  fireEvent(field, 'submitEditing');
+  await waitFor(() => expect(screen.queryByText('Rhine Balanced')).toBeNull());
+  await screen.findAllByText('Harbour Income');
+});
+
 test('A cancellation whose answer is lost counts once the records show it', async () => {
   await signIn('trader');
   openScreens({ subscribePamm: HoldingsScreen });

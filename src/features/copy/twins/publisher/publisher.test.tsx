@@ -109,6 +109,12 @@ test('the lists are searched at the search key, and by nothing once the field is
   await screen.findByText('No Data');
   fireEvent.changeText(field, '');
   await screen.findAllByText(/^Follow ID: /);
+  // A keyboard completed the name.
+  fireEvent.changeText(field, 'Euro and Gold ');
+  requests.length = 0;
+  fireEvent(field, 'submitEditing');
+  await waitFor(() => expect(requests).not.toEqual([]));
+  await screen.findAllByText(/^Follow ID: /);
 });
 
 test('an edit that nobody answers is not sent twice unseen', async () => {

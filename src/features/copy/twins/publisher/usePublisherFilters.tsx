@@ -10,6 +10,9 @@ import { getReleaseStatusOptions, type StatusOption } from '../../pieces/vocabul
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
+/** Keyboards put a blank behind each word, which no name ends with. */
+const searchFor = (text: string) => ({ keyword: text.trimEnd() });
+
 /** One set of filters for all lists of a publisher, of which each sends its own. */
 export function usePublisherFilters(product: TwinProduct) {
   const t = useTwinText(product, 'releases');
@@ -24,7 +27,7 @@ export function usePublisherFilters(product: TwinProduct) {
   return {
     period: range.start ? periodOf(range) : {},
     status,
-    search: { keyword },
+    search: searchFor(keyword),
     byStatus: (
       <View className="flex-row gap-3">
         <Select<StatusOption>
@@ -38,13 +41,13 @@ export function usePublisherFilters(product: TwinProduct) {
         {dates}
       </View>
     ),
-    byName: (onSearch: (search: { keyword: string }) => void) => (
+    byName: (onSearch: (search: ReturnType<typeof searchFor>) => void) => (
       <View className="gap-3">
         <SearchField
           text={keyword}
           placeholder={t('labels.searchPlaceholder')}
           onChange={setKeyword}
-          onSearch={(next = keyword) => onSearch({ keyword: next })}
+          onSearch={(next = keyword) => onSearch(searchFor(next))}
           hasButton
         />
         <View className="flex-row">{dates}</View>
