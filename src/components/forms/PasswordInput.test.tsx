@@ -8,7 +8,9 @@ import { PasswordInput, type PasswordInputRef } from './PasswordInput';
 
 test.each([
   ['Chinese and its punctuation', 'a中文。b', 'ab', 'a中文。b'],
-  ['full-width forms', 'Ａ１！', 'A1!', 'Ａ１！'],
+  ['full-width forms', 'Ａ１！～', 'A1!~', 'Ａ１！～'],
+  ['no signs that merely resemble others', 'Casa12º½™', 'Casa12º½™', 'Casa12º½™'],
+  ['the end of a line that was copied with it', 'Casa 12 \r\n', 'Casa 12 ', 'Casa 12 '],
   ['a flag and a hand with a skin tone', 'a🇨🇳👍🏽b', 'ab', 'ab'],
   ['a keycap', '1\uFE0F\u20E3', '1', '1'],
   ['accents and symbols', 'é€~ ', 'é€~ ', 'é€~ '],
