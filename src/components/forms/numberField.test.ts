@@ -58,6 +58,14 @@ test.each<[string, NumberRules, string, string, number | undefined]>([
 });
 
 test.each([
+  ['₹1,00,000', 100_000],
+  ['१२,३४,५६७.८९', 1_234_567.89],
+  ['1,00,00,000', 10_000_000],
+])('%s, pasted as India writes it, is %d', (pasted, value) => {
+  expect(readNumber(filterNumber(pasted, money), money)).toBe(value);
+});
+
+test.each([
   ['1,000.50125', 1000.50125],
   ['1,000', 1000],
   ['1.000,50', 1000.5],

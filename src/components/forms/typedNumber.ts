@@ -43,12 +43,16 @@ export function readPlainNumber(text: string, { digits, isFine }: NumberForm): s
 export const toLatinNumber = (text: string): string =>
   toLatinDigits(text).replaceAll('\u066B', '.');
 
+/** India sets apart only the last three digits, and before them every two: "1,00,000". */
+const INDIAN_GROUPS = /(?<!\d)\d{1,2}(,\d\d)+,\d{3}(?!\d)/;
+
 /**
  * What a field makes of a text: `press` is given what it shows with one key more. A pasted text goes
- * through the same keys as a typed one, so that both end alike.
+ * through the same keys as a typed one, so that both end alike. Only a whole number shows that it has
+ * groups as in India, so these go first.
  */
 export const typeKeys = (typed: string, press: (text: string) => string): string =>
-  [...toLatinNumber(typed)].reduce(
+  [...toLatinNumber(typed).replace(INDIAN_GROUPS, (number) => number.replaceAll(',', ''))].reduce(
     (text, key) => (/[\d.,-]/.test(key) ? press(text + key) : text),
     '',
   );
