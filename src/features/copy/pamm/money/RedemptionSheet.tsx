@@ -6,7 +6,7 @@ import { Checkbox } from '@/components/widgets/Checkbox';
 import { FUNDING_SCENE } from '@/core/api/fundingApi';
 import { redeemPamm, type PammHolding } from '@/core/api/pammHoldingsApi';
 import { readAmount } from '@/core/format/amount';
-import { rounded, withCode } from '@/core/format/money';
+import { cautious, withCode } from '@/core/format/money';
 import { isWallet } from '@/shared/funding/fundingAccounts';
 
 import { AmountField } from '../../pieces/money/AmountField';
@@ -86,7 +86,7 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
           <Text className="mt-1.5 text-xs text-text-700">
             {isAll
               ? t('labels.estimatedAmount')
-              : `${t('labels.redeemableAmount')} ${withCode('0.01', currency)} - ${withCode(rounded(balance), currency)}`}
+              : `${t('labels.redeemableAmount')} ${withCode('0.01', currency)} - ${withCode(cautious(balance), currency)}`}
           </Text>
         }
       />

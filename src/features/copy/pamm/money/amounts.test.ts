@@ -30,12 +30,14 @@ test.each([
   },
 );
 
-test('says what the account holds in the currency of the product, if that is known', () => {
+test('says what the account holds in the currency of the product, if that is known, and never too much', () => {
   const balanceAt = (exchangeRate: number) =>
     limitTexts(subscriptionLimits(PRODUCT, { balance: 54, exchangeRate })).balance;
   expect([1.08, 100, 0].map(balanceAt)).toEqual(['50.00', '0.54', '--']);
   // 47.787…: whoever reads the balance can invest it.
   expect(balanceAt(1.13)).toBe('47.78');
+  const { max } = limitTexts(subscriptionLimits({ ...PRODUCT, available_amount: 250.456 }));
+  expect(max).toBe('250.45');
   expect(findInvestmentFault('30', subscriptionLimits(PRODUCT))).toBeUndefined();
 });
 

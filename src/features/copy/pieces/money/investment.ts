@@ -1,7 +1,7 @@
-import { Decimal } from 'decimal.js';
+import type { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
-import { rounded } from '@/core/format/money';
+import { cautious, rounded } from '@/core/format/money';
 
 /** What an investment has to keep to, all in the product's currency. */
 export interface InvestmentLimits {
@@ -36,13 +36,14 @@ export function findInvestmentFault(
 /** The limits as the texts about them name them. */
 export function limitTexts({ currency, minimum, available, balance }: InvestmentLimits) {
   // A cent that is not there whole can't be invested.
-  const wallet = rounded(balance?.toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber());
+  const wallet = cautious(balance?.toNumber());
+  const most = cautious(available);
   return {
     currency,
     minimum: rounded(minimum),
     min: rounded(minimum),
-    available: rounded(available),
-    max: rounded(available),
+    available: most,
+    max: most,
     balance: wallet,
     wallet,
   };
