@@ -109,7 +109,8 @@ export function generateLineOption(props: LineOptionProps, colors: ColorTable): 
           ? chartData.map(({ xValue = 0, value }) => [xValue, value])
           : chartData.map(({ value }) => value),
         smooth: true,
-        showSymbol: isTime,
+        // One point makes no line.
+        showSymbol: isTime || chartData.length === 1,
         symbol: 'circle',
         symbolSize: 6,
         itemStyle: { color: lineColor },

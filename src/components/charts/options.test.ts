@@ -131,6 +131,19 @@ describe('profit curve', () => {
     expect(zeroOf(values)).toBe(zero);
   });
 
+  test.each([
+    [1, true],
+    [2, false],
+  ])('of %d days, marks each with a dot: %s', (days, hasDots) => {
+    const chartData = Array.from({ length: days }, () => ({ label: 'May', value: 5 }));
+    const options = [
+      generateSimpleLineOption(chartData),
+      generateLineOption({ chartData }, colors),
+    ];
+    const series = [expect.objectContaining({ showSymbol: hasDots })];
+    expect(options.map((option) => option.series)).toEqual([series, series]);
+  });
+
   test('shows the value as written, with its unit', () => {
     const chartData = [{ label: '2024-05-01', value: '12.50' }];
     expect(tooltip(generateEquityOption({ chartData, currency: '%' }, colors))).toBe(

@@ -46,7 +46,8 @@ export function profitCurve(values: readonly number[], greenFrom: number) {
       type: 'line',
       data: [...values],
       smooth: true,
-      showSymbol: false,
+      // One point makes no line.
+      showSymbol: values.length === 1,
       areaStyle: areaAroundZero(values),
     },
   } satisfies ChartOption;
