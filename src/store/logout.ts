@@ -2,8 +2,11 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 
 import { clearToken } from './session';
 
-/** Signs the member out. No way back leads to what they had open. */
+/** Signs the member out, as `clearToken` does. No way back leads to what they had open. */
 export async function logout(): Promise<void> {
-  await clearToken();
-  NavigationService.reset('login');
+  try {
+    await clearToken();
+  } finally {
+    NavigationService.reset('login');
+  }
 }

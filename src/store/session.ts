@@ -74,13 +74,17 @@ export const getValidToken = async (): Promise<string | null> =>
 
 export const isLoggedIn = async (): Promise<boolean> => Boolean(await getValidToken());
 
-/** Signs the member out. */
+/** Signs the member out, also where the phone cannot remove what it has stored: it rejects then. */
 export async function clearToken(): Promise<void> {
   session += 1;
-  await inOrder(() => storage.removeItems(MEMBER_KEYS));
-  store.dispatch(auth.clearToken());
-  // What the member was waiting for is no concern of whoever comes next.
-  hideLoading();
+  try {
+    // Removing takes free storage, too.
+    await inOrder(() => storage.removeItems(MEMBER_KEYS));
+  } finally {
+    store.dispatch(auth.clearToken());
+    // What the member was waiting for is no concern of whoever comes next.
+    hideLoading();
+  }
 }
 
 /** Renews the login. Gives the new access token, or null when there is none to be had. */

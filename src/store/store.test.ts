@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
 import { i18n } from '@/core/i18n';
 import { TRADE_MODE } from '@/core/trading/constants';
 import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
@@ -88,6 +90,15 @@ test('signing out forgets the member and keeps the bans', async () => {
   const left = await storage.getItems(['access_token', 'userInfo', REWARDS_TOKEN_KEY]);
   expect(left).toEqual([null, null, null]);
   await expect(forceUpdateUserInfo()).resolves.toBe(false);
+});
+
+test('a phone too full to remove anything forgets the member all the same', async () => {
+  await signIn('trader');
+  const removeItem = jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('full'));
+  await expect(clearToken()).rejects.toThrow('full');
+  removeItem.mockRestore();
+  expect(store.getState().auth).toMatchObject({ isLoggedIn: false, userInfo: null });
+  await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ isLoggedIn: false });
 });
 
 test('a token counts as expired five minutes early', async () => {

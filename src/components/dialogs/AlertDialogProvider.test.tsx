@@ -65,20 +65,24 @@ test.each([
   },
 );
 
-test.each(['Cancel', 'Login'])(
-  'when "%s" fails to sign out, the next expired login is told of',
-  async (button) => {
-    signIn();
-    await expireLogin();
-    jest.spyOn(storage, 'removeItems').mockRejectedValueOnce(new Error('full'));
-    press(button);
-    await act(async () => {});
-    expect(isSignedIn()).toBe(true);
+test.each([
+  ['Cancel', 'homeTabs'],
+  ['Login', 'login'],
+])('"%s" signs out on a full phone too, and the next expired login is told of', async (...row) => {
+  const [button, route] = row;
+  signIn();
+  goTo('orders');
+  await expireLogin();
+  jest.spyOn(storage, 'removeItems').mockRejectedValueOnce(new Error('full'));
+  press(button);
+  await act(async () => {});
+  expect(isSignedIn()).toBe(false);
+  expect(NavigationService.reset).toHaveBeenCalledWith(route);
 
-    await expireLogin();
-    expect(isLoginExpiredShown()).toBe(true);
-  },
-);
+  signIn();
+  await expireLogin();
+  expect(isLoginExpiredShown()).toBe(true);
+});
 
 test('"Cancel" leaves a screen that asked on entering', () => {
   act(() => void globalDialogs.kyc.open());

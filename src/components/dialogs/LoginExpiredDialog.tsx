@@ -17,9 +17,12 @@ const { open, place } = globalDialogs.loginExpired;
 /** Signs out, but lets the user stay on a screen that needs no login. */
 async function stayAsVisitor() {
   const route = getCurrentRouteName() ?? '';
-  await clearToken();
-  if (isPublicRoute(route)) closeOthers();
-  else NavigationService.reset('homeTabs');
+  try {
+    await clearToken();
+  } finally {
+    if (isPublicRoute(route)) closeOthers();
+    else NavigationService.reset('homeTabs');
+  }
 }
 
 /** Whatever comes of it, the next expired login shows the dialog again. */

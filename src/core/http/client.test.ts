@@ -64,7 +64,7 @@ test.each<[string, Fault, boolean]>([
   ['by a status', { status: 403, reply: {} }, true],
   ['not by silence', { drop: true }, false],
   ['not by a busy server', { status: 503, reply: {} }, false],
-])('only whoever signs out takes a renewal that is refused for the end: %s', async (_, fault, isOver) => {
+])('a sign-out alone takes a refused renewal for the end: %s', async (_, fault, isOver) => {
   sandbox.broker.expireTokens();
   sandbox.faults.set('/api/pub/refresh_token', fault);
   await expect(post(INFO)).rejects.toBeDefined();
