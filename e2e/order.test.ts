@@ -55,7 +55,7 @@ test('each kind of order goes out as the form shows it, and appears in the lists
   await lots.fill('0.3');
   await button(page, '+0.05').click();
   await page.getByRole('switch', { name: 'Take Profit & Stop Loss' }).click();
-  await expect(field(page, 'Stop Loss')).toHaveValue('65999.00');
+  await expect(field(page, 'Stop Loss')).toHaveValue('65964.00');
   await field(page, 'Take Profit').fill('60000');
   await button(page, /Buy$/).click();
   await expect(page.getByText('Invalid take profit value')).toBeVisible();
@@ -63,7 +63,7 @@ test('each kind of order goes out as the form shows it, and appears in the lists
   await send(page, 'Buy', 'Buy BTCUSD 0.35 Lots');
   await expect(page.getByRole('tab', { name: 'Open 1' })).toBeVisible();
   expect(sandbox.market.positionsOf(account)).toMatchObject([
-    { SYMBOL: 'BTCUSD', CMD: 0, VOLUME: 0.35, TP: 70_000, SL: 65_999 },
+    { SYMBOL: 'BTCUSD', CMD: 0, VOLUME: 0.35, TP: 70_000, SL: 65_964 },
   ]);
 
   await page.getByRole('switch', { name: 'Take Profit & Stop Loss' }).click();

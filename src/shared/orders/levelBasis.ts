@@ -5,7 +5,7 @@ import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
 import type { RootState } from '@/store/types';
 import { useLiveSelector } from '@/store/useLiveSelector';
 
-import type { LevelBasis } from './levels';
+import { spreadOf, type LevelBasis, type ProposalBasis } from './levels';
 
 /** What the levels of an order are measured by, but for the price, which moves. */
 export interface LevelRules extends Omit<LevelBasis, 'price'> {
@@ -22,11 +22,12 @@ const selectPrice =
     pendingPrice ??
     selectMarketDataBySymbol(symbol, source)(state)?.[side ? 'askPrice' : 'bidPrice'];
 
-/** With the price of this moment, for what a press decides. */
-export const readBasis = (rules: LevelRules): LevelBasis => ({
-  ...rules,
-  price: selectPrice(rules)(store.getState()),
-});
+/** With the prices of this moment, for what a press decides. */
+export function readBasis(rules: LevelRules): ProposalBasis {
+  const state = store.getState();
+  const quote = selectMarketDataBySymbol(rules.symbol, rules.source)(state);
+  return { ...rules, price: selectPrice(rules)(state), spread: spreadOf(quote, rules.digits) };
+}
 
 /** With the price as it moves, for what is shown. */
 export const useLevelBasis = (rules: LevelRules): LevelBasis => ({

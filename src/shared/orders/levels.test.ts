@@ -6,26 +6,31 @@ import {
   isFarEnough,
   moveLevel,
   priceOf,
+  spreadOf,
   startLevel,
   type LevelBasis,
   type LevelKind,
+  type ProposalBasis,
 } from './levels';
 
 const { BUY, SELL } = SELL_BUY;
-const buy: LevelBasis = { side: BUY, price: '1.10000', digits: 5, stopLevel: 10 };
-const sell: LevelBasis = { ...buy, side: SELL };
+const buy: ProposalBasis = { side: BUY, price: '1.10000', digits: 5, stopLevel: 10, spread: 50 };
+const sell: ProposalBasis = { ...buy, side: SELL };
 const far = { ...buy, stopLevel: 150 };
+const wide = { ...buy, spread: 180 };
 const unquoted = { ...sell, price: undefined };
 
 const inPrice = (value: Numeric) => ({ value, unit: POINT_TYPE.PRICE });
 const inPoints = (value: Numeric) => ({ value, unit: POINT_TYPE.POINT });
 
-test.each<[string, LevelKind, LevelBasis, Numeric | undefined, Numeric, Numeric]>([
+test.each<[string, LevelKind, ProposalBasis, Numeric | undefined, Numeric, Numeric]>([
   ['take profit of a new buy', 'takeProfit', buy, undefined, '1.10110', 100],
   ['stop loss of a new buy', 'stopLoss', buy, undefined, '1.09890', 100],
   ['take profit of a new sell', 'takeProfit', sell, undefined, '1.09890', 100],
   ['stop loss of a new sell', 'stopLoss', sell, undefined, '1.10110', 100],
   ['a great stop level', 'takeProfit', far, undefined, '1.10250', 150],
+  ['a take profit above a wide spread', 'takeProfit', wide, undefined, '1.10370', 360],
+  ['a stop loss below a wide spread', 'stopLoss', wide, undefined, '1.09630', 360],
   ['no quote', 'takeProfit', unquoted, undefined, '0', 100],
   ['a level that is there', 'takeProfit', buy, 1.1005, '1.10050', 50],
   ['one that the price has come near', 'takeProfit', buy, '1.10005', '1.10005', 10],
@@ -35,8 +40,17 @@ test.each<[string, LevelKind, LevelBasis, Numeric | undefined, Numeric, Numeric]
   expect(startLevel(kind, POINT_TYPE.POINT, basis, held)).toEqual(inPoints(points));
 });
 
+test.each([
+  ['66000.00', '66018.00', 1800],
+  ['66000.00', '66000.004', 1],
+  ['66000.00', '', 0],
+  ['0', '66018.00', 0],
+])('from a bid of "%s" to an ask of "%s" it is %s points', (bidPrice, askPrice, points) => {
+  expect(spreadOf({ bidPrice, askPrice }, 2)).toBe(points);
+});
+
 test('the buttons move a level away from the price, and propose one where there is none', () => {
-  const press = (kind: LevelKind, basis: LevelBasis, value: Numeric) => [
+  const press = (kind: LevelKind, basis: ProposalBasis, value: Numeric) => [
     moveLevel(kind, inPrice(value), basis, 500).value,
     moveLevel(kind, inPoints(value && 20), basis, 500).value,
   ];

@@ -9,7 +9,7 @@ import {
   calcTakeProfitValueFromTP,
   calcTP,
 } from '@/core/trading/stops';
-import type { Numeric, OpenOrderRecord } from '@/core/trading/types';
+import type { MarketQuote, Numeric, OpenOrderRecord } from '@/core/trading/types';
 
 export type LevelKind = 'takeProfit' | 'stopLoss';
 
@@ -32,8 +32,27 @@ export interface LevelBasis {
   stopLevel: number;
 }
 
-/** Points between the nearest level that is allowed and the one that is proposed. */
-const PROPOSED_DISTANCE = 100;
+/** What a level is proposed by. */
+export interface ProposalBasis extends LevelBasis {
+  /** Between bid and ask, in points. */
+  spread: number;
+}
+
+/** The spread in points, up to a whole one; 0 while the bid or the ask is missing. */
+export function spreadOf(
+  quote: Pick<MarketQuote, 'askPrice' | 'bidPrice'> | undefined,
+  digits: number,
+): number {
+  const { askPrice, bidPrice } = quote ?? {};
+  if (!Number(askPrice) || !Number(bidPrice)) return 0;
+  return new Decimal(askPrice!).minus(bidPrice!).div(calcPoint(digits)).ceil().toNumber();
+}
+
+/**
+ * Points between the nearest level that is allowed and the one that is proposed. A new position is
+ * behind by the spread: nearer levels would close it at once, or take its profit at a loss.
+ */
+const proposedDistance = ({ spread }: ProposalBasis): number => Math.max(100, 2 * spread);
 
 const FORMULAS = {
   takeProfit: { toPrice: calcTP, toPoints: calcTakeProfitValueFromTP },
@@ -59,10 +78,11 @@ const fix = (value: Numeric | undefined, digits: number): string =>
   tryDecimal(() => new Decimal(value || 0))?.toFixed(digits) ?? '0';
 
 /** What is proposed where there is no level. */
-function proposedLevel(kind: LevelKind, unit: PointType, basis: LevelBasis): Numeric {
+function proposedLevel(kind: LevelKind, unit: PointType, basis: ProposalBasis): Numeric {
   const { stopLevel, digits } = basis;
-  if (unit === POINT_TYPE.POINT) return Math.max(stopLevel, PROPOSED_DISTANCE);
-  const price = priceAt(kind, basis, stopLevel + PROPOSED_DISTANCE);
+  const distance = proposedDistance(basis);
+  if (unit === POINT_TYPE.POINT) return Math.max(stopLevel, distance);
+  const price = priceAt(kind, basis, stopLevel + distance);
   return price ? fix(price, digits) : '0';
 }
 
@@ -70,7 +90,7 @@ function proposedLevel(kind: LevelKind, unit: PointType, basis: LevelBasis): Num
 export function startLevel(
   kind: LevelKind,
   unit: PointType,
-  basis: LevelBasis,
+  basis: ProposalBasis,
   held: Numeric | undefined,
 ): Level {
   if (held === undefined) return { unit, value: proposedLevel(kind, unit, basis) };
@@ -83,7 +103,7 @@ export function startLevel(
 export function moveLevel(
   kind: LevelKind,
   { value, unit }: Level,
-  basis: LevelBasis,
+  basis: ProposalBasis,
   points: number,
 ): Level {
   if (!Number(value)) return { unit, value: proposedLevel(kind, unit, basis) };
