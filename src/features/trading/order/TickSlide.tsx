@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { I18nManager, Text, View } from 'react-native';
+import { I18nManager, Keyboard, Text, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { createFrameTurn } from '@/core/frameTurn';
@@ -16,6 +16,9 @@ interface TickSlideProps {
 }
 
 const TICKS = [25, 50, 75];
+
+/** Points that a finger may slip in a tap. */
+const SLIP = 8;
 
 const percent = (part: number) => `${Math.min(Math.max(part, 0), 1) * 100}%` as const;
 
@@ -41,6 +44,18 @@ export function TickSlide({
     setHeld(point);
     onValueChange(slideLots(point, { min, max, step }));
   }
+  /**
+   * iPhones' number pad is put away by a tap beside the field, which often lands here. Such a tap
+   * must set no lots, also when the finger slips a little and so begins a drag.
+   */
+  const endsTyping = ({ translationX = 0 }: { translationX?: number }): boolean =>
+    held === undefined && Math.abs(translationX) < SLIP && Keyboard.isVisible();
+
+  function leave(touch: { x: number; translationX?: number }): void {
+    // The page does this for taps that nobody takes; on Android the gesture has taken this one.
+    if (endsTyping(touch)) Keyboard.dismiss();
+    else move(touch);
+  }
   // Each move draws the whole form, and a slow phone would draw them long after the finger.
   const [turn] = useState(createFrameTurn);
   useEffect(() => turn.cancel, [turn]);
@@ -51,17 +66,18 @@ export function TickSlide({
     .withTestId('lots-drag')
     .activeOffsetX([-4, 4])
     .failOffsetY([-10, 10])
-    .onUpdate((touch) => turn.take(() => move(touch)))
+    .onUpdate((touch) => turn.take(() => endsTyping(touch) || move(touch)))
     // A fast finger leaves the slider between two of its moves, or other lots have come since the last one.
-    .onEnd((touch, isLetGo) => isLetGo && move(touch))
+    .onEnd((touch, isLetGo) => isLetGo && leave(touch))
     .onFinalize(() => {
       turn.cancel();
       setHeld(undefined);
     });
   const tap = Gesture.Tap()
     .runOnJS(true)
+    .withTestId('lots-tap')
     .onEnd((touch) => {
-      move(touch);
+      leave(touch);
       setHeld(undefined);
     });
 
