@@ -5,22 +5,17 @@ import { Keyboard, View } from 'react-native';
 import { PickerSearch } from '@/components/forms/picker/PickerSearch';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
-import type { PageSource } from '@/core/trading/constants';
 import { useAppSelector } from '@/store/hooks';
 import { selectTradeTypes } from '@/store/slice/AccountSlice';
 
-import { openSymbol, type ChartPeriod } from './openSymbol';
+import { openSymbol, type ViewBelow } from './openSymbol';
 import { SymbolResults, type Marks } from './SymbolResults';
 import { SymbolSearchHead } from './SymbolSearchRow';
 import { useSearchTerms } from './useSearchTerms';
 
-interface SymbolSearchProps {
+interface SymbolSearchProps extends ViewBelow {
   isOpen: boolean;
   onClose: () => void;
-  /** The trading view below, whose quotes the sheet shares. */
-  pageSource: PageSource;
-  /** The periods of its chart, the current one first. */
-  klineDate?: ChartPeriod[];
 }
 
 /** The sheet in which a symbol is found. */
@@ -40,7 +35,7 @@ export function SymbolSearch(props: SymbolSearchProps) {
   );
 }
 
-function Content({ onClose, pageSource, klineDate }: SymbolSearchProps) {
+function Content({ onClose, ...view }: SymbolSearchProps) {
   const { t } = useTranslation('trade');
   const types = useAppSelector(selectTradeTypes);
   const { terms, asked, type, clear, selectTab } = useSearchTerms(Math.max(0, types.length - 1));
@@ -74,11 +69,11 @@ function Content({ onClose, pageSource, klineDate }: SymbolSearchProps) {
         key={asked.id}
         type={types[asked.tab]?.type}
         keyword={asked.keyword}
-        source={pageSource}
+        source={view.pageSource}
         marks={marks}
         onMark={(symbol, isFavorite) => setMarks((marks) => ({ ...marks, [symbol]: isFavorite }))}
         onChoose={(row) => {
-          openSymbol(row, pageSource, klineDate);
+          openSymbol(row, view);
           onClose();
         }}
       />

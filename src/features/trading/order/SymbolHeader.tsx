@@ -12,6 +12,7 @@ import { SymbolSearch } from '@/shared/symbols/SymbolSearch';
 
 import { ChartGuide } from './ChartGuide';
 import { CompactKLineChartView } from './CompactKLineChartView';
+import type { Side } from './orderForm';
 
 interface SymbolHeaderProps {
   /** "" while there is none. */
@@ -22,11 +23,13 @@ interface SymbolHeaderProps {
   isLoading: boolean;
   info: SymbolInfo | undefined;
   digits: number | undefined;
+  /** What the form below does. */
+  side: Side;
 }
 
 /** The symbol to trade, with the ways to another one and to its charts. */
 export function SymbolHeader(props: SymbolHeaderProps) {
-  const { currentSymbol, isKnown, isLoading, info, digits } = props;
+  const { currentSymbol, isKnown, isLoading, info, digits, side } = props;
   const { t } = useTranslation('trade');
   const { navigate } = useAppNavigation();
   const [isSearching, setIsSearching] = useState(false);
@@ -98,6 +101,7 @@ export function SymbolHeader(props: SymbolHeaderProps) {
         isOpen={isSearching}
         onClose={() => setIsSearching(false)}
         pageSource={PAGE_SOURCE.TRADE}
+        SellBuy={side}
       />
     </Pressable>
   );

@@ -20,7 +20,7 @@ beforeAll(async () => {
 const open = (params?: { symbolName: string; volume?: number; SellBuy?: number }) =>
   openScreens({ trade: TradeScreen, settings: null }, params);
 
-const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+const choose = (name: string | RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
 const field = (name: string) => screen.getByLabelText(name);
 const submit = () => screen.getByRole('button', { name: /Sell$/ });
 
@@ -106,4 +106,15 @@ test('a press on the other price of a chart leads back to the form, and changes 
   fireEvent.changeText(field('Lots'), '0.35');
   comeBack({ SellBuy: 1 });
   expect(field('Lots')).toHaveDisplayValue('0.35');
+});
+
+test('another symbol is traded on the side that was chosen last, and with lots of its own', async () => {
+  open({ symbolName: 'BTCUSD', SellBuy: 1 });
+  fireEvent.changeText(field('Lots'), '0.7');
+  choose(/Buy$/);
+  fireEvent.press(screen.getByRole('button', { name: 'BTCUSD' }));
+  fireEvent.press(await screen.findByRole('button', { name: /^EURUSD/ }));
+  await screen.findByRole('button', { name: 'EURUSD' });
+  expect(screen.getByRole('radio', { name: /Buy$/ })).toBeChecked();
+  expect(field('Lots')).toHaveDisplayValue('0.01');
 });

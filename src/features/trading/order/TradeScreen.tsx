@@ -16,6 +16,7 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { useTradedSymbol } from '../useTradedSymbol';
 
+import { sideOf } from './orderForm';
 import { SymbolHeader } from './SymbolHeader';
 import { TradeSectionHeader } from './TradeSectionHeader';
 
@@ -44,11 +45,14 @@ export default function TradeScreen() {
   // Whoever comes back to this screen finds the order that they have begun, unless they ask for so many
   // lots: that is another one.
   const [visit, setVisit] = useState({ params, number: 0 });
+  const [side, setSide] = useState(() => sideOf(params.SellBuy));
   if (visit.params !== params) {
     setVisit({ params, number: params.volume ? visit.number + 1 : visit.number });
+    // A press on a price of the chart leads back to the form, and changes nothing but the side.
+    if (params.SellBuy !== undefined) setSide(sideOf(params.SellBuy));
   }
 
-  const about = { currentSymbol: symbol, info, digits };
+  const about = { currentSymbol: symbol, info, digits, side };
   return (
     <View className="flex-1 bg-background-50">
       <View className="bg-background-0" style={{ paddingTop: top }}>
@@ -65,6 +69,7 @@ export default function TradeScreen() {
             <TradeSectionHeader
               key={`${symbol} ${tradeAllowed} ${visit.number}`}
               {...about}
+              onSide={setSide}
               tradeAllowed={tradeAllowed}
             />
           </View>

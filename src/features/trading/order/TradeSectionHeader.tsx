@@ -7,7 +7,6 @@ import { Divider } from '@/components/ui/Divider';
 import { Card } from '@/components/widgets/Card';
 import { PAGE_SOURCE, SELL_BUY } from '@/core/trading/constants';
 import { calcPoint } from '@/core/trading/stops';
-import type { SymbolInfo } from '@/core/trading/types';
 import { useMarketTime } from '@/core/trading/useMarketTime';
 import { NextPress } from '@/platform/keyboard';
 import { LevelFields } from '@/shared/orders/LevelFields';
@@ -22,17 +21,13 @@ import {
 
 import { LotsNumber } from './LotsNumber';
 import { PeddingSwitch } from './PeddingSwitch';
-import { useOrderForm } from './useOrderForm';
+import { useOrderForm, type OrderFormOptions } from './useOrderForm';
 import { useSubmitOrder } from './useSubmitOrder';
 
 const SOURCE = PAGE_SOURCE.TRADE;
 const SIDES = { sell: SELL_BUY.SELL, buy: SELL_BUY.BUY } as const;
 
-interface TradeSectionHeaderProps {
-  /** Another symbol needs another form: give it a key. */
-  currentSymbol: string;
-  info: SymbolInfo | undefined;
-  digits: number | undefined;
+interface TradeSectionHeaderProps extends OrderFormOptions {
   tradeAllowed: boolean;
 }
 
@@ -40,7 +35,7 @@ interface TradeSectionHeaderProps {
 export function TradeSectionHeader(props: TradeSectionHeaderProps) {
   const { currentSymbol, info, digits, tradeAllowed } = props;
   const { t } = useTranslation(['trade', 'order']);
-  const order = useOrderForm(currentSymbol, info, digits);
+  const order = useOrderForm(props);
   const { form, change, rules } = order;
   const { submit, isBusy } = useSubmitOrder(order, tradeAllowed);
   const currency = useAppSelector(selectAccountCurrency);

@@ -1,13 +1,13 @@
 import { SELL_BUY } from '@/core/trading/constants';
 
-import { composeOrder, emptyForm, proposedPrice, type OrderForm } from './orderForm';
+import { composeOrder, EMPTY_FORM, proposedPrice, type OrderForm } from './orderForm';
 
 const { BUY, SELL } = SELL_BUY;
 const quote = { bidPrice: '1.10000', askPrice: '1.10012' };
 
 /** What goes out for a form, on a symbol whose levels keep 20 points from the price. */
 function compose(changes: Partial<OrderForm>) {
-  const form = { ...emptyForm(BUY), ...changes };
+  const form = { side: BUY, ...EMPTY_FORM, ...changes };
   const market = form.side === BUY ? quote.bidPrice : quote.askPrice;
   const price = form.isPending ? form.price : market;
   return composeOrder(form, quote, { side: form.side, price, digits: 5, stopLevel: 20 });

@@ -23,14 +23,13 @@ const NO_LEVEL = { value: 0, unit: POINT_TYPE.PRICE };
 export const sideOf = (wanted: unknown): Side =>
   wanted === SELL_BUY.BUY ? SELL_BUY.BUY : SELL_BUY.SELL;
 
-export const emptyForm = (side: unknown): OrderForm => ({
-  side: sideOf(side),
+export const EMPTY_FORM: Omit<OrderForm, 'side'> = {
   isPending: false,
   price: '',
   hasLevels: false,
   takeProfit: NO_LEVEL,
   stopLoss: NO_LEVEL,
-});
+};
 
 type Prices = Pick<MarketQuote, 'askPrice' | 'bidPrice'>;
 

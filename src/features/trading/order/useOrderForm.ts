@@ -9,39 +9,34 @@ import { store } from '@/store';
 import { selectMarketDataBySymbol } from '@/store/slice/MarketDataSlice';
 
 import { firstLots, isAllowedSize, lotLimits } from './lots';
-import {
-  composeOrder,
-  emptyForm,
-  proposedPrice,
-  sideOf,
-  type OrderForm,
-  type Side,
-} from './orderForm';
+import { composeOrder, EMPTY_FORM, proposedPrice, type OrderForm, type Side } from './orderForm';
 
 const SOURCE = PAGE_SOURCE.TRADE;
 
+export interface OrderFormOptions {
+  /** Another symbol needs another form: give it a key. */
+  currentSymbol: string;
+  info: SymbolInfo | undefined;
+  digits: number | undefined;
+  /** Held by the screen, since it outlives the form. */
+  side: Side;
+  onSide: (side: Side) => void;
+}
+
 /** What stands in the form of a new order for a symbol. */
-export function useOrderForm(
-  symbol: string,
-  info: SymbolInfo | undefined,
-  digits: number | undefined,
-) {
+export function useOrderForm(options: OrderFormOptions) {
+  const { currentSymbol: symbol, info, digits, side, onSide } = options;
+  const [values, setValues] = useState(EMPTY_FORM);
+  const form: OrderForm = { ...values, side };
+  const change = (changed: Partial<typeof values>) =>
+    setValues((values) => ({ ...values, ...changed }));
+
   const { params } = useAppRoute('trade');
-  const [form, setForm] = useState(() => emptyForm(params.SellBuy));
-  const change = (changed: Partial<OrderForm>) => setForm((form) => ({ ...form, ...changed }));
-
-  // A press on a price of the chart leads back to the form, and changes nothing but the side.
-  const [begun] = useState(params);
-  const [latest, setLatest] = useState(params);
-  if (latest !== params) {
-    setLatest(params);
-    if (params.SellBuy !== undefined) change({ side: sideOf(params.SellBuy) });
-  }
-
+  const [{ volume }] = useState(params);
   const limits = lotLimits(info);
   // The lots of a specification that has just come replace those that were entered without it, but
   // a change of its limits leaves what was typed.
-  const first = Number(begun.volume) > 0 ? Number(begun.volume) : firstLots(limits);
+  const first = Number(volume) > 0 ? Number(volume) : firstLots(limits);
   const [entered, setEntered] = useState<{ lots: number | ''; first: number; isGuess: boolean }>();
   const isKept = entered && (!entered.isGuess || entered.first === first);
   const lots = isKept ? entered.lots : first;
@@ -52,7 +47,7 @@ export function useOrderForm(
       ? {
           symbol,
           source: SOURCE,
-          side: form.side,
+          side,
           digits,
           stopLevel: Number(info.stop_level) || 0,
           pendingPrice: form.isPending ? form.price : undefined,
@@ -69,7 +64,7 @@ export function useOrderForm(
     setLots: (lots: number | '') => setEntered({ lots, first, isGuess: !info }),
     chooseSide(side: Side): void {
       Keyboard.dismiss();
-      change({ side });
+      onSide(side);
     },
     /** A pending order gets a price, also when it was chosen already. */
     choosePending(isPending: boolean): void {
@@ -77,7 +72,7 @@ export function useOrderForm(
       const quote = isPending && rules ? readQuote() : undefined;
       change({
         isPending,
-        ...(quote && rules && { price: proposedPrice(form.side, quote, rules.digits) }),
+        ...(quote && rules && { price: proposedPrice(side, quote, rules.digits) }),
       });
     },
     /** Nothing while the symbol, its price or the lots are not known. */
