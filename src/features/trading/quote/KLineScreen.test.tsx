@@ -2,8 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getTradeSymbolFavoritesApi } from '@/core/api/tradeApi';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
+import { TRADE_MODE } from '@/core/trading/constants';
 import { storage } from '@/platform/storage';
+import { store } from '@/store';
 import { clearToken } from '@/store/session';
+import { setTradeMode } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 import { openScreens } from '@/testing/openScreens';
 import { sandbox } from '@/testing/sandbox';
@@ -75,4 +78,17 @@ test('a newcomer is shown around once, by a guide that goes on by itself and bac
   await act(async () => navigation.navigate('settings'));
   await act(async () => navigation.goBack());
   expect(screen.queryByText('Quick switch order mode')).toBeNull();
+});
+
+test('a look at the wide chart leaves the lots under it as they were typed', async () => {
+  await signInToTrade('trader');
+  act(() => void store.dispatch(setTradeMode(TRADE_MODE.QUICK)));
+  open('BTCUSD');
+  const lots = () => screen.getByLabelText('Lots');
+  await waitFor(() => expect(lots()).toHaveDisplayValue('0.01'));
+  fireEvent.changeText(lots(), '0.5');
+  fireEvent.press(screen.getByRole('button', { name: 'K-line fullscreen' }));
+  expect(screen.queryByLabelText('Lots')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(lots()).toHaveDisplayValue('0.50');
 });

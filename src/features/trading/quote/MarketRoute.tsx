@@ -39,6 +39,8 @@ export function MarketRoute(props: MarketRouteProps) {
     () => KLINE_PERIODS.find(({ value }) => value === props.minutes)?.value ?? DEFAULT_PERIOD,
   );
   const [isSearching, setIsSearching] = useState(false);
+  // The strip makes room for a wide chart, and comes back with what was typed there.
+  const [lots, setLots] = useState<number | ''>();
   const symbol = { symbol: currentSymbol, digits, info };
   return (
     <>
@@ -83,6 +85,8 @@ export function MarketRoute(props: MarketRouteProps) {
                 digits={digits}
                 info={info}
                 tradeAllowed={tradeAllowed}
+                entered={lots}
+                onEnter={setLots}
               />
             )}
           </>

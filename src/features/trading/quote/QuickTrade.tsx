@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -27,10 +26,14 @@ interface QuickTradeProps {
   digits: number;
   info: SymbolInfo | undefined;
   tradeAllowed: boolean;
+  /** The lots, once the member has changed them; "" while none that are allowed are entered. */
+  entered: number | '' | undefined;
+  onEnter: (lots: number | '') => void;
 }
 
 /** The strip under the chart that trades, or tells when trading begins again. */
-export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickTradeProps) {
+export function QuickTrade(props: QuickTradeProps) {
+  const { currentSymbol, digits, info, tradeAllowed, entered, onEnter } = props;
   const { t } = useTranslation('trade');
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasAccount = Number(useAppSelector(selectAccountLoginId)) !== 0;
@@ -38,7 +41,6 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
   const offset = useAppSelector(selectAccountServerOffsetSeconds);
   const { isMarketClosed, countdown, marketOpenTime } = useMarketTime(info?.sessions_quote, offset);
 
-  const [entered, setEntered] = useState<number | ''>();
   const limits = info && lotLimits(info);
   const lots = entered ?? (limits ? firstLots(limits) : '');
   const isAllowed = limits && isAllowedSize(lots, limits);
@@ -60,7 +62,7 @@ export function QuickTrade({ currentSymbol, digits, info, tradeAllowed }: QuickT
             {...limits}
             digits={lotDigits(limits.step)}
             hasError={!isAllowed}
-            onChange={setEntered}
+            onChange={onEnter}
             aria-label={t('lots')}
             className="flex-1"
           />
