@@ -42,7 +42,8 @@ export function SymbolResults({
   const list = usePagedList({
     query: { type, keyword, loginid, server },
     async load({ type, keyword }, { page, pageSize }) {
-      const wanted = { type, keyword, page, page_size: pageSize };
+      // Phones' keyboards put a blank behind each word that they complete.
+      const wanted = { type, keyword: keyword.trim(), page, page_size: pageSize };
       const { list, total } = await loadSymbols(store.getState(), wanted);
       return { rows: list, total };
     },

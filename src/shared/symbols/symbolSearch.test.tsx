@@ -47,7 +47,8 @@ test('typing searches all symbols once it pauses, and only the last search count
   type('xa');
   expect(screen.getByRole('tab', { name: 'All' })).toBeSelected();
   await waitFor(() => expect(count('/api/trade/symbol')).toBe(2));
-  type('gbp');
+  // As phones' keyboards complete a word, and as it may be pasted.
+  type(' gbp ');
   await screen.findByText('GBPUSD');
   await act(async () => held.release());
   expect(screen.queryByText('XAUUSD')).toBeNull();
