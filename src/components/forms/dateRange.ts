@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 
 import { convertDateRangeToTimestamps } from '@/core/format/date';
 
@@ -15,10 +15,11 @@ export interface DateRange {
 export const NO_DATES: DateRange = { start: '', end: '', label: '' };
 
 /** From the day so many days ago until today. */
-export function lastDays(days: number): DateRange {
-  const today = dayjs();
-  return { start: dayText(today.subtract(days, 'day')), end: dayText(today), label: '' };
-}
+export const lastDays = (days: number, today: Dayjs = dayjs()): DateRange => ({
+  start: dayText(today.subtract(days, 'day')),
+  end: dayText(today),
+  label: '',
+});
 
 /** The first and the last second in unix time, as the server's filters take them. */
 export function periodOf({ start, end }: DateRange) {

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { netInflow } from './pandect/FundStatistics';
 import { computedFigures } from './report/reportFigures';
 import { calculateDateRange, lastMonthToToday, type PeriodName } from './trading/period';
@@ -13,8 +15,7 @@ test.each<[string, PeriodName, string, string]>([
   ['2024-02-10', 'this_month', '2024-02-01', '2024-02-29'],
   ['2024-03-31', 'last_month', '2024-02-01', '2024-02-29'],
 ])('on %s, %s lasts from %s to %s', (today, period, first, last) => {
-  jest.useFakeTimers({ now: new Date(`${today}T14:35:00`) });
-  expect(calculateDateRange(period)).toEqual({
+  expect(calculateDateRange(period, dayjs(today))).toEqual({
     start_time: seconds(first, '00:00:00'),
     end_time: seconds(last, '23:59:59'),
   });

@@ -2,13 +2,23 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 
-/** Calls back for each new number, though neither for the one at the start nor for the first above 0. */
-export function useRenewal(loads: number, renew: () => unknown): void {
+/**
+ * Calls back for each new number, though neither for the one at the start nor for the first above 0. Keys
+ * that have changed together with the number have asked already.
+ */
+export function useRenewal(loads: number, keys: unknown, renew: () => unknown): void {
   const [atStart] = useState(loads);
-  const call = useEffectEvent(renew);
+  const source = JSON.stringify(keys);
+  const askedFor = useRef(source);
+  const call = useEffectEvent(() => {
+    if (askedFor.current === source) void renew();
+  });
   useEffect(() => {
-    if (loads > Math.max(1, atStart)) void call();
+    if (loads > Math.max(1, atStart)) call();
   }, [loads, atStart]);
+  useEffect(() => {
+    askedFor.current = source;
+  }, [source]);
 }
 
 /**
@@ -21,15 +31,7 @@ export function useRenewed<Data, const Keys extends readonly unknown[]>(
   load: (keys: Keys) => Promise<{ data: Data }>,
 ): Loaded<NonNullable<Data>> {
   const loaded = useLoaded(loads > 0 ? keys : null, load);
-  // Keys that have changed together with the number have asked already.
-  const source = JSON.stringify(keys);
-  const askedFor = useRef(source);
-  useRenewal(loads, () => {
-    if (askedFor.current === source) void loaded.refresh();
-  });
-  useEffect(() => {
-    askedFor.current = source;
-  }, [source]);
+  useRenewal(loads, keys, loaded.refresh);
   // Nobody has looked at the page yet.
   return loads > 0 ? loaded : { ...loaded, status: 'loading' };
 }

@@ -4,6 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { lastDays, periodOf, type DateRange } from '@/components/forms/dateRange';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { searchMoneyChanges } from '@/core/api/assetsApi';
+import { toSearchText } from '@/core/format/searchText';
+import { useToday } from '@/core/hooks/useToday';
 import { movementId } from '@/shared/funding/movementTexts';
 
 import { useRenewal } from '../useRenewed';
@@ -22,22 +24,23 @@ export interface FundFilters {
   keyword?: Keyword;
 }
 
+/** The days move on until the member chooses others. */
+type Chosen = Omit<FundFilters, 'range'> & Partial<Pick<FundFilters, 'range'>>;
+
 const WITHOUT_CHOICE = { account: null, types: [] } as const;
 
 /** The movements of the member's money, newest first, as the filters want them. */
 export function useFundHistory(loads: number) {
   const { i18n } = useTranslation();
-  const [filters, setFilters] = useState<FundFilters>(() => ({
-    from: INCOME,
-    range: lastDays(30),
-    ...WITHOUT_CHOICE,
-  }));
+  const today = useToday();
+  const [chosen, setChosen] = useState<Chosen>({ from: INCOME, ...WITHOUT_CHOICE });
+  const filters: FundFilters = { range: lastDays(30, today), ...chosen };
   /** What was changed last, for the tabs to show that they wait. */
   const [changed, setChanged] = useState<Partial<FundFilters>>({});
 
   function change(part: Partial<FundFilters>): void {
     setChanged(part);
-    setFilters((old) => ({ ...old, ...part }));
+    setChosen((old) => ({ ...old, ...part }));
   }
 
   // The server names accounts and types in the member's language.
@@ -55,7 +58,7 @@ export function useFundHistory(loads: number) {
     ...(!account && { search_member: '' as const }),
     ...accountFilter(account),
     ...periodOf(range),
-    ...(keyword && { [keyword.field]: keyword.text }),
+    ...(keyword && { [keyword.field]: toSearchText(keyword.text) }),
   };
   const list = usePagedList({
     query: loads > 0 ? query : null,
@@ -73,7 +76,7 @@ export function useFundHistory(loads: number) {
     },
     idOf: movementId,
   });
-  useRenewal(loads, list.refresh);
+  useRenewal(loads, query, list.refresh);
 
   return { list, filters, change, isSwitching: 'from' in changed && list.status === 'loading' };
 }

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { Select } from '@/components/forms/Select';
-import type { ReportPeriod } from '@/core/api/assetsApi';
 import { orDash } from '@/core/format/orDash';
 import type { Numeric } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
@@ -12,7 +11,7 @@ import { selectUserId } from '@/store/slice/AuthSlice';
 import { loadAccounts } from '../loadAccounts';
 import { useRenewed } from '../useRenewed';
 
-import { calculateDateRange, PERIODS, type PeriodName } from './period';
+import { PERIODS, type PeriodName } from './period';
 
 export const SELECT = {
   iconSize: 14,
@@ -75,7 +74,7 @@ function AccountChoice({ loads, onChange }: ChoiceProps<ChosenAccount>) {
   );
 }
 
-function PeriodChoice({ onChange }: Pick<ChoiceProps<ReportPeriod>, 'onChange'>) {
+function PeriodChoice({ onChange }: Pick<ChoiceProps<PeriodName>, 'onChange'>) {
   const { t } = useTranslation('assets', { keyPrefix: 'downSelect' });
   const [period, setPeriod] = useState<PeriodName>('all');
   return (
@@ -87,14 +86,17 @@ function PeriodChoice({ onChange }: Pick<ChoiceProps<ReportPeriod>, 'onChange'>)
       onChange={({ value }) => {
         if (value === period) return;
         setPeriod(value);
-        onChange(calculateDateRange(value));
+        onChange(value);
       }}
       className="min-w-1/3"
     />
   );
 }
 
-type AccountPeriodSelectProps = { onDateRangeChange: (bounds: ReportPeriod) => void } & (
+type AccountPeriodSelectProps = {
+  /** The days of a period are others tomorrow: whoever asks for figures reckons them. */
+  onDateRangeChange: (period: PeriodName) => void;
+} & (
   | { type: 'tradingAccount' }
   | { type?: 'pandect'; loads: number; onAccountChange: (account: ChosenAccount) => void }
 );

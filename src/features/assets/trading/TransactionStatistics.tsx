@@ -8,10 +8,10 @@ import {
   getMtServers,
   getMyMtDirectInoutReport,
   getMyMtUsdAmountSumReport,
-  type ReportPeriod,
 } from '@/core/api/assetsApi';
 import { addAmounts } from '@/core/format/amount';
 import { asSent } from '@/core/format/money';
+import { useToday } from '@/core/hooks/useToday';
 import type { Numeric } from '@/core/trading/types';
 
 import { inDollars, NOT_LOADED } from '../figures';
@@ -19,6 +19,7 @@ import { StatisticsCard } from '../StatisticsCard';
 import { useRenewed } from '../useRenewed';
 
 import { AccountPeriodSelect, SELECT } from './AccountPeriodSelect';
+import { calculateDateRange, type PeriodName } from './period';
 
 /** What was traded on the platforms, in millions of dollars. */
 function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undefined) {
@@ -34,10 +35,15 @@ function volumesOf(report: { ver: Numeric; total_usd_amount: Numeric }[] | undef
   };
 }
 
+/** Until the member chooses a period. */
+const NO_BOUNDS = { start_time: '', end_time: '' };
+
 /** What came to the trading accounts and left them, and what was traded on them, in a period. */
 export function TransactionStatistics({ loads }: { loads: number }) {
   const { t } = useTranslation('assetsTradingAccount');
-  const [bounds, setBounds] = useState<ReportPeriod>({ start_time: '', end_time: '' });
+  const today = useToday();
+  const [period, setPeriod] = useState<PeriodName>();
+  const bounds = period ? calculateDateRange(period, today) : NO_BOUNDS;
   const [server, setServer] = useState<Numeric>('');
 
   const servers = useRenewed(loads, [], getMtServers).data;
@@ -49,7 +55,7 @@ export function TransactionStatistics({ loads }: { loads: number }) {
   const live = (servers ?? []).filter(({ real }) => Number(real) === 1);
   return (
     <>
-      <AccountPeriodSelect type="tradingAccount" onDateRangeChange={setBounds} />
+      <AccountPeriodSelect type="tradingAccount" onDateRangeChange={setPeriod} />
       <StatisticsCard
         title={t('fund.title')}
         right={

@@ -31,8 +31,8 @@ function boundsOf([first, last]: [Dayjs, Dayjs]): ReportPeriod {
 }
 
 /** Whole days of the phone's calendar. */
-export const calculateDateRange = (period: PeriodName): ReportPeriod =>
-  period === 'all' ? { start_time: 0, end_time: 0 } : boundsOf(daysOf(period, dayjs()));
+export const calculateDateRange = (period: PeriodName, today: Dayjs): ReportPeriod =>
+  period === 'all' ? { start_time: 0, end_time: 0 } : boundsOf(daysOf(period, today));
 
 /** From the same date a month ago, or the last one of a shorter month, until today. */
 export const lastMonthToToday = (): ReportPeriod =>

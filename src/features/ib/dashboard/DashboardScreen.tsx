@@ -11,6 +11,7 @@ import { useOpening } from '@/components/sheets/useOpening';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 import { HorizontalMenu } from '@/components/widgets/HorizontalMenu';
 import { ThemeImage } from '@/components/widgets/ThemeImage';
+import { useToday } from '@/core/hooks/useToday';
 
 import { NO_DAYS, type Days } from '../pieces/dateRules';
 import { NoticeButton } from '../pieces/NoticeButton';
@@ -30,7 +31,8 @@ export default function DashboardScreen() {
   const section = SECTIONS[index]!;
   /** What was chosen in this section. */
   const [chosen, setChosen] = useState<Days>();
-  const days = chosen ?? section.firstDays?.() ?? NO_DAYS;
+  const today = useToday();
+  const days = chosen ?? section.firstDays?.(today) ?? NO_DAYS;
   const picker = useOpening();
   const [refreshes, setRefreshes] = useState(0);
   const [isRefreshing, setRefreshing] = useState(false);

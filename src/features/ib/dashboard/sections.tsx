@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import type { ReactElement } from 'react';
 
 import { lastDays } from '@/components/forms/dateRange';
@@ -23,7 +24,7 @@ interface Section {
   /** False where the figures are those of this moment. */
   hasDays: boolean;
   /** The days that the figures are of until others are chosen; without them, all. */
-  firstDays?: () => Days;
+  firstDays?: (today: Dayjs) => Days;
   draw: (days: Days) => ReactElement;
 }
 
@@ -53,7 +54,7 @@ export const SECTIONS: readonly Section[] = [
   {
     title: 'tradeVolumeStats',
     hasDays: true,
-    firstDays: () => lastDays(30),
+    firstDays: (today) => lastDays(30, today),
     draw: (days) => (
       <>
         <TradesCard days={days} />

@@ -1,3 +1,5 @@
+import type { Dayjs } from 'dayjs';
+
 import type { CommissionReportQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
 import { toLatinDigits } from '@/core/format/latinDigits';
@@ -18,11 +20,11 @@ export interface CommissionReportFilter {
   days: Days;
 }
 
-export const firstReportFilter = (): CommissionReportFilter => ({
+export const firstReportFilter = (today?: Dayjs): CommissionReportFilter => ({
   keyword: '',
   country: null,
   time_type: DEFAULT_COMMISSION_REPORT_TIME_TYPE,
-  days: getDefaultCommissionDetailsDateRange(),
+  days: getDefaultCommissionDetailsDateRange(today),
 });
 
 /** For the list, its file, and the count of what that would hold. */

@@ -1,3 +1,5 @@
+import type { Dayjs } from 'dayjs';
+
 import type { CommissionLogQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
 import { toSearchText } from '@/core/format/searchText';
@@ -32,7 +34,10 @@ export interface CommissionDetailsFilterResult {
   time_type: 'open' | 'commission';
 }
 
-export const firstRebateFilter = (member_id = ''): CommissionDetailsFilterResult => ({
+export const firstRebateFilter = (
+  member_id = '',
+  today?: Dayjs,
+): CommissionDetailsFilterResult => ({
   search_between: '3',
   search_type: 'orderNo',
   search_text: '',
@@ -40,7 +45,7 @@ export const firstRebateFilter = (member_id = ''): CommissionDetailsFilterResult
   receiver_type: 'name',
   receiver: '',
   symbol: [],
-  close: getDefaultCommissionDetailsCloseDateRange(),
+  close: getDefaultCommissionDetailsCloseDateRange(today),
   comm: NO_DAYS,
   time_type: 'open',
 });

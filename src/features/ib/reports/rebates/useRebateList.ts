@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { exportCommissionIbLogNew, getCommissionIbLogListNew } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
+import { useToday } from '@/core/hooks/useToday';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
 import type { RebateSource } from '../../pieces/rebates/sources';
@@ -24,7 +25,9 @@ interface RebateListOptions {
 export function useRebateList({ source: first, memberId, onExported }: RebateListOptions) {
   const { t } = useTranslation('ibReport');
   const [source, setSource] = useState(first);
-  const [filter, setFilter] = useState(() => firstRebateFilter(String(memberId ?? '')));
+  const today = useToday();
+  const [chosen, setChosen] = useState<CommissionDetailsFilterResult>();
+  const filter = chosen ?? firstRebateFilter(String(memberId ?? ''), today);
   const list = usePagedList({
     query: { source, filter },
     async load({ source, filter }, { page, pageSize }) {
@@ -57,7 +60,7 @@ export function useRebateList({ source: first, memberId, onExported }: RebateLis
   });
   /** Also renews the list where the filter is the same as before. */
   function apply(filter: CommissionDetailsFilterResult): void {
-    setFilter(filter);
+    setChosen(filter);
     list.reload();
   }
   return { source, setSource, filter, apply, list, file };

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { exportCommissionIbReport, getIbCommList } from '@/core/api/ibReportsApi';
+import { useToday } from '@/core/hooks/useToday';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
 import {
@@ -14,7 +15,9 @@ import {
 /** What the members of the network have earned, and the file of it. */
 export function useRebateReport(onExported: () => void) {
   const { t } = useTranslation('ibReport');
-  const [filter, setFilter] = useState(firstReportFilter);
+  const today = useToday();
+  const [chosen, setChosen] = useState<CommissionReportFilter>();
+  const filter = chosen ?? firstReportFilter(today);
   const list = usePagedList({
     query: filter,
     async load(filter, { page, pageSize }) {
@@ -41,7 +44,7 @@ export function useRebateReport(onExported: () => void) {
   });
   /** Also renews the report where the filter is the same as before. */
   function apply(filter: CommissionReportFilter): void {
-    setFilter(filter);
+    setChosen(filter);
     list.reload();
   }
   return { filter, apply, list, file };

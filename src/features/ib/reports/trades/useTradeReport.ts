@@ -9,6 +9,7 @@ import {
   getStopOrderList,
 } from '@/core/api/ibReportsApi';
 import type { Id } from '@/core/api/shapes';
+import { useToday } from '@/core/hooks/useToday';
 import { useReportExport } from '@/shared/exports/useReportExport';
 
 import type { OrderType } from '../../pieces/trades';
@@ -31,6 +32,9 @@ interface Shown {
   filters: TradeReportFilters;
 }
 
+/** Each server and sort of orders begins without filters of the broker's own. */
+type Chosen = Omit<Shown, 'filters'> & { filters?: TradeReportFilters };
+
 /** The range by which a file is made shorter. */
 const exportedDays = ({ filters }: Shown): 'openDays' | 'days' =>
   filters.openDays.start ? 'openDays' : 'days';
@@ -52,11 +56,10 @@ export function useTradeReport({ firstServer, initialKeyword, onExported }: Trad
   const { t } = useTranslation('ibReport');
   /** Holds for each server and sort of orders, until the broker chooses filters of their own. */
   const [keyword, setKeyword] = useState(initialKeyword);
-  const [shown, setShown] = useState<Shown>(() => ({
-    server: firstServer,
-    orderType: 'stopOrder',
-    filters: buildDefaultTradeReportFilters('stopOrder', keyword),
-  }));
+  const today = useToday();
+  const [chosen, setChosen] = useState<Chosen>({ server: firstServer, orderType: 'stopOrder' });
+  const first = buildDefaultTradeReportFilters(chosen.orderType, keyword, today);
+  const shown: Shown = { ...chosen, filters: chosen.filters ?? first };
 
   const list = usePagedList({
     query: shown,
@@ -68,8 +71,8 @@ export function useTradeReport({ firstServer, initialKeyword, onExported }: Trad
   });
 
   /** Also renews what is shown already. */
-  function show(part: Partial<Shown>) {
-    setShown((shown) => ({ ...shown, ...part }));
+  function show(part: Partial<Chosen>) {
+    setChosen((chosen) => ({ ...chosen, ...part }));
     list.reload();
   }
 
@@ -102,10 +105,8 @@ export function useTradeReport({ firstServer, initialKeyword, onExported }: Trad
     ...shown,
     list,
     summary: list.newestPage?.summary,
-    showServer: (server: Id) =>
-      show({ server, filters: buildDefaultTradeReportFilters(shown.orderType, keyword) }),
-    showOrders: (orderType: OrderType) =>
-      show({ orderType, filters: buildDefaultTradeReportFilters(orderType, keyword) }),
+    showServer: (server: Id) => show({ server, filters: undefined }),
+    showOrders: (orderType: OrderType) => show({ orderType, filters: undefined }),
     applyFilters(filters: TradeReportFilters) {
       setKeyword('');
       show({ filters });
