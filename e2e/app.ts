@@ -90,6 +90,13 @@ export { expect };
 /** One of the main tabs. */
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
+/** As when the user turns to another app, and comes back. */
+export const setVisibility = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
 /** The name of a route, with its parameters. */
 export type Opening = Parameters<typeof NavigationService.navigate>;
 

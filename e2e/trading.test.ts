@@ -4,7 +4,7 @@ import type { OpenCommand } from '../src/core/trading/types';
 import type { store } from '../src/store';
 import type { webSocketManager } from '../src/store/trading/webSocketManager';
 
-import { expect, tab, test } from './app';
+import { expect, setVisibility, tab, test } from './app';
 
 /** What the app lets its tests reach. */
 declare const app: { store: typeof store; webSocketManager: typeof webSocketManager };
@@ -39,13 +39,6 @@ async function buyBitcoin(page: Page, lots: number): Promise<void> {
     app.webSocketManager.send(`cmd:${JSON.stringify(command)}`);
   }, lots);
 }
-
-/** As when the user turns to another app, and comes back. */
-const setVisibility = (page: Page, state: DocumentVisibilityState) =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
 
 test('a visitor sees quotes move, also those of rows further down', async ({
   page,

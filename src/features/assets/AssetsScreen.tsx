@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
+import { useAppActive } from '@/core/hooks/useAppActive';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { AccountBar } from '@/shared/accounts/AccountBar';
 import { useAppSelector } from '@/store/hooks';
@@ -22,7 +24,12 @@ export default function AssetsScreen() {
   const [active, setActive] = useState(0);
   const [visited, setVisited] = useState<readonly number[]>([0]);
   const [views, setViews] = useState(0);
-  usePageLifecycle(() => setViews((count) => count + 1));
+  const renew = () => setViews((count) => count + 1);
+  const isInFront = useScreenFocus();
+  usePageLifecycle(renew);
+  useAppActive(() => {
+    if (isInFront) renew();
+  });
 
   function show(index: number): void {
     setActive(index);
