@@ -43,9 +43,11 @@ test('assets are renewed once after a return, and their days are those of the re
   await page.clock.install({ time: now });
   await startAs('trader@demo.example');
   await tab(page, 'Assets').click();
+  await expect(page.getByText('Fund Flow:').first()).toBeVisible();
   await page.getByRole('tab', { name: 'Trading Account' }).click();
   await page.getByRole('button', { name: /Select Time/ }).click();
   await page.getByRole('radio', { name: 'Yesterday' }).click();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
   await comeBack();
   const before = await renewed();
 
