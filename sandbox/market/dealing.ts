@@ -149,6 +149,7 @@ export function createDealer({ valuation, orders, book, now, announce }: Service
 
   function deletePending(account: Account, ticket: number): GatewayOrder {
     const order = orders.find(account, ticket);
+    if (order.cmd <= SELL_BUY.SELL) throw new Error('The order has been filled');
     orders.remove(account, order);
     return toGatewayOrder(order);
   }

@@ -69,7 +69,7 @@ it('only closes a position when there is no money for the opposite one', () => {
 });
 
 it('fills pending orders and stops when the price comes', () => {
-  const { market, dollars, open } = setUp();
+  const { market, dollars, open, send } = setUp();
   const { data } = open(dollars, { cmd: 2, price: 1.095, sl: 1.09 });
   market.setPrice('EURUSD', 1.096);
   market.tick();
@@ -79,6 +79,10 @@ it('fills pending orders and stops when the price comes', () => {
   expect(market.positionsOf(dollars)).toMatchObject([
     { TICKET: (data as { Ticket: number }).Ticket, CMD: 0 },
   ]);
+  // Who wants the order deleted keeps the position.
+  const { TICKET: ticket } = market.positionsOf(dollars)[0]!;
+  expect(send(dollars, { mtCmd: 3, method: 6, ticket })).toMatchObject({ code: 422 });
+  expect(market.positionsOf(dollars)).toHaveLength(1);
   market.setPrice('EURUSD', 1.0899);
   market.tick();
   expect([market.positionsOf(dollars), market.pendingOf(dollars)]).toEqual([[], []]);
