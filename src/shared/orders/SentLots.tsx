@@ -24,7 +24,8 @@ function useSentLots({ TICKET, VOLUME }: OpenOrderRecord): number {
       isSameTradingAccount(closing.account, account);
     return isMeant ? closing.lots : [];
   });
-  return Decimal.sum(0, ...lots).toNumber();
+  // Each try may have been for all of them.
+  return Decimal.min(Decimal.sum(0, ...lots), VOLUME).toNumber();
 }
 
 /** Keeps who closes a part of a position from closing it twice unawares. */

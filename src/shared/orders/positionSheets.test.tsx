@@ -209,6 +209,9 @@ test('lots that were sent are named until the answer comes, or the changed posit
   const refusal = { seq: send.mock.lastCall![0].seq, code: 1, message: 'Off quotes' };
   act(() => void store.dispatch(setNewOrderData(refusal as TradeResult)));
   expect(screen.getByText('0.1 lots sent, no answer yet')).toBeOnTheScreen();
+  // Whoever tries again and again sends no more than there is.
+  [0.2, 0.2].forEach(close);
+  expect(screen.getByText('0.2 lots sent, no answer yet')).toBeOnTheScreen();
   const updates = { VOLUME: 0.1 };
   act(() => void store.dispatch(updateOrderField({ source, orderId: ticket, updates })));
   expect(screen.queryByText(/no answer yet/)).toBeNull();
