@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Text, View } from 'react-native';
+import { AppState, Text, View, type AppStateStatus } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -20,15 +20,26 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
   const close = useEffectEvent(() => onClose?.());
 
   useEffect(() => {
-    opacity.set(withTiming(1, FADE));
-    const timer = setTimeout(() => {
-      opacity.set(
-        withTiming(0, FADE, (isFinished) => {
-          if (isFinished) scheduleOnRN(close);
-        }),
-      );
-    }, duration);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    function follow(state: AppStateStatus): void {
+      clearTimeout(timer);
+      // Whoever puts the phone away finds the toast on their return, for its whole time.
+      if (/inactive|background/.test(state)) return;
+      opacity.set(withTiming(1, FADE));
+      timer = setTimeout(() => {
+        opacity.set(
+          withTiming(0, FADE, (isFinished) => {
+            if (isFinished) scheduleOnRN(close);
+          }),
+        );
+      }, duration);
+    }
+    follow(AppState.currentState);
+    const subscription = AppState.addEventListener('change', follow);
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
   }, [opacity, duration, onClose]);
 
   useAnnouncement(message);

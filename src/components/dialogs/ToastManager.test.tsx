@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { OverlayHost } from '@/components/ui/Overlay';
 import { Toast } from '@/core/toast';
@@ -46,6 +47,26 @@ test.each([
   pass(200);
   expect(isShown('Same text')).toBe(false);
   expect(onFirstClose).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['after it was shown', 500],
+  ['before it is', 0],
+])('a phone that is put away %s keeps a toast for the return, for its whole time', (_, delay) => {
+  const turn = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    act(() => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, hear]) => hear(state)));
+  };
+  if (delay) say('Nothing was sent');
+  pass(delay);
+  turn('background');
+  if (!delay) say('Nothing was sent');
+  pass(60_000);
+  turn('active');
+  pass(2200);
+  expect(isShown('Nothing was sent')).toBe(true);
+  pass(200);
+  expect(isShown('Nothing was sent')).toBe(false);
 });
 
 test('hiding removes the toast at once and calls nothing', () => {
