@@ -176,6 +176,35 @@ test('a position closes as soon as the gateway is back, also under a login that 
   await putAway(page, 'Close Success');
 });
 
+test('a line that breaks without a word costs one try to close a position', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const { market } = sandbox;
+  const account = quietAccount(sandbox);
+  market.openPosition(account, { symbol: 'EURUSD', cmd: 0, lots: 0.1 });
+  const lines: { isBroken: boolean }[] = [];
+  await page.routeWebSocket(/gateway/, (socket) => {
+    const line = { isBroken: false };
+    lines.push(line);
+    const server = socket.connectToServer();
+    socket.onMessage((frame) => line.isBroken || server.send(frame));
+    server.onMessage((frame) => line.isBroken || socket.send(frame));
+  });
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+  await expect(button(page, 'Close')).toBeVisible();
+  for (const line of lines) line.isBroken = true;
+  for (const outcome of ['No answer yet', 'Close Success']) {
+    expect(market.positionsOf(account)).toHaveLength(1);
+    await button(page, 'Close').click();
+    await button(page, 'Confirm').click();
+    await putAway(page, outcome);
+  }
+  expect(market.positionsOf(account)).toEqual([]);
+});
+
 test('of two positions that are closed unasked, one right after the other, none stays open', async ({
   page,
   sandbox,

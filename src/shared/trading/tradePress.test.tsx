@@ -396,6 +396,26 @@ describe('an order waits for the gateway', () => {
     await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
   });
 
+  test.each([
+    ['is deleted or reversed', 'change', 0],
+    ['is closed', 'close', 1],
+  ] as const)(
+    'that takes the place of a lost one only when a position %s',
+    async (_, aim, count) => {
+      FakeSocket.last.drop();
+      webSocketManager.retryNow();
+      await press({ ...order, aim, asks: [] });
+      await accept();
+      await settled();
+      expect(action).toHaveBeenCalledTimes(count);
+      expect(toasts).toEqual(count ? [] : [TOO_LATE]);
+
+      now += 1000;
+      await press({ ...order, aim, asks: [] });
+      await waitFor(() => expect(action).toHaveBeenCalledTimes(count + 1));
+    },
+  );
+
   test('for three seconds with its question', async () => {
     await pressAnd(renewLogin, order);
     await waitFor(() => expect(toasts).toEqual([TOO_LATE]), { timeout: 4000 });

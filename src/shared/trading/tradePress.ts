@@ -13,8 +13,8 @@ import { findBar, type TradeQuestion } from './tradeBars';
 export interface Wish {
   /**
    * Opening an order needs an open socket, without which nobody sees the prices. Closing has a
-   * connection that rests try again at once. Of a change, such as a reversal, nobody knows what it would
-   * mean later.
+   * connection that rests try again at once. A change, such as a reversal, counts for the order that the
+   * member saw: nobody knows what it would mean later.
    */
   aim: 'open' | 'close' | 'change';
   /** Whether an order goes out. Otherwise a form or a question opens. */
@@ -51,7 +51,10 @@ async function reachGateway({ aim }: Wish): Promise<void> {
   // It may have been lost while the server was asked.
   if (aim === 'close') webSocketManager.retryNow();
   const isResting = webSocketManager.getConnectionState() > 1;
-  if (!isResting) await webSocketManager.whenServing().catch(() => {});
+  if (isResting) return;
+  // The pending order that the member wants deleted may have become a position meanwhile.
+  if (aim === 'change' && webSocketManager.hasMissedNews()) throw new PressEnd('late');
+  await webSocketManager.whenServing().catch(() => {});
 }
 
 /** Whether a press may act. What keeps it from that is told here. */

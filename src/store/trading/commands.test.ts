@@ -190,7 +190,7 @@ describe('a command refused for want of authorisation', () => {
     await wait();
     const [command] = commandsSent();
     expect(command).toContain('"ticket":5');
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'marginquery', command]);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'marginquery', command]);
     expect(old.sent.at(-1)).toBe(command);
   });
 

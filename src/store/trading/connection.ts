@@ -31,10 +31,14 @@ const LONGEST_WAIT = 60_000;
  * signal may long be back.
  */
 const OPENING = { first: 10_000, later: 20_000 };
-/** Milliseconds for which answers may still come on the socket that a renewed login has replaced. */
+/** Milliseconds for which answers may still come on an open socket that another has replaced. */
 const FAREWELL = 3000;
 /** Pings without a word in return, after which a socket counts as lost, however open it looks. */
 const MOST_SILENT_BEATS = 3;
+/** Milliseconds without a word after a ping that cost a socket its place, once an order is unanswered. */
+const LONGEST_SILENCE = 3000;
+/** Milliseconds after which an attempt to connect gives way to another, for whoever wants to trade. */
+const LONGEST_ATTEMPT = 8000;
 
 const CONNECTING = 0;
 const OPEN = 1;
@@ -42,17 +46,23 @@ const CLOSED = 3;
 
 /**
  * Holds the one socket to the gateway of the current account, and replaces it when it is lost.
- * What a socket that was replaced or closed still reports is not heard, unless a renewed login has
- * replaced it: an order may be on its way.
+ * What a socket that was replaced or closed still reports is not heard, unless it was open when another
+ * took its place, as under a renewed login: an order may be on its way.
  */
 export function createConnection(events: ConnectionEvents) {
   const readiness = createReadiness();
   let target: Target | undefined;
   let socket: WebSocket | undefined;
-  /** Those from before the login was renewed, on which answers may still come. */
+  /** Those that were replaced while they were open, and on which answers may still come. */
   const leaving = new Set<WebSocket>();
   /** Those that came to nothing since the last socket that opened. */
   let attempts = 0;
+  /** When the latest began, on the clock of `performance.now`. */
+  let begunAt = 0;
+  /** When the first ping went out that no word has followed, on the same clock. */
+  let pingedAt: number | undefined;
+  /** From the loss of a socket until the next is ready: orders may have changed unheard. */
+  let hasMissedNews = false;
   /** Leads to the next attempt: it gives up the present one, or ends the rest after it. */
   let nextAttempt: ReturnType<typeof setTimeout> | undefined;
   let beat: ReturnType<typeof setInterval> | undefined;
@@ -67,9 +77,15 @@ export function createConnection(events: ConnectionEvents) {
     return true;
   }
 
+  /** Asks the gateway for a sign of life. */
+  function ping(): void {
+    if (send('ping')) pingedAt ??= performance.now();
+  }
+
   function dropSocket(): void {
     const old = socket;
     socket = undefined;
+    pingedAt = undefined;
     clearInterval(beat);
     clearTimeout(nextAttempt);
     old?.close();
@@ -79,6 +95,7 @@ export function createConnection(events: ConnectionEvents) {
   function reconnectLater(reason: Error): void {
     dropSocket();
     readiness.fail(reason);
+    hasMissedNews = true;
     attempts += 1;
     nextAttempt = setTimeout(open, Math.min(FIRST_WAIT * 2 ** (attempts - 1), LONGEST_WAIT));
   }
@@ -94,13 +111,17 @@ export function createConnection(events: ConnectionEvents) {
       attempts += 1;
       return reconnectLater(failure instanceof Error ? failure : new Error('Not authorised'));
     }
+    // From the answer on silence counts.
+    ping();
     events.onReady();
+    hasMissedNews = false;
     readiness.succeed();
   }
 
   function open(): void {
     if (!target) return;
     const served = target;
+    begunAt = performance.now();
     let own: WebSocket;
     try {
       own = new WebSocket(addressOf(served.account));
@@ -120,7 +141,7 @@ export function createConnection(events: ConnectionEvents) {
         return reconnectLater(new Error('The gateway fell silent'));
       }
       silentBeats += 1;
-      own.send('ping');
+      ping();
       events.onBeat();
     }
 
@@ -133,7 +154,8 @@ export function createConnection(events: ConnectionEvents) {
       void introduce(own, served);
     };
     own.onmessage = ({ data }: { data: unknown }) => {
-      if (own !== socket && !leaving.has(own)) return;
+      if (own === socket) pingedAt = undefined;
+      else if (!leaving.has(own)) return;
       const isKeepAlive = data === 'ping' || data === 'pong';
       if (isKeepAlive || silentBeats >= 0) silentBeats = 0;
       if (!isKeepAlive) events.onFrame(String(data));
@@ -163,6 +185,7 @@ export function createConnection(events: ConnectionEvents) {
   function close(): void {
     target = undefined;
     attempts = 0;
+    hasMissedNews = false;
     for (const one of leaving) one.close();
     leaving.clear();
     dropSocket();
@@ -188,6 +211,17 @@ export function createConnection(events: ConnectionEvents) {
     open();
   }
 
+  /** Another takes the place of a socket on which nothing is heard any more. */
+  function replaceSilent(): void {
+    leaveSocket();
+    hasMissedNews = true;
+    beginAnew();
+  }
+
+  /** An attempt that has taken so long will hardly lead to a gateway that takes commands. */
+  const isStuck = (): boolean =>
+    socket !== undefined && !readiness.isReady() && performance.now() - begunAt > LONGEST_ATTEMPT;
+
   /** Whether the socket is, or will be, that of this account in the present login. */
   function serves(account: GatewayAccount): boolean {
     return target?.token === store.getState().auth.token && isSameAccount(target.account, account);
@@ -209,9 +243,22 @@ export function createConnection(events: ConnectionEvents) {
     target: () => target,
     serves,
     connect,
-    /** Ends the rest between two attempts. One that is under way goes on. */
+    /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
-      if (!socket) beginAnew();
+      if (!socket || isStuck()) beginAnew();
+    },
+    /** Whether orders may have changed unheard since the gateway was last there. */
+    hasMissedNews: (): boolean => hasMissedNews || isStuck(),
+    ping,
+    /**
+     * An order has gone unanswered. A gateway that is only slow with it answers the ping; when nothing
+     * comes at all, the line is lost.
+     */
+    onUnanswered(): void {
+      const since = pingedAt;
+      if (since === undefined) return;
+      const rest = since + LONGEST_SILENCE - performance.now();
+      setTimeout(() => since === pingedAt && replaceSilent(), rest);
     },
     /** The network is back: what was opening without it will hardly open any more. */
     onNetwork(): void {

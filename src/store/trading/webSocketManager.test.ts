@@ -1,5 +1,6 @@
 import { mtSafeCodeApi } from '@/core/api/tradeApi';
 import { appEvents } from '@/core/events';
+import type { OrderCommand } from '@/core/trading/types';
 
 import { store } from '../index';
 import { setLoginInfo, clearToken } from '../slice/AuthSlice';
@@ -53,7 +54,7 @@ describe('connecting', () => {
       'wss://gate.example/ws?auth=1&servername=A%26B%20%231&loginid=77',
     );
     expect(safeCode).toHaveBeenCalledWith({ exchange_name: 'A&B #1', loginid: '77' });
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD,GBPUSD', 'marginquery']);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD,GBPUSD', 'marginquery']);
   });
 
   it.each([
@@ -100,7 +101,7 @@ describe('a lost connection', () => {
     await wait(60_000);
     FakeSocket.last.accept();
     await wait();
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
     FakeSocket.last.drop();
     await wait(3000);
     expect(FakeSocket.last.readyState).toBe(0);
@@ -186,6 +187,75 @@ describe('a lost connection', () => {
   });
 });
 
+describe('a line that only looks open', () => {
+  const order = { seq: 'q', mtCmd: 3, loginid: 77, servername: 'Live 1' } as OrderCommand;
+  /** Sends an order to which no answer comes in time. */
+  async function orderInVain(word?: string): Promise<void> {
+    webSocketManager.sendCommand(order);
+    if (word) FakeSocket.last.receive(word);
+    await wait(3000);
+    appEvents.emit('order:unanswered');
+    await wait(1);
+  }
+
+  it('takes another socket after an order in vain, and hears what the old one still tells', async () => {
+    const silent = await connected();
+    silent.receive('pong');
+    // The next regular ping buys it no time.
+    await wait(4900);
+    await orderInVain();
+    expect([sockets(), webSocketManager.isConnected()]).toEqual([2, false]);
+    expect(webSocketManager.hasMissedNews()).toBe(true);
+    FakeSocket.last.accept();
+    await wait();
+    expect(webSocketManager.hasMissedNews()).toBe(false);
+    silent.tell('response', { ...order, code: 1, message: 'Off quotes' });
+    expect(store.getState().order.newOrderData).toMatchObject({ seq: 'q', message: 'Off quotes' });
+    const frames = FakeSocket.all.flatMap(({ sent }) => sent);
+    expect(frames.filter((frame) => frame.startsWith('cmd:'))).toHaveLength(1);
+  });
+
+  it.each(['pong', 'EURUSD 1.1 1.1 1700000000 1 1 1 1'])(
+    'keeps the socket of a gateway that is only slow with an order, and says "%s"',
+    async (word) => {
+      await connected();
+      await orderInVain(word);
+      expect(sockets()).toBe(1);
+      // A ping that went out just before another order is given up has its three seconds, too.
+      await wait(2999);
+      appEvents.emit('order:unanswered');
+      await wait(1999);
+      expect(sockets()).toBe(1);
+      await wait(1);
+      expect(sockets()).toBe(2);
+    },
+  );
+
+  it.each([
+    ['does not answer', () => {}],
+    ['has no code for the client', () => FakeSocket.last.accept()],
+  ])('is tried anew after eight seconds at which the gateway %s', async (_what, proceed) => {
+    safeCode.mockReturnValue(new Promise(() => {}));
+    const isReady = jest.fn();
+    void webSocketManager.updateAccount(account).then(isReady);
+    proceed();
+    await wait(8000);
+    webSocketManager.retryNow();
+    expect(sockets()).toBe(1);
+    await wait(1);
+    webSocketManager.retryNow();
+    webSocketManager.retryNow();
+    expect(sockets()).toBe(2);
+    safeCode.mockResolvedValue(reply({ safe_code: 'once' }));
+    FakeSocket.last.accept();
+    await wait();
+    expect(isReady).toHaveBeenCalledTimes(1);
+    await wait(9000);
+    webSocketManager.retryNow();
+    expect(sockets()).toBe(2);
+  });
+});
+
 describe('switching the account', () => {
   it('keeps the socket for the same account and login alone', async () => {
     await connected();
@@ -201,7 +271,7 @@ describe('switching the account', () => {
     FakeSocket.last.accept();
     await switched;
     expect(sockets()).toBe(3);
-    expect(FakeSocket.last.sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
+    expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
   });
 
   it('hears nothing more of the socket it replaced', async () => {
@@ -231,7 +301,7 @@ describe('switching the account', () => {
     expect(onReady).not.toHaveBeenCalled();
     FakeSocket.last.accept();
     await ready;
-    expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once', 'marginquery']);
+    expect([...old.sent, ...FakeSocket.last.sent]).toEqual(['auth:once', 'ping', 'marginquery']);
   });
 
   it.each([
@@ -251,7 +321,7 @@ it('forgets the account on leaving, and the subscriptions unless told', async ()
   webSocketManager.disconnect(true);
   await wait(100_000);
   expect(sockets()).toBe(1);
-  expect((await connected()).sent).toEqual(['auth:once', 'sub:EURUSD', 'marginquery']);
+  expect((await connected()).sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
   webSocketManager.disconnect();
-  expect((await connected()).sent).toEqual(['auth:once', 'marginquery']);
+  expect((await connected()).sent).toEqual(['auth:once', 'ping', 'marginquery']);
 });

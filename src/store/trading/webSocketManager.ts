@@ -29,6 +29,7 @@ const subscriptions = createSubscriptions();
 const profit = createProfitEngine(askProfits);
 
 appEvents.on('network:reconnected', connection.onNetwork);
+appEvents.on('order:unanswered', connection.onUnanswered);
 
 function onReady(): void {
   // Not before, or profits would read 0 for as long as no quotes can come.
@@ -173,8 +174,12 @@ export const webSocketManager = {
    * False when the command has not left: no socket is open, it serves another account, or the member
    * is on the way to one.
    */
-  sendCommand: (command: OrderCommand): boolean =>
-    !isSwitching() && commands.send(`cmd:${JSON.stringify(command)}`),
+  sendCommand(command: OrderCommand): boolean {
+    if (isSwitching() || !commands.send(`cmd:${JSON.stringify(command)}`)) return false;
+    // Should the order go unanswered, this tells whether the gateway is there at all.
+    connection.ping();
+    return true;
+  },
   updateAccount,
   /**
    * Resolves once the gateway takes orders for the account that the app shows, in the present login:
@@ -191,8 +196,9 @@ export const webSocketManager = {
       await updateAccount(served);
     } while (!connection.serves(served));
   },
-  /** Ends the rest between two attempts to connect, and begins with short ones again. */
+  /** Ends the rest between two attempts to connect, or one that is stuck, and begins with short ones again. */
   retryNow: connection.retryNow,
+  hasMissedNews: connection.hasMissedNews,
   /** Opens the socket, unless it is open or opening already. */
   connect(account: Partial<GatewayAccount>): void {
     if (connection.state() > 1) updateAccount(account).catch(() => {});
