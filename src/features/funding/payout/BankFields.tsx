@@ -6,7 +6,6 @@ import { boxClass, Field, TextField } from '@/components/forms/Field';
 import { Textarea } from '@/components/forms/Textarea';
 import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
-import { toLatinDigits } from '@/core/format/latinDigits';
 
 import type { BankFormState } from './useBankForm';
 
@@ -36,7 +35,6 @@ export function BankFields({ form }: { form: BankFormState }) {
         // An IBAN has letters.
         keyboardType="numbers-and-punctuation"
         autoCapitalize="characters"
-        filter={toLatinDigits}
         style={{ direction: 'ltr' }}
         {...field('cardNumber')}
       />

@@ -8,6 +8,7 @@ import {
   type WithdrawAccount,
 } from '@/core/api/fundingApi';
 import type { PassageHeaders } from '@/core/api/securityApi';
+import { toLatinDigits } from '@/core/format/latinDigits';
 
 /** A bank card, or an account for international transfers. */
 export type BankKind = Exclude<PayoutKind, 'trc20'>;
@@ -61,7 +62,7 @@ export function bindBankAccount(
 ) {
   const realname = form.realname.trim();
   const bankName = form.bankName.trim();
-  const cardNumber = form.cardNumber.trim();
+  const cardNumber = toLatinDigits(form.cardNumber).trim();
   const swiftCode = form.swiftCode.trim();
   if (kind === 'bank') {
     const card = { username: realname, bank_name: bankName, bank_card_no: cardNumber };
