@@ -119,6 +119,26 @@ test('what was typed outlives a load, a look at another step and the form itself
   expect(city()).toHaveProp('value', 'Rome');
 });
 
+test('a line takes what phones’ keyboards write and documents print', async () => {
+  const child = [
+    field('Document', 'idno'),
+    field('Office phone', 'office_phone', 'phone'),
+    field('E-mail', 'email'),
+    field('Last name', 'last_name'),
+  ];
+  open({ steps: [{ id: 1, detail: [{ child }] }] });
+  type('Document', 'A123456(7)');
+  type('Office phone', '०२० ७९४६ ०९५८');
+  type('E-mail', 'ann@example.com ');
+  type('Last name', 'van ‘t Hof');
+  expect(await submit()).toMatchObject({
+    idno: 'A1234567',
+    office_phone: '020 7946 0958',
+    email: 'ann@example.com',
+    last_name: 'van ‘t Hof',
+  });
+});
+
 test('what was typed ends with the login', async () => {
   open();
   await settle();

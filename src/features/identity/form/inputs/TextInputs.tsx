@@ -13,7 +13,7 @@ import { asText } from '../formValues';
 import { filterDocumentNumber } from './inputFilters';
 import { boxOf, type StepInputProps } from './inputProps';
 
-/** How a line is typed; an e-mail address has the rule of all such fields. */
+/** How a line is typed. `TextBox` has the rule for e-mail addresses; other texts stay as they are. */
 function typingOf({ item, value, isShareholder }: StepInputProps): ComponentProps<typeof TextBox> {
   const { field, type } = item;
   if (type === 'phone') return { keyboardType: 'phone-pad', filter: toLatinDigits };
@@ -22,7 +22,7 @@ function typingOf({ item, value, isShareholder }: StepInputProps): ComponentProp
   if (!isShareholder && asksFor(field, 'firstName', 'lastName')) {
     return { filter: (typed) => acceptName(typed, asText(value)), autoCapitalize: 'words' };
   }
-  return { filter: toLatinDigits };
+  return {};
 }
 
 export function LineInput(props: StepInputProps) {
