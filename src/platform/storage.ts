@@ -34,6 +34,12 @@ const secureStore: ItemStore = {
   },
 };
 
+/** When one fails, none of the others is left on its way: the next change could meet it. */
+async function finish(changes: Promise<void>[]): Promise<void> {
+  await Promise.allSettled(changes);
+  await Promise.all(changes);
+}
+
 const storeOf = (key: string): ItemStore => (SECURE_KEYS.has(key) ? secureStore : AsyncStorage);
 
 export const storage: KeyValueStore = {
@@ -41,10 +47,7 @@ export const storage: KeyValueStore = {
   setItem: (key, value) => storeOf(key).setItem(key, value),
   removeItem: (key) => storeOf(key).removeItem(key),
   getItems: (keys) => Promise.all(keys.map(storage.getItem)),
-  async setItems(entries) {
-    await Promise.all(Object.entries(entries).map(([key, value]) => storage.setItem(key, value)));
-  },
-  async removeItems(keys) {
-    await Promise.all(keys.map(storage.removeItem));
-  },
+  setItems: (entries) =>
+    finish(Object.entries(entries).map(([key, value]) => storage.setItem(key, value))),
+  removeItems: (keys) => finish(keys.map(storage.removeItem)),
 };

@@ -49,7 +49,13 @@ export async function setToken(tokens: AuthTokens): Promise<void> {
   session += 1;
   await inOrder(async () => {
     if (isTakenOver) await storage.removeItems(MEMBER_KEYS);
-    await writeTokens(tokens);
+    try {
+      await writeTokens(tokens);
+    } catch (failure) {
+      // Half of them would open the next start, with what a full phone still holds of the last member.
+      await storage.removeItems(MEMBER_KEYS).catch(() => {});
+      throw failure;
+    }
   });
   resetLoginExpiredAlertState();
   session += 1;

@@ -4,10 +4,10 @@ import { i18n } from '@/core/i18n';
 import { TRADE_MODE } from '@/core/trading/constants';
 import { REWARDS_TOKEN_KEY } from '@/platform/rewardsTokenKey';
 import { storage } from '@/platform/storage';
-import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import { restoreTokens } from './persistence';
-import { clearToken, forceUpdateUserInfo, isTokenExpired } from './session';
+import { clearToken, forceUpdateUserInfo, isTokenExpired, setToken } from './session';
 import { selectTradeMode, setTradeMode } from './slice/AccountSlice';
 import { fetchAppReviewConfig } from './slice/AppReviewConfigSlice';
 import { setBanTime } from './slice/AuthSlice';
@@ -92,12 +92,16 @@ test('signing out forgets the member and keeps the bans', async () => {
   await expect(forceUpdateUserInfo()).resolves.toBe(false);
 });
 
-test('a phone too full to remove anything forgets the member all the same', async () => {
+test('a full phone forgets the member all the same, and knows nobody when it starts again', async () => {
   await signIn('trader');
-  const removeItem = jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('full'));
+  const { setItem, removeItem } = AsyncStorage;
+  const fail = () => Promise.reject(new Error('full'));
+  Object.assign(AsyncStorage, { setItem: fail, removeItem: fail });
   await expect(clearToken()).rejects.toThrow('full');
-  removeItem.mockRestore();
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, userInfo: null });
+  await expect(setToken(sandbox.broker.signIn(memberOf('partner')))).rejects.toThrow('full');
+  Object.assign(AsyncStorage, { setItem, removeItem });
+  // What the first member left there was not removed.
   await expect(restore({ isLoggedIn: true })).resolves.toMatchObject({ isLoggedIn: false });
 });
 
