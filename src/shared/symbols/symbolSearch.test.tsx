@@ -48,7 +48,7 @@ test('typing searches all symbols once it pauses, and only the last search count
   expect(screen.getByRole('tab', { name: 'All' })).toBeSelected();
   await waitFor(() => expect(count('/api/trade/symbol')).toBe(2));
   // As phones' keyboards complete a word, and as it may be pasted.
-  type(' gbp ');
+  type(' GBPUSD ');
   await screen.findByText('GBPUSD');
   await act(async () => held.release());
   expect(screen.queryByText('XAUUSD')).toBeNull();

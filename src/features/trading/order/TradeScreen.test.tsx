@@ -112,7 +112,7 @@ test('another symbol is traded on the side that was chosen last, and with lots o
   open({ symbolName: 'BTCUSD', SellBuy: 1 });
   fireEvent.changeText(field('Lots'), '0.7');
   choose(/Buy$/);
-  fireEvent.press(screen.getByRole('button', { name: 'BTCUSD' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'BTCUSD' }));
   fireEvent.press(await screen.findByRole('button', { name: /^EURUSD/ }));
   await screen.findByRole('button', { name: 'EURUSD' });
   expect(screen.getByRole('radio', { name: /Buy$/ })).toBeChecked();
