@@ -43,7 +43,7 @@ export function readRebate(text: string): number | undefined {
   return /^[+-]?(\d+\.?\d*|\.\d+)$/.test(plain) ? Number(plain) : undefined;
 }
 
-/** What a field for a percentage shows of a typed text: a whole number from 1 to 100, or one that is none. */
+/** What a field for a percentage shows: a whole number from 1 to 100, or what the form refuses. */
 export function readPercentage(text: string): string {
   const shown = filterWholeNumber(text);
   return isWholeNumber(shown) ? String(Math.min(100, Math.max(1, Number(shown)))) : shown;
