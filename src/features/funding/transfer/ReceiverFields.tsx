@@ -5,7 +5,6 @@ import { TextField } from '@/components/forms/Field';
 import { Spinner } from '@/components/ui/Spinner';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
-import { toLatinDigits } from '@/core/format/latinDigits';
 
 import type { TransferFormState } from './useTransferForm';
 
@@ -18,7 +17,6 @@ export function ReceiverFields({ form }: { form: TransferFormState }) {
       <TextField
         title={t('transfer.form.toAccount')}
         placeholder={t('transfer.placeholders.enterAccount')}
-        filter={(typed) => toLatinDigits(typed).trim()}
         {...form.receiverField('toaccount')}
       />
       <TextField

@@ -59,7 +59,7 @@ export const checkTransfer = (form: TransferForm, t: Translate): FieldErrors<Tra
   ...(form.tab === '1'
     ? { targetAccountId: targetError(form, t) }
     : {
-        toaccount: form.toaccount ? undefined : t('transfer.errors.toAccountRequired'),
+        toaccount: form.toaccount.trim() ? undefined : t('transfer.errors.toAccountRequired'),
         toemail: emailError(form, t),
       }),
   amount: amountError(form, t),
