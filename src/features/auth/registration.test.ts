@@ -1,3 +1,5 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
 import { trackAfCompleteRegistration } from '@/core/attribution/registrationEvent';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryToCountryData } from '@/core/countries/countryService';
@@ -6,9 +8,11 @@ import { NavigationService } from '@/core/navigation/NavigationService';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
+import { openScreens } from '@/testing/openScreens';
 import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
 import { register, sendRegistrationCode } from './register';
+import RegisterScreen from './RegisterScreen';
 import { checkRegistration, registrationRecord, type RegistrationForm } from './registrationForm';
 
 jest.mock('@/core/attribution/registrationEvent');
@@ -139,6 +143,19 @@ describe('a registration', () => {
     expect(reset).toHaveBeenCalledWith('homeTabs');
     expect(trackAfCompleteRegistration).toHaveBeenCalled();
     expect(store.getState().auth).toMatchObject({ isLoggedIn: true, showKycGuide: true });
+  });
+
+  test('takes any name of a company, and of a person what is in names', async () => {
+    openScreens({ register: RegisterScreen });
+    const type = (label: string, text: string) => {
+      const field = screen.getByLabelText(label);
+      fireEvent.changeText(field, text);
+      return field;
+    };
+    await screen.findByLabelText('Surname');
+    expect(type('Surname', 'K2 & Sons')).toHaveDisplayValue('');
+    fireEvent.press(screen.getByRole('tab', { name: 'Company Account' }));
+    expect(type('Company Name', 'K2 & Sons, Inc.')).toHaveDisplayValue('K2 & Sons, Inc.');
   });
 
   test('that is answered late leaves whoever signed in meanwhile', async () => {
