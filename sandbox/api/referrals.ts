@@ -68,7 +68,7 @@ export const createReferralHandlers: Family = (services) => {
 
     '/api/member/get_customer_bylevel': forMember<typeof api.getCustomerBylevel>(
       ({ member, body }) => {
-        const wanted = body.unique_identifier.trim().toLowerCase();
+        const wanted = body.unique_identifier.toLowerCase();
         const clients = (levelsOf(member)[body.level - 1] ?? []).filter((client) =>
           [client.id, client.realname, client.nickname, client.email].some((text) =>
             String(text ?? '')

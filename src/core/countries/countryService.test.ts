@@ -107,8 +107,10 @@ test.each([
   ['  ', 'CN,US,GB', 'CN,US,GB'],
   ['uni', 'US,GB', 'US,GB'],
   [' uni', '', ''],
+  ['Uni ', 'US,GB', 'US,GB'],
   ['us', 'US', 'US'],
   ['86', 'CN', 'CN'],
+  ['४४', 'GB', 'GB'],
   ['+86', '', ''],
 ])('a search for "%s"', async (text, byCode, byShort) => {
   request.mockResolvedValue(

@@ -1,4 +1,5 @@
 import { getCountry } from '../api/publicApi';
+import { toSearchText } from '../format/searchText';
 import type { Country, CountryData } from '../types';
 
 import { countryList, findCountryByTel } from './countryList';
@@ -98,13 +99,10 @@ export async function getDefaultCountryForSelector(): Promise<Country | undefine
   return findCountryByTel('86') ?? countryList[0];
 }
 
-/** Blanks alone count as no text; beside other characters they count. */
-const search = <C>(list: readonly C[], text: string, textsOf: (country: C) => unknown[]) =>
-  text.trim()
-    ? list.filter((country) =>
-        textsOf(country).join('\n').toLowerCase().includes(text.toLowerCase()),
-      )
-    : list;
+const search = <C>(list: readonly C[], text: string, textsOf: (country: C) => unknown[]) => {
+  const wanted = toSearchText(text).toLowerCase();
+  return list.filter((country) => textsOf(country).join('\n').toLowerCase().includes(wanted));
+};
 
 export const searchCountries = async (text: string): Promise<readonly CountryData[]> =>
   search(await getCountryList(), text, (one) => [one.name, one.code, one.mark, one.phone_code]);

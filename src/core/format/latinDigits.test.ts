@@ -5,6 +5,7 @@ test.each([
   ['Persian', '۰۱۲۳۴۵۶۷۸۹'],
   ['Hindi', '०१२३४५६७८९'],
   ['Bengali', '০১২৩৪৫৬৭৮৯'],
+  ['Thai', '๐๑๒๓๔๕๖๗๘๙'],
 ])('%s digits become those of the server', (_, digits) => {
   expect(toLatinDigits(`S-${digits}`)).toBe('S-0123456789');
 });

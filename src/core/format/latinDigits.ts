@@ -1,5 +1,5 @@
-/** Zero to nine in Arabic, Persian, Hindi and Bengali. */
-const DIGITS = '٠١٢٣٤٥٦٧٨٩' + '۰۱۲۳۴۵۶۷۸۹' + '०१२३४५६७८९' + '০১২৩৪৫৬৭৮৯';
+/** Zero to nine in Arabic, Persian, Hindi, Bengali and Thai. */
+const DIGITS = ['٠١٢٣٤٥٦٧٨٩', '۰۱۲۳۴۵۶۷۸۹', '०१२३४५६७८९', '০১২৩৪৫৬৭৮৯', '๐๑๒๓๔๕๖๗๘๙'].join('');
 const ANY_DIGIT = new RegExp(`[${DIGITS}]`, 'g');
 
 /**

@@ -8,6 +8,7 @@ import { Page } from '@/components/page/Page';
 import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { getCustomerBylevel } from '@/core/api/memberReferralApi';
 import { readAmount } from '@/core/format/amount';
+import { toSearchText } from '@/core/format/searchText';
 import type { Numeric } from '@/core/trading/types';
 
 import { ClientList } from './ClientList';
@@ -21,7 +22,7 @@ export default function MyClient() {
   const [tab, setTab] = useState(0);
   const [search, setSearch] = useState('');
   const list = usePagedList({
-    query: { level: tab + 1, unique_identifier: search },
+    query: { level: tab + 1, unique_identifier: toSearchText(search) },
     load: async (query, { page, pageSize }) => {
       const { data } = await getCustomerBylevel({
         ...query,

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getExchangeList, type ExternalExchange } from '@/core/api/accountApi';
+import { toSearchText } from '@/core/format/searchText';
 
 import { createKeptState } from './keptState';
 
@@ -30,8 +31,9 @@ export function useBrokerSearch() {
     status,
     reload,
     choose: (chosen: ExternalExchange) => keep({ ...kept, chosen }),
-    search(text: string): void {
-      if (!text.trim()) {
+    search(typed: string): void {
+      const text = toSearchText(typed);
+      if (!text) {
         setKeyword('');
         keep({ ...kept, found: [] });
       } else if (text === keyword) {
