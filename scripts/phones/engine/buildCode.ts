@@ -5,12 +5,15 @@ import { join } from 'node:path';
 
 import { buildSync } from 'esbuild';
 
+import { readSettings } from './readSettings';
 import { createStackReader } from './readStack';
 
 const HERE = 'scripts/phones/engine';
 
 /** What the engine runs: the phone's own side first, then the app. */
 export interface Code {
+  /** The phone's system, `android` or `ios`. */
+  os: string;
   native: string;
   app: string;
   /** Says where in the project an error comes from. */
@@ -23,12 +26,13 @@ function buildNative(): string {
     bundle: true,
     write: false,
     target: 'es2022',
+    define: { VIEW_SETTINGS: JSON.stringify(readSettings()) },
   });
   return outputFiles[0]!.text;
 }
 
 /** Not minified, so that errors name the functions that they come from. */
-const EXPORT = 'expo export -p android --no-minify --no-bytecode --source-maps --output-dir';
+const EXPORT = 'expo export -p android -p ios --no-minify --no-bytecode --source-maps --output-dir';
 
 const ENVIRONMENT = {
   CI: '1',
@@ -38,7 +42,7 @@ const ENVIRONMENT = {
   EXPO_PUBLIC_WITHOUT_ATTRIBUTION: 'true',
 };
 
-function buildApp(): Omit<Code, 'native'> {
+function buildApps(): Omit<Code, 'native'>[] {
   const folder = mkdtempSync(join(tmpdir(), 'phone-engine-'));
   try {
     const { status, stdout, stderr } = spawnSync('npx', [...EXPORT.split(' '), folder], {
@@ -46,14 +50,21 @@ function buildApp(): Omit<Code, 'native'> {
       encoding: 'utf8',
     });
     if (status !== 0) throw new Error(`The app cannot be built:\n${stdout}${stderr}`);
-    const scripts = join(folder, '_expo/static/js/android');
-    const [script, map] = readdirSync(scripts)
-      .sort()
-      .map((name) => readFileSync(join(scripts, name), 'utf8'));
-    return { app: `${script}\n//# sourceURL=app`, readStack: createStackReader(map!) };
+    const systems = join(folder, '_expo/static/js');
+    return readdirSync(systems).map((os) => {
+      const scripts = join(systems, os);
+      const [script, map] = readdirSync(scripts)
+        .sort()
+        .map((name) => readFileSync(join(scripts, name), 'utf8'));
+      return { os, app: `${script}\n//# sourceURL=app`, readStack: createStackReader(map!) };
+    });
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
 }
 
-export const buildCode = (): Code => ({ native: buildNative(), ...buildApp() });
+/** For each phone. */
+export function buildCode(): Code[] {
+  const native = buildNative();
+  return buildApps().map((app) => ({ native, ...app }));
+}

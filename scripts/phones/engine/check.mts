@@ -1,5 +1,5 @@
 /**
- * Opens every screen in the JavaScript engine of phones, or those of the named routes:
+ * Opens every screen in the JavaScript engine of both phones, or those of the named routes:
  * `tsx scripts/phones/engine/check.mts [route …]`.
  */
 import { SCREENS, type Screen } from '../../../e2e/screens';
@@ -36,8 +36,9 @@ const tours = SCREENS.map(([email, screens]) => {
 
 const hermes = run("the screens in phones' engine", findHermes);
 if (hermes) {
-  const settings = { hermes, code: buildCode() };
-  const failures = await Promise.all(tours.map((one) => tour({ ...settings, ...one })));
+  const failures = await Promise.all(
+    buildCode().flatMap((code) => tours.map((one) => tour({ hermes, code, ...one }))),
+  );
   process.exitCode = failures.some(Boolean) ? 1 : 0;
 }
 process.exit();

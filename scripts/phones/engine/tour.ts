@@ -1,6 +1,7 @@
 import { storedLogin } from '../../../e2e/members';
 import type { Screen } from '../../../e2e/screens';
 import { startSandbox } from '../../../sandbox/server';
+import { stopWith } from '../../environment.mjs';
 
 import type { Code } from './buildCode';
 import { startPhone, type Phone } from './startPhone';
@@ -43,7 +44,7 @@ interface Settings {
 
 /** Opens screens one after the other, and returns how many fail. */
 export async function tour({ hermes, code, email, screens }: Settings): Promise<number> {
-  const who = email ?? 'a visitor';
+  const who = `${email ?? 'a visitor'} on ${code.os}`;
   const sandbox = await startSandbox();
   const login = email ? await storedLogin(sandbox, email) : {};
   const stored = { ...login, guideCompleted: 'true' };
@@ -52,7 +53,7 @@ export async function tour({ hermes, code, email, screens }: Settings): Promise<
     const phone = startPhone({ hermes, code, server: sandbox.url, stored });
     const errors = await watch(phone, 'homeTabs');
     if (errors.length) {
-      throw new Error(`The app does not start as ${who}:\n${code.readStack(errors.join('\n'))}`);
+      stopWith(`The app does not start as ${who}:\n${code.readStack(errors.join('\n'))}`);
     }
     return phone;
   }

@@ -18,7 +18,8 @@ export interface Shown {
 export interface Request {
   method: string;
   url: string;
-  headers: [name: string, value: string][];
+  /** In pairs on Android, by name on iPhones. */
+  headers: [name: string, value: string][] | Record<string, string>;
   body?: string;
 }
 

@@ -10,7 +10,9 @@ const constants = (values: object) => idle({ getConstants: () => values });
 const IDLE = [
   'BlobModule',
   'KeyboardController',
+  'KeyboardObserver',
   'NativeAnimatedModule',
+  'NativeAnimatedTurboModule',
   'RNCSafeAreaContext',
   'RNCWebViewModule',
   'RNGestureHandlerModule',
@@ -27,7 +29,8 @@ export const nativeModules: Record<string, object> = {
   NativeIdleCallbacksCxx,
   NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => void Promise.resolve().then(act) },
   NativeReactNativeFeatureFlagsCxx: {},
-  PlatformConstants: constants({ Version: 34, reactNativeVersion: {} }),
+  // The versions of Android and of iPhones' system.
+  PlatformConstants: constants({ Version: 34, osVersion: '26.0', reactNativeVersion: {} }),
   DeviceInfo: constants({ Dimensions: { window: WINDOW, screen: WINDOW } }),
   SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
   I18nManager: constants({ isRTL: false }),
@@ -35,6 +38,7 @@ export const nativeModules: Record<string, object> = {
   Appearance: idle({ getColorScheme: () => 'light' }),
   ImageLoader: idle({ getSize: async () => [100, 100] }),
   IntentAndroid: idle({ getInitialURL: async () => null }),
+  LinkingManager: idle({ getInitialURL: async () => null }),
   RNCNetInfo: idle({
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, details: {} }),
   }),

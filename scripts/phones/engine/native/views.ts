@@ -1,4 +1,5 @@
 import { tell } from './host';
+import { checkSettings } from './settings';
 
 interface View {
   tag: number;
@@ -32,11 +33,10 @@ function layOut(): void {
   }
 }
 
-const clone = (view: View, props: View['props'] = {}, children: View[] = []): View => ({
-  ...view,
-  props: { ...view.props, ...props },
-  children: [...children],
-});
+function clone(view: View, props: View['props'] = {}, children: View[] = []): View {
+  checkSettings(view.type, props);
+  return { ...view, props: { ...view.props, ...props }, children: [...children] };
+}
 
 export const nativeFabricUIManager = {
   createNode: (
@@ -45,7 +45,7 @@ export const nativeFabricUIManager = {
     _root: number,
     props: View['props'] | null,
     target: object,
-  ): View => ({ tag, type, props: { ...props }, target, children: [] }),
+  ): View => clone({ tag, type, props: {}, target, children: [] }, props ?? {}),
   cloneNodeWithNewChildren: (view: View) => clone(view),
   cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']) => clone(view, props),
   cloneNodeWithNewProps: (view: View, props: View['props']) => clone(view, props, view.children),
