@@ -199,7 +199,8 @@ export function createConnection(events: ConnectionEvents) {
     socket = undefined;
     leaving.add(old);
     setTimeout(() => {
-      leaving.delete(old);
+      // Until the next is there, nobody hears the gateway any more.
+      if (leaving.delete(old) && !readiness.isReady()) hasMissedNews = true;
       old.close();
     }, FAREWELL);
   }

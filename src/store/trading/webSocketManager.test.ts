@@ -274,6 +274,19 @@ describe('switching the account', () => {
     expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
   });
 
+  it('misses nothing under a renewed login while the old socket still tells', async () => {
+    await connected();
+    store.dispatch(setLoginInfo({ token: 'second' }));
+    webSocketManager.updateAccount(account).catch(() => {});
+    await wait(2999);
+    expect(webSocketManager.hasMissedNews()).toBe(false);
+    await wait(1);
+    expect(webSocketManager.hasMissedNews()).toBe(true);
+    FakeSocket.last.accept();
+    await wait(3000);
+    expect(webSocketManager.hasMissedNews()).toBe(false);
+  });
+
   it('hears nothing more of the socket it replaced', async () => {
     const old = await connected();
     const ready = webSocketManager.updateAccount(other);
