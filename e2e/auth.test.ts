@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Page, Route } from '@playwright/test';
 
 import type { Sandbox } from '../sandbox/server';
 
@@ -168,6 +168,25 @@ test('a temporary password is replaced on the way in', async ({ page, sandbox })
   await expect(mismatch).toBeHidden();
   await field(page, 'New Password').fill('Secret1');
   await field(page, 'Confirm New Password').fill('Secret1');
+  await button(page, 'Confirm & Login').click();
+  await expectSignedIn(page);
+});
+
+test('a new password of which the answer was lost lets the member in all the same', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(`${sandbox.url}/login`);
+  await signIn(page, 'reset@demo.example');
+  await field(page, 'New Password').fill('Secret1');
+  await field(page, 'Confirm New Password').fill('Secret1');
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/set_admin_reset_password', loseAnswer, { times: 1 });
+  await button(page, 'Confirm & Login').click();
+  await expect(page.getByText('Network error, please check your network')).toBeVisible();
   await button(page, 'Confirm & Login').click();
   await expectSignedIn(page);
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, Text, View } from 'react-native';
 
@@ -7,7 +8,7 @@ import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Icon } from '@/components/theme/Icon';
 import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { setAdminResetPassword } from '@/core/api/memberApi';
-import { failureMessage } from '@/core/http/envelope';
+import { failureMessage, isUnanswered } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 import {
   adminResetPasswordRules,
@@ -27,19 +28,30 @@ export function AdminResetPasswordForm({
   onClose,
 }: AdminResetPasswordFormProps) {
   const { t } = useTranslation('login', { keyPrefix: 'adminResetPasswordModal' });
+  /** The password of a try whose answer was lost. */
+  const lostPassword = useRef<string>(undefined);
   const form = useForm({
     initial: { password: '', confirmation: '' },
     check: ({ password, confirmation }) => ({
       confirmation: confirmation === password ? undefined : t('errors.passwordMismatch'),
     }),
     async submit({ password, confirmation }) {
-      await setAdminResetPassword({
-        reset_token: resetToken,
-        password,
-        password_confirmation: confirmation,
-      });
+      let chosen = password;
+      try {
+        await setAdminResetPassword({
+          reset_token: resetToken,
+          password,
+          password_confirmation: confirmation,
+        });
+      } catch (failure) {
+        const isLost = isUnanswered(failure);
+        if (isLost) lostPassword.current = password;
+        if (isLost || lostPassword.current === undefined) throw failure;
+        // The token lets one change through, which the lost one must have been. The sign-in will tell.
+        chosen = lostPassword.current;
+      }
       // It holds from now on, whether or not the member has waited.
-      onSuccess(password);
+      onSuccess(chosen);
     },
     onFailure: (failure) => Toast.error(failureMessage(failure) ?? t('errors.submitFailed')),
   });
