@@ -96,7 +96,7 @@ test('several options are chosen in one visit and reported in their own order', 
 
 test('the search ignores case and keeps the blanks before a word', () => {
   const onSearchChange = jest.fn();
-  const options = ['USD Account', 'usdt', 'EUR'].map((label) => ({ label, value: label }));
+  const options = ['USD Account', 'usdt', 'US500'].map((label) => ({ label, value: label }));
   show(<Select title="Status" showSearch options={options} onSearchChange={onSearchChange} />);
   openPicker();
   const search = (text: string) => {
@@ -107,6 +107,6 @@ test('the search ignores case and keeps the blanks before a word', () => {
   expect(search(' usd')).toEqual([]);
   expect(search('')).toHaveLength(3);
   expect(onSearchChange.mock.calls).toEqual([['Usd'], [' usd'], ['']]);
-  // Keyboards put one behind a word.
-  expect(search('usdt ')).toEqual(['usdt']);
+  // As phones' keyboards write it.
+  expect(search('us५०० ')).toEqual(['US500']);
 });

@@ -1,5 +1,13 @@
-/** Zero to nine in Arabic, Persian, Hindi, Bengali and Thai. */
-const DIGITS = ['٠١٢٣٤٥٦٧٨٩', '۰۱۲۳۴۵۶۷۸۹', '०१२३४५६७८९', '০১২৩৪৫৬৭৮৯', '๐๑๒๓๔๕๖๗๘๙'].join('');
+/** Zero to nine in Arabic, Persian, Hindi, Bengali, Thai and Burmese, and as wide as Japanese letters. */
+const DIGITS = [
+  '٠١٢٣٤٥٦٧٨٩',
+  '۰۱۲۳۴۵۶۷۸۹',
+  '०१२३४५६७८९',
+  '০১২৩৪৫৬৭৮৯',
+  '๐๑๒๓๔๕๖๗๘๙',
+  '၀၁၂၃၄၅၆၇၈၉',
+  '０１２３４５６７８９',
+].join('');
 const ANY_DIGIT = new RegExp(`[${DIGITS}]`, 'g');
 
 /**

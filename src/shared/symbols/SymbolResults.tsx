@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/components/lists/usePagedList';
+import { toSearchText } from '@/core/format/searchText';
 import type { PageSource } from '@/core/trading/constants';
 import type { SymbolRow } from '@/core/trading/types';
 import { useWatchedRows } from '@/shared/trading/watchedRows';
@@ -42,8 +43,7 @@ export function SymbolResults({
   const list = usePagedList({
     query: { type, keyword, loginid, server },
     async load({ type, keyword }, { page, pageSize }) {
-      // Phones' keyboards put a blank behind each word that they complete.
-      const wanted = { type, keyword: keyword.trim(), page, page_size: pageSize };
+      const wanted = { type, keyword: toSearchText(keyword).trim(), page, page_size: pageSize };
       const { list, total } = await loadSymbols(store.getState(), wanted);
       return { rows: list, total };
     },

@@ -54,6 +54,9 @@ test('typing searches all symbols once it pauses, and only the last search count
   expect(screen.queryByText('XAUUSD')).toBeNull();
   expect(count('/api/trade/symbol')).toBe(3);
 
+  type('US३०');
+  await screen.findByText('US30');
+
   type('nothing like it');
   await screen.findByText('No matching symbols found');
   fireEvent.press(screen.getByRole('tab', { name: 'Metals' }));

@@ -1,3 +1,6 @@
+import { toLatinDigits } from '@/core/format/latinDigits';
+import { toSearchText } from '@/core/format/searchText';
+
 export type PickerValue = string | number;
 
 export interface PickerOption {
@@ -37,14 +40,12 @@ export const joinLabels = (options: readonly PickerOption[]): string =>
 export const toggleValue = <Value>(values: readonly Value[], value: Value): Value[] =>
   values.includes(value) ? values.filter((other) => other !== value) : [...values, value];
 
-/**
- * The options whose label holds the text, in any case. Blanks count, but for those at its end, which
- * keyboards put behind a word. What has no name is not found.
- */
+/** The options whose label holds the text, in any case. What has no name is not found. */
 export function searchByLabel<Option extends { label?: string }>(
   options: readonly Option[],
   text: string,
 ): readonly Option[] {
-  const wanted = text.trimEnd().toLowerCase();
-  return wanted ? options.filter(({ label }) => label?.toLowerCase().includes(wanted)) : options;
+  const wanted = toSearchText(text).toLowerCase();
+  const holdsIt = (label: string) => toLatinDigits(label).toLowerCase().includes(wanted);
+  return wanted ? options.filter(({ label }) => label && holdsIt(label)) : options;
 }

@@ -63,7 +63,7 @@ export function bindBankAccount(
   const realname = form.realname.trim();
   const bankName = form.bankName.trim();
   const cardNumber = toLatinDigits(form.cardNumber).trim();
-  const swiftCode = form.swiftCode.trim();
+  const swiftCode = toLatinDigits(form.swiftCode).trim();
   if (kind === 'bank') {
     const card = { username: realname, bank_name: bankName, bank_card_no: cardNumber };
     return bindBank({ ...card, ifsc: swiftCode, id }, headers);

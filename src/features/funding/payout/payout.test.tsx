@@ -119,7 +119,7 @@ test('the name of the member fills the holder unless they have typed one', async
   type('Bank Name', ' Test Bank ');
   type('Cardholder Name', 'Tara Trader ');
   type('Bank Card Number', 'GB۱۲ 34');
-  type('SWIFT Code', 'TESTGB22');
+  type('SWIFT Code', 'TESTGB۲۲');
   type('Bank Address', 'London ');
   expect(screen.queryByText(/cannot be empty/)).toBeNull();
   await waitFor(() => expect(button('Confirm Add Bank Card')).toBeEnabled());
