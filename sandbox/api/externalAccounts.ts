@@ -34,7 +34,9 @@ export const createExternalAccountHandlers: Family = ({ broker, book, market }) 
     '/api/exchange/bind_login': forMember<typeof api.bindLogin>(({ member, body }) => {
       const exchange = EXCHANGES.find(({ id }) => id === Number(body.exchange_id));
       const loginid = Number(body.loginid);
-      if (!exchange || !(loginid > 0)) throw new Refusal(422, 'Wrong account or password');
+      if (!exchange || !/^[1-9]\d*$/.test(body.loginid)) {
+        throw new Refusal(422, 'Wrong account or password');
+      }
       const isBound = book
         .externalAccountsOf(member)
         .some((one) => one.loginid === loginid && one.server_id === exchange.id);

@@ -30,11 +30,12 @@ export function BindAccountSheet({ isOpen, onClose }: AccountSheetProps<'bind'>)
     check: ({ nickname, loginid, password }) => ({
       nickname: nickname.trim() ? undefined : t('errNickName'),
       broker: chosen?.name ? undefined : t('errExchange'),
-      loginid: loginid ? undefined : t('errMtId'),
+      loginid: loginid.trim() ? undefined : t('errMtId'),
       password: password ? undefined : t('errMtPwd'),
     }),
-    async submit({ nickname, loginid, password }) {
+    async submit({ nickname, password, ...typed }) {
       const { id: exchange_id = '', name: exchange_name = '' } = chosen ?? {};
+      const loginid = typed.loginid.trim();
       try {
         await bindLogin({ exchange_id, loginid, password, exchange_name, nickname });
         Toast.success(t('bindSuccess'));

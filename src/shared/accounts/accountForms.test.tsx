@@ -276,7 +276,7 @@ test('an account at another broker is bound once the broker is found', async () 
 
   await open({ kind: 'bind' });
   type('Account Nickname', 'Elsewhere');
-  type('MT Account ID', '4711');
+  type('MT Account ID', ' ४७११ ');
   type('MT Trading Password', ' ');
   press('Bind Account');
   await told('Account bound successfully');
