@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { AppState } from 'react-native';
 
 import * as api from '@/core/api/assetsApi';
 import { store } from '@/store';
@@ -148,6 +149,21 @@ test('the history goes on from where the server says, page by page as large as i
     [{ ...all, page_size: 7, next_cursor: 'second' }],
   ]);
   expect(report.mock.lastCall![0]).not.toHaveProperty('search_member');
+});
+
+test('a return from another app brings what is new, and leaves the history as long as it was', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const account = openAccount(101, 5001);
+  for (let amount = 1; amount <= 11; amount += 1) pay('deposit', amount, undefined, account);
+  await open(AssetsScreen);
+  await shows('+$ 11.00');
+  fireEvent(screen.getByText('Fund Details'), 'endReached');
+  await shows('No more data');
+
+  pay('deposit', 12, undefined, account);
+  act(() => listen.mock.calls.forEach(([, hear]) => hear('active')));
+  await shows('+$ 12.00');
+  expect(count('No more data')).toBe(1);
 });
 
 test('a statement without figures is none, and not one of zeros', async () => {

@@ -76,7 +76,9 @@ export function useFundHistory(loads: number) {
     },
     idOf: movementId,
   });
-  useRenewal(loads, query, list.refresh);
+  // Whoever comes back in the middle of the list stays there.
+  const hasNothing = list.status === 'failed' && list.rows.length === 0;
+  useRenewal(loads, query, hasNothing ? list.reload : list.renew);
 
   return { list, filters, change, isSwitching: 'from' in changed && list.status === 'loading' };
 }
