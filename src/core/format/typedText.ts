@@ -8,9 +8,9 @@ export const filterEmoji = (text: string): string => text.replace(EMOJI, '');
 
 /**
  * Phones' keyboards write the apostrophes of O’Neil and van ‘t Hof in the typographic form. A dot
- * parts names in Chinese letters, and an invisible joint those in Persian ones.
+ * parts names in Chinese and Japanese letters, and an invisible joint those in Persian ones.
  */
-const PERSON = /^[\p{L}\p{M}\s'‘’().·\u200C-]*$/u;
+const PERSON = /^[\p{L}\p{M}\s'‘’().·‧・\u200C-]*$/u;
 
 /** The field for a person's name after a change; it refuses digits and signs. */
 export const acceptName = (typed: string, current: string): string =>
