@@ -96,7 +96,7 @@ test('several options are chosen in one visit and reported in their own order', 
 
 test('the search ignores case and keeps the blanks before a word', () => {
   const onSearchChange = jest.fn();
-  const options = ['USD Account', 'usdt', 'US500'].map((label) => ({ label, value: label }));
+  const options = ['USD Account', 'usdt', 'US५००'].map((label) => ({ label, value: label }));
   show(<Select title="Status" showSearch options={options} onSearchChange={onSearchChange} />);
   openPicker();
   const search = (text: string) => {
@@ -107,6 +107,7 @@ test('the search ignores case and keeps the blanks before a word', () => {
   expect(search(' usd')).toEqual([]);
   expect(search('')).toHaveLength(3);
   expect(onSearchChange.mock.calls).toEqual([['Usd'], [' usd'], ['']]);
-  // As phones' keyboards write it.
-  expect(search('us५०० ')).toEqual(['US500']);
+  // As phones' keyboards write it, and as the label does.
+  expect(search('us500 ')).toEqual(['US५००']);
+  expect(search('us५००')).toEqual(['US५००']);
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { searchByLabel } from '@/components/forms/picker/options';
 import { usePagedList, type PagedListResult } from '@/components/lists/usePagedList';
 import { getMyGroupList, getMyMemberList } from '@/core/api/ibInvitesApi';
 import type { Id } from '@/core/api/shapes';
-import { toLatinDigits } from '@/core/format/latinDigits';
 import { toSearchText } from '@/core/format/searchText';
 
 import { groupChoices } from './openGroups';
@@ -81,8 +81,7 @@ export function useAllotmentChoices({ members, groups }: Allotment) {
   const [groupSearch, searchGroups] = useState('');
   const memberList = useMemberChoices(memberSearch);
   const groupList = useGroupChoices();
-  const wanted = toLatinDigits(groupSearch).trim().toLowerCase();
-  const found = groupList.rows.filter(({ label }) => label.toLowerCase().includes(wanted));
+  const found = searchByLabel(groupList.rows, groupSearch.trim());
   return {
     members: {
       options: withChosen(memberList.rows, members),

@@ -48,8 +48,9 @@ const rule = (rule_id: number, symbol_title?: string[], server_id = 101) =>
   ({ rule_id, server_id, symbol_title }) as CommissionRule;
 
 test('rules are found by what they cover, and told apart by their server', () => {
-  const rules = [rule(1, ['EURUSD', 'Metals']), rule(2, ['BTCUSD']), rule(3)];
+  const rules = [rule(1, ['EURUSD', 'Metals']), rule(2, ['BTCUSD', 'مؤشر ٣٠']), rule(3)];
   expect(filterCommissionRulesByTradeType(rules, ' eur')).toEqual([rules[0]]);
+  expect(filterCommissionRulesByTradeType(rules, 'مؤشر ٣٠ ')).toEqual([rules[1]]);
   expect(filterCommissionRulesByTradeType(rules, ' ')).toEqual(rules);
   expect(ruleId(rule(1))).not.toBe(ruleId(rule(1, [], 103)));
 });

@@ -14,11 +14,7 @@ export function ruleMatchesTradeType({ symbol_title }: CommissionRule, keyword: 
   if (!wanted) return true;
   return (
     Array.isArray(symbol_title) &&
-    symbol_title.some((title) =>
-      String(title ?? '')
-        .toLowerCase()
-        .includes(wanted),
-    )
+    symbol_title.some((title) => normalizeSearchKeyword(String(title ?? '')).includes(wanted))
   );
 }
 
