@@ -18,6 +18,9 @@ export function SiteDataRemoval({ onEnd }: { onEnd: () => void }) {
           view.current?.clearCache(true);
           onEnd();
         }}
+        // The phone has ended the page: the next sign-out opens another.
+        onRenderProcessGone={onEnd}
+        onContentProcessDidTerminate={onEnd}
         // The view would put back the status bar as it was when the page opened.
         autoManageStatusBarEnabled={false}
       />
