@@ -50,24 +50,29 @@ test.each([
 });
 
 test.each([
-  ['after it was shown', 500],
-  ['before it is', 0],
-])('a phone that is put away %s keeps a toast for the return, for its whole time', (_, delay) => {
-  const turn = (state: AppStateStatus) => {
-    AppState.currentState = state;
-    act(() => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, hear]) => hear(state)));
-  };
-  if (delay) say('Nothing was sent');
-  pass(delay);
-  turn('background');
-  if (!delay) say('Nothing was sent');
-  pass(60_000);
-  turn('active');
-  pass(2200);
-  expect(isShown('Nothing was sent')).toBe(true);
-  pass(200);
-  expect(isShown('Nothing was sent')).toBe(false);
-});
+  ['while it is shown', 500],
+  ['just before it comes', 0],
+])(
+  'a toast waits for the return of whoever puts the phone away %s, for its whole time',
+  (_, delay) => {
+    const turn = (state: AppStateStatus) => {
+      AppState.currentState = state;
+      act(() =>
+        jest.mocked(AppState.addEventListener).mock.calls.forEach(([, hear]) => hear(state)),
+      );
+    };
+    if (delay) say('Nothing was sent');
+    pass(delay);
+    turn('background');
+    if (!delay) say('Nothing was sent');
+    pass(60_000);
+    turn('active');
+    pass(2200);
+    expect(isShown('Nothing was sent')).toBe(true);
+    pass(200);
+    expect(isShown('Nothing was sent')).toBe(false);
+  },
+);
 
 test('hiding removes the toast at once and calls nothing', () => {
   const onClose = jest.fn();
