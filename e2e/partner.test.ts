@@ -1,4 +1,6 @@
-import { allowClipboard, expect, memberOf, tab, test } from './app';
+import { DAY } from '../sandbox/market/clock';
+
+import { allowClipboard, expect, memberOf, setVisibility, tab, test } from './app';
 
 test('a broker invites, makes a customer an agent and reads what they paid, on a side of their own', async ({
   page,
@@ -66,6 +68,33 @@ test('the next start opens the side that was on screen last', async ({ page, sta
   await page.reload();
   await expect(tab(page, 'Market')).toBeVisible();
   await expect(tab(page, 'Dashboard')).toBeHidden();
+});
+
+test.describe('where no summer time moves the days', () => {
+  test.use({ timezoneId: 'Asia/Kolkata' });
+
+  test('a broker who comes back on another day reads the figures of that day', async ({
+    page,
+    startAs,
+  }) => {
+    const now = Date.now();
+    await page.clock.install({ time: now });
+    await startAs('partner@demo.example');
+    const asked = async () => {
+      const request = await page.waitForRequest('**/api/agent/index_data');
+      return (request.postDataJSON() as { today_start_time: number }).today_start_time;
+    };
+    await tab(page, 'Mine').click();
+    await page.getByRole('button', { name: 'IB Zone' }).click();
+    const [midnight] = await Promise.all([
+      asked(),
+      page.getByRole('tab', { name: 'Customer Statistics' }).click(),
+    ]);
+    await setVisibility(page, 'hidden');
+    await page.clock.setSystemTime(now + 3 * DAY);
+    const [later] = await Promise.all([asked(), setVisibility(page, 'visible')]);
+    expect(later - midnight).toBe((3 * DAY) / 1000);
+  });
 });
 
 test('a page of the broker’s side opens at its address, for brokers alone', async ({

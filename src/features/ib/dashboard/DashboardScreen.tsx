@@ -80,7 +80,8 @@ export default function DashboardScreen() {
             />
           )}
         </View>
-        <View key={`${section.title} ${refreshes}`} className="gap-3 p-3 pb-5">
+        {/* Another day has figures of its own for "Today". */}
+        <View key={`${section.title} ${refreshes} ${today.unix()}`} className="gap-3 p-3 pb-5">
           {section.draw(days)}
         </View>
       </ScrollView>
