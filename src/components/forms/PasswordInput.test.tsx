@@ -58,6 +58,8 @@ test('marks the rules once something was typed, until the form starts over', () 
   expect(color()).toContain('text-error-500');
   fireEvent.press(screen.getByRole('switch'));
   expect(field().props.secureTextEntry).toBe(false);
+  // The one that leaves quotes and dashes as they are typed.
+  expect(field().props.keyboardType).toBe('ascii-capable');
   act(() => ref.current?.resetValidation());
   expect(color()).toContain('text-text-500');
   expect(field().props.secureTextEntry).toBe(true);

@@ -28,6 +28,7 @@ interface PasswordInputProps extends Pick<
   | 'placeholder'
   | 'maxLength'
   | 'autoComplete'
+  | 'keyboardType'
   | 'returnKeyType'
   | 'aria-label'
 > {
@@ -94,6 +95,9 @@ export function PasswordInput({
           passwordRules={customRules === DEFAULT_PASSWORD_RULES ? PROPOSAL_RULES : undefined}
           autoCapitalize="none"
           autoCorrect={false}
+          // With another keyboard, iPhones turn the quotes and dashes of a password that is shown into
+          // typographic ones, which nobody can type once it is hidden.
+          keyboardType="ascii-capable"
           {...field}
         />
         <ChoicePressable

@@ -117,6 +117,8 @@ export function PasswordLogin({ flow }: { flow: SignInFlow }) {
         onSubmitEditing={form.submit}
         returnKeyType="go"
         placeholder={t('placeholders.password')}
+        // An earlier password may have letters of any script.
+        keyboardType="default"
         replaceChinese={false}
       />
 
