@@ -246,7 +246,8 @@ export function createConnection(events: ConnectionEvents) {
     connect,
     /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
-      if (!socket || isStuck()) beginAnew();
+      if (isStuck()) replaceSilent();
+      else if (!socket) beginAnew();
     },
     /** Whether orders may have changed unheard since the gateway was last there. */
     hasMissedNews: (): boolean => hasMissedNews || isStuck(),

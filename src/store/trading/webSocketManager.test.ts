@@ -245,7 +245,7 @@ describe('a line that only looks open', () => {
     await wait(1);
     webSocketManager.retryNow();
     webSocketManager.retryNow();
-    expect(sockets()).toBe(2);
+    expect([sockets(), webSocketManager.hasMissedNews()]).toEqual([2, true]);
     safeCode.mockResolvedValue(reply({ safe_code: 'once' }));
     FakeSocket.last.accept();
     await wait();
