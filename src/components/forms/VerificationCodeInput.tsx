@@ -54,6 +54,15 @@ export function VerificationCodeInput({
   });
   const isEnabled = isReady && !disabled;
 
+  /** A limit of the phone's own would cut a pasted code before its blanks are gone. */
+  function filter(typed: string): string {
+    const code = toLatinDigits(typed).replace(/\s/g, '');
+    const { value = '' } = field;
+    // Another digit in the middle would push out the last.
+    const isFull = value.length === maxLength && code.length > maxLength;
+    return isFull ? value : code.slice(0, maxLength);
+  }
+
   let label = sendButtonText ?? t('code.sendCode');
   if (secondsLeft > 0) {
     const template = resendTemplate ?? t('code.resendTemplate');
@@ -64,8 +73,7 @@ export function VerificationCodeInput({
   return (
     <Input className={cn('pe-0', className)}>
       <FilteredField
-        // A limit of the phone's own would cut a pasted code before its blanks are gone.
-        filter={(typed) => toLatinDigits(typed).replace(/\s/g, '').slice(0, maxLength)}
+        filter={filter}
         placeholder={placeholder ?? t('code.codePlaceholder')}
         keyboardType="number-pad"
         textContentType="oneTimeCode"

@@ -129,6 +129,9 @@ describe('VerificationCodeInput', () => {
     fireEvent.changeText(screen.getByLabelText('Code'), ' 123 4567');
     expect(screen.getByLabelText('Code')).not.toHaveProp('maxLength');
     expect(onChangeText).toHaveBeenLastCalledWith('123456');
+    screen.rerender(<VerificationCodeInput value="123456" onChangeText={onChangeText} />);
+    fireEvent.changeText(screen.getByDisplayValue('123456'), '1923456');
+    expect(onChangeText).toHaveBeenLastCalledWith('123456');
   });
 
   test('sends nothing unless the check before it says true', async () => {
