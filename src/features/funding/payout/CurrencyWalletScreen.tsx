@@ -21,7 +21,7 @@ export default function CurrencyWalletScreen() {
   const { params } = useAppRoute('currencyWallet');
   const { editData } = params;
   const isEdit = isEditing(params);
-  const [address, setAddress] = useState(editData?.address ?? '');
+  const [typed, setTyped] = useState(editData?.address ?? '');
   const [type, setType] = useState(editData?.type || 'erc');
   const { isSending, isBusy, save, verification } = usePayoutChange(
     'trc20',
@@ -33,7 +33,9 @@ export default function CurrencyWalletScreen() {
     : t('currencyWallet.titles.addWallet');
 
   function submit(): void {
-    if (!address.trim()) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
+    // Copied addresses bring blanks and line ends along, and payouts go to exactly what is sent.
+    const address = typed.trim();
+    if (!address) return Toast.error(t('currencyWallet.errors.walletAddressRequired'));
     if (!type) return Toast.error(t('currencyWallet.errors.cryptoTypeRequired'));
     const wallet = { id: editData?.id ?? '', address, type };
     save({
@@ -73,8 +75,8 @@ export default function CurrencyWalletScreen() {
         <FormSection title={label} className="mb-1">
           <TextBox
             aria-label={label}
-            value={address}
-            onChangeText={setAddress}
+            value={typed}
+            onChangeText={setTyped}
             placeholder={t('currencyWallet.placeholders.walletAddress')}
           />
         </FormSection>

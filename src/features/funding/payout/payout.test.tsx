@@ -53,7 +53,7 @@ test('a wallet is added once, and shows in the list that the member comes back t
   release();
   await waitFor(() => expect(toasts.at(-1)).toBe('Add Success'));
   expect(confirm).toBeBusy();
-  expect(stored('trc20')).toMatchObject([{}, { type: 'erc', address: ' 0xNew ' }]);
+  expect(stored('trc20')).toMatchObject([{}, { type: 'erc', address: '0xNew' }]);
   await waitFor(() => expect(route()).toBe('depositType'), { timeout: 3000 });
   await screen.findByText(/0xNew/);
   await screen.findByText(/\[Not First Bind\] · Withdrawals and transfers restricted until \d{4}-/);
