@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
-import { isAwaited, type Loaded } from '@/components/lists/useLoaded';
+import { isAwaited, type Loaded, type Standing } from '@/components/lists/useLoaded';
 import { Spinner } from '@/components/ui/Spinner';
 import { Card } from '@/components/widgets/Card';
 
@@ -11,7 +11,7 @@ interface ChartCardProps {
   title?: string;
   /** Stands beside the title, or alone in its row. */
   right?: ReactNode;
-  source: Pick<Loaded<unknown>, 'data' | 'status' | 'reload'>;
+  source: Standing & Pick<Loaded<unknown>, 'reload'>;
   isEmpty: boolean;
   /** The chart. */
   children: ReactNode;

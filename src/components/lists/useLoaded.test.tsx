@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import type { UserInfo } from '@/core/types';
 import auth, { setUserInfo } from '@/store/slice/AuthSlice';
 
-import { useLoaded } from './useLoaded';
+import { isAwaited, useLoaded } from './useLoaded';
 
 interface Props {
   account: number | null;
@@ -98,4 +98,15 @@ test('a reply without data leaves what is known of the same keys', async () => {
   rerender({ account: 2 });
   await requests[2]!.answer(null);
   expect(shown()).toEqual([undefined, 'idle']);
+});
+
+test('nothing stays nothing while it is renewed, but a failure says as little as the start', async () => {
+  const { loaded, requests } = setUp({ account: 1 });
+  expect(isAwaited(loaded())).toBe(true);
+  await requests[0]!.fail();
+  act(() => void loaded().refresh());
+  expect(isAwaited(loaded())).toBe(true);
+  await requests[1]!.answer(null);
+  act(() => void loaded().refresh());
+  expect(isAwaited(loaded())).toBe(false);
 });

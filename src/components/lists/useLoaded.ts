@@ -17,6 +17,8 @@ export interface Loaded<Data> {
    * when nothing came.
    */
   data: Data | undefined;
+  /** Whether the server has answered for these keys, if only that there is nothing. */
+  isAnswered: boolean;
   /** "failed" is about the last request. */
   status: 'loading' | 'refreshing' | 'idle' | 'failed';
   /** Asks again, as other keys do. */
@@ -25,9 +27,12 @@ export interface Loaded<Data> {
   refresh: () => Promise<void>;
 }
 
-/** Whether nothing is known, and an answer is on its way. */
-export const isAwaited = ({ data, status }: Pick<Loaded<unknown>, 'data' | 'status'>): boolean =>
-  data === undefined && (status === 'loading' || status === 'refreshing');
+/** What tells how a record stands. */
+export type Standing = Pick<Loaded<unknown>, 'data' | 'isAnswered' | 'status'>;
+
+/** Whether nothing is known, not even that there is nothing, and an answer is on its way. */
+export const isAwaited = ({ data, isAnswered, status }: Standing): boolean =>
+  data === undefined && (status === 'loading' || (status === 'refreshing' && !isAnswered));
 
 /**
  * A single record from the server, such as `useLoaded([accountId], () => getReport(accountId))`. A
@@ -97,6 +102,7 @@ export function useLoaded<Data, const Keys extends readonly unknown[]>(
   const isShown = keys !== null && (reply?.source === source || isKept);
   return {
     data: isShown ? (reply?.data ?? undefined) : undefined,
+    isAnswered: keys !== null && reply?.source === source,
     status: keys === null ? 'idle' : status,
     reload: () => void again('loading'),
     refresh: () => again('refreshing'),

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { NoDataView } from '@/components/lists/NoDataView';
-import { isAwaited, type Loaded } from '@/components/lists/useLoaded';
+import { isAwaited, type Standing } from '@/components/lists/useLoaded';
 import { Skeleton, SkeletonBlock } from '@/components/ui/Skeleton';
 import { Card } from '@/components/widgets/Card';
 
@@ -19,7 +19,7 @@ interface StatisticsCardProps {
   /** Stands under the title. */
   filter?: ReactNode;
   /** Where the figures come from. */
-  source: Pick<Loaded<unknown>, 'data' | 'status'>;
+  source: Standing;
   /** The figure that all others make up. */
   headline: ReactNode;
   /** Two figures beside each other. */
@@ -31,7 +31,8 @@ interface StatisticsCardProps {
 /** What came, went or was traded in a period. Its filters stay in reach while the figures load. */
 export function StatisticsCard(props: StatisticsCardProps) {
   const { title, right, filter, source, headline, columns, row } = props;
-  const isEmpty = source.data === undefined && source.status === 'idle';
+  const isLoading = isAwaited(source);
+  const isEmpty = source.data === undefined && !isLoading && source.status !== 'failed';
   return (
     <Card size="sm" className="gap-3">
       <View className="flex-row items-center justify-between gap-3">
@@ -39,9 +40,9 @@ export function StatisticsCard(props: StatisticsCardProps) {
         {right}
       </View>
       {filter}
-      {isAwaited(source) && <StatisticsSkeleton />}
+      {isLoading && <StatisticsSkeleton />}
       {isEmpty && <NoDataView className="py-6" />}
-      {!isAwaited(source) && !isEmpty && (
+      {!isLoading && !isEmpty && (
         <>
           {headline}
           <View className="flex-row gap-3 rounded-lg bg-background-50 p-3">
