@@ -396,25 +396,31 @@ describe('an order waits for the gateway', () => {
     await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
   });
 
+  const lose = () => {
+    FakeSocket.last.drop();
+    webSocketManager.retryNow();
+  };
+  const rest = () => {
+    webSocketManager.disconnect(true);
+    moveSocket();
+  };
   test.each([
-    ['is deleted or reversed', 'change', 0],
-    ['is closed', 'close', 1],
-  ] as const)(
-    'that takes the place of a lost one only when a position %s',
-    async (_, aim, count) => {
-      FakeSocket.last.drop();
-      webSocketManager.retryNow();
-      await press({ ...order, aim, asks: [] });
-      await accept();
-      await settled();
-      expect(action).toHaveBeenCalledTimes(count);
-      expect(toasts).toEqual(count ? [] : [TOO_LATE]);
+    ['lost one only when a position is closed', lose, 'close', 1],
+    ['lost one, not when a position is reversed or an order deleted', lose, 'change', 0],
+    ['one from before the app has rested, not then either', rest, 'change', 0],
+    ['one of another account, whose orders are new', () => [show(78), moveSocket(78)], 'change', 1],
+  ] as const)('that takes the place of a %s', async (_, replace, aim, count) => {
+    replace();
+    await press({ ...order, aim, asks: [] });
+    await accept();
+    await settled();
+    expect(action).toHaveBeenCalledTimes(count);
+    expect(toasts).toEqual(count ? [] : [TOO_LATE]);
 
-      now += 1000;
-      await press({ ...order, aim, asks: [] });
-      await waitFor(() => expect(action).toHaveBeenCalledTimes(count + 1));
-    },
-  );
+    now += 1000;
+    await press({ ...order, aim, asks: [] });
+    await waitFor(() => expect(action).toHaveBeenCalledTimes(count + 1));
+  });
 
   test('for three seconds with its question', async () => {
     await pressAnd(renewLogin, order);

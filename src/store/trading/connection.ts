@@ -31,13 +31,19 @@ const LONGEST_WAIT = 60_000;
  * signal may long be back.
  */
 const OPENING = { first: 10_000, later: 20_000 };
-/** Milliseconds for which answers may still come on an open socket that another has replaced. */
-const FAREWELL = 3000;
 /** Pings without a word in return, after which a socket counts as lost, however open it looks. */
 const MOST_SILENT_BEATS = 3;
+/**
+ * Milliseconds for which answers may still come on an open socket that another has replaced. A silent one
+ * has as long as without an order: while they carry that out, some gateways answer nothing else.
+ */
+const FAREWELL = { usual: 3000, silent: MOST_SILENT_BEATS * BEAT };
 /** Milliseconds without a word after a ping that cost a socket its place, once an order is unanswered. */
 const LONGEST_SILENCE = 3000;
-/** Milliseconds after which an attempt to connect gives way to another, for whoever wants to trade. */
+/**
+ * Milliseconds after which an attempt to connect gives way to another, for whoever wants to trade. The
+ * next has twice as long, or a slow gateway would never come to an end.
+ */
 const LONGEST_ATTEMPT = 8000;
 
 const CONNECTING = 0;
@@ -59,6 +65,7 @@ export function createConnection(events: ConnectionEvents) {
   let attempts = 0;
   /** When the latest began, on the clock of `performance.now`. */
   let begunAt = 0;
+  let longestAttempt = LONGEST_ATTEMPT;
   /** When the first ping went out that no word has followed, on the same clock. */
   let pingedAt: number | undefined;
   /** From the loss of a socket until the next is ready: orders may have changed unheard. */
@@ -115,6 +122,7 @@ export function createConnection(events: ConnectionEvents) {
     ping();
     events.onReady();
     hasMissedNews = false;
+    longestAttempt = LONGEST_ATTEMPT;
     readiness.succeed();
   }
 
@@ -185,7 +193,9 @@ export function createConnection(events: ConnectionEvents) {
   function close(): void {
     target = undefined;
     attempts = 0;
-    hasMissedNews = false;
+    longestAttempt = LONGEST_ATTEMPT;
+    // Also while the app rests.
+    hasMissedNews = true;
     for (const one of leaving) one.close();
     leaving.clear();
     dropSocket();
@@ -193,7 +203,7 @@ export function createConnection(events: ConnectionEvents) {
   }
 
   /** Lets another socket take the place of this one, which closes once it has told the last answers. */
-  function leaveSocket(): void {
+  function leaveSocket(farewell = FAREWELL.usual): void {
     const old = socket;
     if (!old || !isOpen()) return;
     socket = undefined;
@@ -202,7 +212,7 @@ export function createConnection(events: ConnectionEvents) {
       // Until the next is there, nobody hears the gateway any more.
       if (leaving.delete(old) && !readiness.isReady()) hasMissedNews = true;
       old.close();
-    }, FAREWELL);
+    }, farewell);
   }
 
   /** Whoever waits for the gateway goes on waiting. */
@@ -214,14 +224,14 @@ export function createConnection(events: ConnectionEvents) {
 
   /** Another takes the place of a socket on which nothing is heard any more. */
   function replaceSilent(): void {
-    leaveSocket();
+    leaveSocket(FAREWELL.silent);
     hasMissedNews = true;
     beginAnew();
   }
 
   /** An attempt that has taken so long will hardly lead to a gateway that takes commands. */
   const isStuck = (): boolean =>
-    socket !== undefined && !readiness.isReady() && performance.now() - begunAt > LONGEST_ATTEMPT;
+    socket !== undefined && !readiness.isReady() && performance.now() - begunAt > longestAttempt;
 
   /** Whether the socket is, or will be, that of this account in the present login. */
   function serves(account: GatewayAccount): boolean {
@@ -231,7 +241,11 @@ export function createConnection(events: ConnectionEvents) {
   function connect(account: GatewayAccount): void {
     // A renewed login takes another socket, but is no reason to give up waiting for this account.
     if (target && isSameAccount(target.account, account)) leaveSocket();
-    else close();
+    else if (target) {
+      close();
+      // Nobody has seen the orders of this account yet.
+      hasMissedNews = false;
+    }
     target = { account, token: store.getState().auth.token };
     beginAnew();
   }
@@ -246,8 +260,10 @@ export function createConnection(events: ConnectionEvents) {
     connect,
     /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
-      if (isStuck()) replaceSilent();
-      else if (!socket) beginAnew();
+      if (isStuck()) {
+        longestAttempt *= 2;
+        replaceSilent();
+      } else if (!socket) beginAnew();
     },
     /** Whether orders may have changed unheard since the gateway was last there. */
     hasMissedNews: (): boolean => hasMissedNews || isStuck(),

@@ -209,6 +209,8 @@ describe('a line that only looks open', () => {
     FakeSocket.last.accept();
     await wait();
     expect(webSocketManager.hasMissedNews()).toBe(false);
+    // Some gateways answer nothing else while an order keeps them busy.
+    await wait(14_000);
     silent.tell('response', { ...order, code: 1, message: 'Off quotes' });
     expect(store.getState().order.newOrderData).toMatchObject({ seq: 'q', message: 'Off quotes' });
     const frames = FakeSocket.all.flatMap(({ sent }) => sent);
@@ -253,6 +255,21 @@ describe('a line that only looks open', () => {
     await wait(9000);
     webSocketManager.retryNow();
     expect(sockets()).toBe(2);
+  });
+
+  it('lets a slow gateway come to an end, however often somebody wants to trade', async () => {
+    const isReady = jest.fn();
+    appEvents.once('gateway:ready', isReady);
+    safeCode.mockImplementation(
+      () => new Promise((answer) => setTimeout(answer, 10_000, reply({ safe_code: 'once' }))),
+    );
+    webSocketManager.connect(account);
+    for (let second = 0; second < 20; second += 1) {
+      if (!webSocketManager.isConnected()) FakeSocket.last.accept();
+      await wait(1000);
+      webSocketManager.retryNow();
+    }
+    expect([sockets(), isReady.mock.calls.length]).toEqual([2, 1]);
   });
 });
 
