@@ -194,6 +194,24 @@ describe('a command refused for want of authorisation', () => {
     expect(old.sent.at(-1)).toBe(command);
   });
 
+  it('does not go out after the app has rested, for which some phones stop their clock', async () => {
+    let giveCode = () => {};
+    jest.mocked(mtSafeCodeApi).mockImplementationOnce(
+      () =>
+        new Promise((resolve) => {
+          giveCode = () => resolve({ code: 200, message: '', data: { safe_code: 'late' } });
+        }),
+    );
+    await answer(close, unauthorised);
+    webSocketManager.disconnect(true);
+    webSocketManager.connect(account);
+    FakeSocket.last.accept();
+    giveCode();
+    await wait();
+    expect(commandsSent()).toEqual([]);
+    expect(store.getState().order.newOrderData).toMatchObject(networkError);
+  });
+
   it('never reaches another account, and says so', async () => {
     jest.mocked(mtSafeCodeApi).mockRejectedValueOnce(new Error('offline'));
     await answer(close, unauthorised);

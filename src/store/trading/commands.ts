@@ -118,8 +118,8 @@ const isFor = (command: OrderCommand, { loginid, server_name }: GatewayAccount):
 
 /** Matches the gateway's replies with the commands sent over a connection. */
 export function createCommands(connection: Connection) {
-  /** Commands without a reply. */
-  const sent = new Map<string, SentCommand>();
+  /** Commands without a reply, since the connection was last closed on purpose. */
+  let sent = new Map<string, SentCommand>();
 
   /** Whether the connection is, or will be, that of the account that a command is meant for. */
   function leadsToAccountOf(command: OrderCommand): boolean {
@@ -132,7 +132,10 @@ export function createCommands(connection: Connection) {
    * member waits for it or not at all: later it would come on top of what they have done since.
    */
   async function resend(response: TradeResponse, refused: SentCommand): Promise<void> {
+    const batch = sent;
     const isWanted = () =>
+      // The clock below stands still while an Android phone sleeps.
+      batch === sent &&
       leadsToAccountOf(refused.command) &&
       (response.mtCmd === MT_COMMAND.PROFIT_REFRESH ||
         performance.now() - refused.sentAt < LONGEST_WAIT);
@@ -165,7 +168,9 @@ export function createCommands(connection: Connection) {
         takeFailure(response);
       }
     },
-    clear: (): void => sent.clear(),
+    clear(): void {
+      sent = new Map();
+    },
   };
 }
 
