@@ -159,7 +159,7 @@ test('the profit of a trade follows the quotes, beyond a lost gateway and anothe
   const dropped = Date.now();
   market.setPrice('GBPUSD', 1.3);
   await expect(row(page, 'GBPUSD')).toContainText('1.30000');
-  expect((connections.at(-1) ?? 0) - dropped).toBeGreaterThan(2900);
+  expect((connections.at(-1) ?? 0) - dropped).toBeGreaterThan(1400);
   await expectProfit(0.37, 66_000.99);
 
   await setVisibility(page, 'hidden');

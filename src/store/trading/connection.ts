@@ -1,3 +1,5 @@
+import { restAfter } from '@/core/restAfter';
+
 import { store } from '../index';
 
 import {
@@ -24,8 +26,6 @@ interface ConnectionEvents {
 }
 
 const BEAT = 5000;
-const FIRST_WAIT = 3000;
-const LONGEST_WAIT = 60_000;
 /**
  * Milliseconds for a socket to open. Phones themselves wait up to a minute, or for ever, while the
  * signal may long be back.
@@ -61,7 +61,7 @@ export function createConnection(events: ConnectionEvents) {
   let socket: WebSocket | undefined;
   /** Those that were replaced while they were open, and on which answers may still come. */
   const leaving = new Set<WebSocket>();
-  /** Those that came to nothing since the last socket that opened. */
+  /** Those in vain since the gateway was last there for a while. */
   let attempts = 0;
   /** When the latest began, on the clock of `performance.now`. */
   let begunAt = 0;
@@ -104,7 +104,7 @@ export function createConnection(events: ConnectionEvents) {
     readiness.fail(reason);
     hasMissedNews = true;
     attempts += 1;
-    nextAttempt = setTimeout(open, Math.min(FIRST_WAIT * 2 ** (attempts - 1), LONGEST_WAIT));
+    nextAttempt = setTimeout(open, restAfter(attempts));
   }
 
   async function introduce(own: WebSocket, { account }: Target): Promise<void> {
@@ -149,6 +149,8 @@ export function createConnection(events: ConnectionEvents) {
         return reconnectLater(new Error('The gateway fell silent'));
       }
       silentBeats += 1;
+      // A gateway in trouble lets clients in and sends them away again.
+      if (readiness.isReady()) attempts = 0;
       ping();
       events.onBeat();
     }
@@ -157,7 +159,6 @@ export function createConnection(events: ConnectionEvents) {
       // Android cannot close a socket before it is open.
       if (own !== socket) return own.close();
       clearTimeout(nextAttempt);
-      attempts = 0;
       beat = setInterval(keepAlive, BEAT);
       void introduce(own, served);
     };

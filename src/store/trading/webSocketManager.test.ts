@@ -18,6 +18,8 @@ const other = { ...account, loginid: 78 };
 
 const sockets = () => FakeSocket.all.length;
 const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
+/** Rests between attempts last their whole time, unless a test says otherwise. */
+const random = jest.spyOn(Math, 'random');
 
 /** Opens the socket and lets the client introduce itself. */
 async function connected(to = account): Promise<FakeSocket> {
@@ -33,6 +35,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   FakeSocket.all.length = 0;
+  random.mockReturnValue(0);
   safeCode.mockReset().mockResolvedValue(reply({ safe_code: 'once' }));
   store.dispatch(setLoginInfo({ token: 'first' }));
 });
@@ -102,9 +105,28 @@ describe('a lost connection', () => {
     FakeSocket.last.accept();
     await wait();
     expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
-    FakeSocket.last.drop();
-    await wait(3000);
-    expect(FakeSocket.last.readyState).toBe(0);
+  });
+
+  it('leaves a gateway in peace that lets it in and sends it away, and comes at its own time', async () => {
+    await connected();
+    // The last one stays for longer.
+    for (const [stay, rest] of [
+      [4999, 3000],
+      [4999, 6000],
+      [4999, 12_000],
+      [5000, 3000],
+    ] as const) {
+      await wait(stay);
+      random.mockReturnValue(0.5);
+      FakeSocket.last.drop();
+      const before = sockets();
+      await wait(rest * 0.75 - 1);
+      expect(sockets()).toBe(before);
+      await wait(1);
+      expect(sockets()).toBe(before + 1);
+      FakeSocket.last.accept();
+      await wait();
+    }
   });
 
   it('comes back at once with the network', async () => {
