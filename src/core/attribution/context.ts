@@ -107,13 +107,16 @@ export function parseAttributionPayload(payload: unknown): DeepLinkContext {
   };
 }
 
+/** From the first full-width mark on. Some chats take the rest of a Chinese sentence into the link. */
+const REST_OF_SENTENCE = /[\u3000-\u303f\uff00-\uffef].*$/s;
+
 /** The code that a registration from this link is credited to. */
 export function extractIbInviteCodeFromUrl(link: string): string | null {
   const code = parseDeepLinkUrlParams(link).invitation_code;
   if (code) return code;
-  const ref = /[?&]ref=([^&]+)/.exec(link)?.[1];
+  const ref = /[?&]ref=([^&#]+)/.exec(link)?.[1];
   try {
-    return ref ? decodeURIComponent(ref) : null;
+    return (ref && decodeURIComponent(ref).replace(REST_OF_SENTENCE, '')) || null;
   } catch {
     return null;
   }

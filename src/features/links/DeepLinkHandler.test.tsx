@@ -149,7 +149,9 @@ test.each([
 });
 
 test('a copied invitation leads to the registration, with the code filled in', async () => {
-  copied.mockResolvedValue('Join me: https://www.broker.example/login/register?inviteCode=ABC');
+  copied.mockResolvedValue(
+    'App: https://store.example/app\nJoin me: https://www.broker.example/login/register?inviteCode=ABC.',
+  );
   await start();
   await wait(700);
   fireEvent.press(screen.getByText('Register Now'));

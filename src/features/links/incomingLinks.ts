@@ -16,6 +16,7 @@ import { setLanguage } from '@/store/slice/LanguageSlice';
 import { clearInviteState, isQuiet, offerInvite, wasFollowed } from './invitations';
 import {
   PRODUCT_INVITES,
+  findInvitingLink,
   isOwnLink,
   isPromotionLink,
   kindOfCopiedLink,
@@ -119,7 +120,8 @@ export async function checkClipboard(): Promise<void> {
     // Who copies a link here wants to share it.
     if (!text || text === lastCopied || (await isOwnCopy(copied))) return;
     lastCopied = text;
-    const link = /https?:\/\/\S+/i.exec(text)?.[0] ?? text;
+    const link = findInvitingLink(text);
+    if (!link) return;
     await keepOriginOfCopied(link);
     await offerCopiedLink(link);
   } catch (failure) {

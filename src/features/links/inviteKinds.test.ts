@@ -1,4 +1,5 @@
 import {
+  findInvitingLink,
   isOwnLink,
   isPromotionLink,
   kindOfCopiedLink,
@@ -40,6 +41,42 @@ test.each([
   ['https://a.example/pamm', undefined],
 ])('%s invites to %s', (text, kind) => {
   expect(kindOfCopiedLink(text)).toBe(kind);
+});
+
+const INVITE = 'https://www.broker.example/login/register?ref=S1002';
+const PRODUCT = 'https://www.broker.example/copy-trading/qel-copy/signal-details?uuid=5';
+
+test.each([
+  [INVITE, INVITE],
+  [`Register here: ${INVITE}.`, INVITE],
+  [`注册：${INVITE}，送100美金`, INVITE],
+  [`注册${INVITE}送100美金`, INVITE],
+  [`Register (${INVITE}), get $100!`, INVITE],
+  [`${INVITE}(with $100),hurry`, INVITE],
+  [`[${INVITE}](${INVITE})`, INVITE],
+  [`<a href="${INVITE}">Join</a>`, INVITE],
+  [`Join:*${INVITE}*`, INVITE],
+  [`${INVITE}~~\nsee you`, INVITE],
+  [`\u200e${INVITE}\u200f\u00a0`, INVITE],
+  [`App: https://store.example/app?id=7\nThen ${INVITE}`, INVITE],
+  [`https://store.example/app,${INVITE}`, INVITE],
+  [
+    `See https://www.broker.example/ and ${PRODUCT}&referrer_code=R%201.`,
+    `${PRODUCT}&referrer_code=R%201`,
+  ],
+  [
+    'Https://WWW.Broker.example/login/register?ref=A1!',
+    'Https://WWW.Broker.example/login/register?ref=A1',
+  ],
+  ['Try www.broker.example/login/register?ref=A1.', 'www.broker.example/login/register?ref=A1'],
+  [
+    'App: https://store.example/?ref=x, us: https://www.broker.example/?ref=A1.',
+    'https://www.broker.example/?ref=A1',
+  ],
+  ['S1002', undefined],
+  ['https://store.example/app?id=7', undefined],
+])('%s invites by %s', (message, link) => {
+  expect(findInvitingLink(message)).toBe(link);
 });
 
 const inner = encodeURIComponent('https://b.example/p?id=in%20ner&referrer_code=R2');

@@ -83,6 +83,20 @@ export function isPromotionLink(text: string): boolean {
 export const isOwnLink = (text: string): boolean =>
   OWN_HOSTS.includes(parseWebLink(text)?.hostname ?? '');
 
+/**
+ * The link that invites, from a copied message: a long press in a chat copies all of it. Other links may
+ * come first, and not every language puts a blank behind one.
+ */
+export function findInvitingLink(message: string): string | undefined {
+  const words = message.match(/[\w\-.~:/?#@!$&'*+=%]+/g) ?? [];
+  const links = words.map((word) => word.replace(/^.*?(?=https?:\/\/)/i, ''));
+  const link =
+    links.find((link) => kindOfCopiedLink(link)) ??
+    links.find((link) => isOwnLink(link) && isPromotionLink(link));
+  // The end of the sentence, or of bold letters.
+  return link?.replace(/[.:!?'*~]+$/, '');
+}
+
 const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
