@@ -4,7 +4,7 @@ import type { MtAccount, TradeResponse } from '@/core/trading/types';
 import { store } from '../index';
 import { setDefaultAccount } from '../slice/AccountSlice';
 import { setLoginInfo, setToken } from '../slice/AuthSlice';
-import { updateCurrentScreen } from '../slice/MarketDataSlice';
+import { addProfitTicket, updateCurrentScreen } from '../slice/MarketDataSlice';
 import { setNewOrderData, setOrderList, setPeddingOrderList } from '../slice/OrderSlice';
 
 import { audioService } from './audioService';
@@ -210,6 +210,21 @@ describe('a command refused for want of authorisation', () => {
     await wait();
     expect(commandsSent()).toEqual([]);
     expect(store.getState().order.newOrderData).toMatchObject(networkError);
+  });
+
+  it('is asked again with the next beat if it only asks for profits, ever more rarely with a code', async () => {
+    const random = jest.spyOn(Math, 'random').mockReturnValue(0);
+    for (const ticket of [5, 6]) store.dispatch(addProfitTicket(ticket));
+    for (let beat = 1; beat <= 12; beat += 1) {
+      await wait(5000);
+      expect(commandsSent()).toHaveLength(beat);
+      const question = JSON.parse(commandsSent().at(-1)?.slice(4) ?? '');
+      expect(question.tickets).toBe('5,6');
+      FakeSocket.last.tell('response', { ...question, ...unauthorised });
+    }
+    random.mockRestore();
+    expect(mtSafeCodeApi).toHaveBeenCalledTimes(5);
+    expect(store.getState().order.newOrderData?.seq).toBe('before');
   });
 
   it('never reaches another account, and says so', async () => {

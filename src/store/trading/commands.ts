@@ -2,16 +2,19 @@ import { v4 as uuid } from 'uuid';
 
 import { appEvents } from '@/core/events';
 import { i18n } from '@/core/i18n';
+import { restAfter } from '@/core/restAfter';
 import { MT_COMMAND, TRADE_METHOD, type PageSource } from '@/core/trading/constants';
 import type {
   GatewayOrder,
   OrderCommand,
   OrderResult,
+  ProfitRefreshCommand,
   ProfitRefreshEntry,
   TradeResponse,
 } from '@/core/trading/types';
 
 import { store } from '../index';
+import { addProfitTicket } from '../slice/MarketDataSlice';
 import {
   addMessageData,
   deletePeddingOrder,
@@ -25,7 +28,6 @@ import type { GatewayAccount } from './gatewayAccount';
 import { findPosition, takeServerProfits } from './positions';
 
 const COMMAND = 'cmd:';
-const RETRY_DELAY = 3000;
 
 /** Milliseconds after which the member is told that nothing is known of an order, and may try again. */
 export const LONGEST_WAIT = 3000;
@@ -35,7 +37,8 @@ interface SentCommand {
   frame: string;
   /** On the clock of `performance.now`. */
   sentAt: number;
-  refusals: number;
+  /** It was refused once for want of authorisation. */
+  isRepeated: boolean;
 }
 
 function toOrderResult(response: TradeResponse, order: GatewayOrder): OrderResult {
@@ -128,8 +131,8 @@ export function createCommands(connection: Connection) {
   }
 
   /**
-   * Sends a command again that the gateway refused for want of authorisation. An order goes while the
-   * member waits for it or not at all: later it would come on top of what they have done since.
+   * Sends an order again that the gateway refused for want of authorisation, once. It goes while the member
+   * waits for it or not at all: later it would come on top of what they have done since.
    */
   async function resend(response: TradeResponse, refused: SentCommand): Promise<void> {
     const batch = sent;
@@ -137,14 +140,25 @@ export function createCommands(connection: Connection) {
       // The clock below stands still while an Android phone sleeps.
       batch === sent &&
       leadsToAccountOf(refused.command) &&
-      (response.mtCmd === MT_COMMAND.PROFIT_REFRESH ||
-        performance.now() - refused.sentAt < LONGEST_WAIT);
-    do {
-      if (refused.refusals > 0) await new Promise((done) => setTimeout(done, RETRY_DELAY));
-      refused.refusals += 1;
-    } while (isWanted() && !(await connection.authorise()));
-    if (isWanted() && connection.send(refused.frame)) sent.set(response.seq, refused);
-    else takeFailure({ ...response, message: i18n.t('common:toast.networkError') });
+      performance.now() - refused.sentAt < LONGEST_WAIT;
+    const mayGo = !refused.isRepeated && isWanted() && (await connection.authorise()) && isWanted();
+    if (mayGo && connection.send(refused.frame)) {
+      sent.set(response.seq, { ...refused, isRepeated: true });
+    } else takeFailure({ ...response, message: i18n.t('common:toast.networkError') });
+  }
+
+  /** Codes asked for in vain, for the sake of questions about profits. */
+  let codesInVain = 0;
+  /** When the next may be, on the clock of `performance.now`. */
+  let nextCodeAt = 0;
+
+  /** The next beat asks again for these profits, together with all others in doubt. */
+  function putBack({ tickets }: ProfitRefreshCommand): void {
+    for (const ticket of tickets.split(',')) store.dispatch(addProfitTicket(Number(ticket)));
+    if (performance.now() < nextCodeAt) return;
+    codesInVain += 1;
+    nextCodeAt = performance.now() + restAfter(codesInVain);
+    void connection.authorise();
   }
 
   return {
@@ -153,16 +167,20 @@ export function createCommands(connection: Connection) {
       if (!frame.startsWith(COMMAND)) return connection.send(frame);
       const command = JSON.parse(frame.slice(COMMAND.length)) as OrderCommand;
       if (!leadsToAccountOf(command) || !connection.send(frame)) return false;
-      sent.set(command.seq, { command, frame, sentAt: performance.now(), refusals: 0 });
+      sent.set(command.seq, { command, frame, sentAt: performance.now(), isRepeated: false });
       return true;
     },
     takeResponse(response: TradeResponse, source: PageSource): void {
-      const command = sent.get(response.seq);
+      const answered = sent.get(response.seq);
       sent.delete(response.seq);
       if (response.code === 400 && response.message === 'unauthorized') {
         // Refused twice, it must not be sent twice.
-        if (command) void resend(response, command);
+        if (!answered) return;
+        const { command } = answered;
+        if (command.mtCmd === MT_COMMAND.PROFIT_REFRESH) putBack(command);
+        else void resend(response, answered);
       } else if (response.code === 0) {
+        codesInVain = 0;
         takeSuccess(response, source);
       } else {
         takeFailure(response);
