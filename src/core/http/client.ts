@@ -86,11 +86,14 @@ export function tellRefusal(failure: unknown): void {
 
 const ERROR_TOAST_DURATION = 2000;
 const REFRESH_PATH = 'pub/refresh_token';
+/** Milliseconds for which a renewed login is not renewed again. */
+const RENEWAL_REST = 60_000;
 
 let currentBaseURL = '';
 let errorToastDefault = true;
 let loginExpiredHandled = false;
 let refreshInFlight: { login: Login; token: Promise<string | null> } | undefined;
+let lastRenewal: { token: string | null; time: number } | undefined;
 
 export const request = axios.create({
   timeout: 15000,
@@ -182,6 +185,13 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   return Promise.reject(body);
 }
 
+/**
+ * A server that refuses even this token would refuse the next. Since each new one has the app ask anew, all
+ * phones would renew their login without end.
+ */
+const isJustRenewed = (token: string): boolean =>
+  token === lastRenewal?.token && Math.abs(Date.now() - lastRenewal.time) < RENEWAL_REST;
+
 async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosResponse> {
   const giveUp = () => {
     // Whoever has signed out or in since is not told of a login that they left.
@@ -191,8 +201,9 @@ async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosRespo
   if (config._retry || config.url?.includes(REFRESH_PATH) || !isFromThisLogin(config)) {
     return giveUp();
   }
-  config._retry = true;
   const sent = String(config.headers.get('Authorization') ?? '').replace(/^Bearer\s*/, '');
+  if (isJustRenewed(sent)) return giveUp();
+  config._retry = true;
   const stored = await storage.getItem('access_token').catch(() => null);
   // Another request has renewed the token meanwhile.
   const token = sent && stored && sent !== stored ? stored : await renewFor(config);
@@ -215,7 +226,11 @@ async function renewFor({ endsLogin }: SentRequest): Promise<string | null> {
 function refreshTokenOnce(): Promise<string | null> {
   const login = services.getLogin();
   if (refreshInFlight?.login !== login) {
-    const token = services.refreshToken().finally(() => {
+    const renewal = services.refreshToken().then((token) => {
+      lastRenewal = { token, time: Date.now() };
+      return token;
+    });
+    const token = renewal.finally(() => {
       if (refreshInFlight?.token === token) refreshInFlight = undefined;
     });
     refreshInFlight = { login, token };
