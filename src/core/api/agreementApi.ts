@@ -1,5 +1,6 @@
 import { ask } from '../http/ask';
 import { post } from '../http/client';
+import { sendingTime } from '../http/sendingTime';
 import type { Numeric } from '../trading/types';
 
 import type { Id, List, PageQuery } from './shapes';
@@ -47,4 +48,7 @@ export const getAgreements = (query: PageQuery & { status: string }) =>
 
 /** `signBase64` is the picture of the signature, as a data address. */
 export const signAgreement = (signature: { uuid: Id; signBase64: string }) =>
-  post('/api/v2/agreement/agree_ib_agreement', signature, { showToast: false });
+  post('/api/v2/agreement/agree_ib_agreement', signature, {
+    showToast: false,
+    timeout: 15_000 + sendingTime(signature.signBase64.length),
+  });

@@ -91,8 +91,8 @@ describe('uploadFile', () => {
   afterAll(() => sandbox.close());
   beforeEach(() => sandbox.faults.clear());
 
-  const upload = () =>
-    uploadFile({ uri: 'file:///a', name: 'a b.pdf', size: 7, mimeType: 'application/pdf' }, PATH);
+  const upload = (size = 7) =>
+    uploadFile({ uri: 'file:///a', name: 'a b.pdf', size, mimeType: 'application/pdf' }, PATH);
 
   test('stores the file, which its address then shows', async () => {
     const post = jest.spyOn(axios, 'post');
@@ -100,6 +100,18 @@ describe('uploadFile', () => {
     expect(post.mock.lastCall?.[2]?.headers).toMatchObject({ 'Accept-Language': 'en' });
     expect(data.file_path).toMatch(/a%20b\.pdf$/);
     await expect(axios.get(data.file_path)).resolves.toMatchObject({ data: 'receipt' });
+  });
+
+  test.each([
+    ['700 KB', 700 * 1024, 118],
+    ['an unknown size', 0, 250],
+    ['100 MB', 100 * MEGABYTE, 599],
+  ])('%s has the time that a slow line takes', async (_, size, seconds) => {
+    const post = jest.spyOn(axios, 'post');
+    await upload(size);
+    const { timeout = 0 } = post.mock.lastCall![2]!;
+    expect(timeout).toBeGreaterThan(seconds * 1000);
+    expect(timeout).toBeLessThanOrEqual(600_000);
   });
 
   test.each([

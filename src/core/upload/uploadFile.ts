@@ -6,6 +6,7 @@ import { storage } from '@/platform/storage';
 import { getPersistedDeviceId } from '../deviceId';
 import { getAppRequestHeaders } from '../environment';
 import { isEnvelope, type ApiEnvelope } from '../http/envelope';
+import { sendingTime } from '../http/sendingTime';
 import { i18n } from '../i18n';
 import { getBestDomain } from '../links';
 
@@ -14,6 +15,12 @@ import type { LocalFile } from './prepareFile';
 export type UploadReply = ApiEnvelope<{ file_path: string }>;
 
 const TIMEOUT = 60_000;
+const LONGEST_TIMEOUT = 600_000;
+/** For a file of which the phone doesn't know the size. */
+const USUAL_SIZE = 1024 * 1024;
+
+const timeoutFor = ({ size }: LocalFile): number =>
+  Math.min(TIMEOUT + sendingTime(size || USUAL_SIZE), LONGEST_TIMEOUT);
 
 const readStored = (key: string) => storage.getItem(key).catch(() => null);
 
@@ -54,7 +61,7 @@ export async function uploadFile(file: LocalFile, path: string): Promise<UploadR
   const headers = await getHeaders();
 
   const { data } = await axios
-    .post<UploadReply>(url, form, { headers, timeout: TIMEOUT })
+    .post<UploadReply>(url, form, { headers, timeout: timeoutFor(file) })
     .catch((failure: unknown) => Promise.reject(explain(failure)));
   if (!isEnvelope(data) || data.code !== 200) throw data;
   // Nobody could find a file that has no address.
