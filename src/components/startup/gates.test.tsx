@@ -4,6 +4,7 @@ import axios from 'axios';
 import { Text } from 'react-native';
 
 import { chooseDomain, type DomainChoice } from '@/core/domainChoice';
+import { ENV_CONFIG } from '@/core/environment';
 import * as client from '@/core/http/client';
 import { restartApp } from '@/platform/appControl';
 
@@ -63,4 +64,33 @@ test('looks for a server again when the first search was without network', async
   expect(use).toHaveBeenLastCalledWith(undefined);
   await act(async () => tell(network('wifi')));
   expect(use).toHaveBeenLastCalledWith('quick.example');
+});
+
+test('looks for a server again by itself, as no news come from behind a blocked one', async () => {
+  jest.useFakeTimers();
+  const use = jest.spyOn(client, 'updateBaseURL');
+  const search = jest.mocked(chooseDomain).mockRejectedValue(new Error('blocked'));
+  start(network('wifi'));
+  await screen.findByText('The app');
+  let fail = () => {};
+  search.mockClear().mockReturnValueOnce(
+    new Promise((_, reject) => {
+      fail = () => reject(new Error('blocked'));
+    }),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  // Never two searches at a time.
+  const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall![0];
+  await act(async () => tell(network('wifi')));
+  expect(search).toHaveBeenCalledTimes(1);
+
+  await act(async () => fail());
+  search.mockResolvedValue({ ...found, bestDomain: ENV_CONFIG.FALLBACK_DOMAIN });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(search).toHaveBeenCalledTimes(2);
+  search.mockResolvedValue(found);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(use).toHaveBeenLastCalledWith('quick.example');
+  expect(search).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
 });

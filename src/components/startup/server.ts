@@ -2,6 +2,7 @@ import axios from 'axios';
 
 import { ENV_CONFIG, getBaseURL, isProdAppEnv } from '@/core/environment';
 import { updateBaseURL } from '@/core/http/client';
+import { restAfter } from '@/core/restAfter';
 import { findInternetAt, watchNetwork } from '@/platform/network';
 import { store } from '@/store';
 import { findBestDomain, setBestDomain } from '@/store/slice/DomainSlice';
@@ -15,9 +16,12 @@ const LONGEST_CALL = 3000;
 export const callServer = (): Promise<unknown> =>
   axios.get(getBaseURL(), { timeout: LONGEST_CALL }).catch(() => {});
 
+/** None when there is but the fixed one. */
 async function findBestHost(): Promise<string | undefined> {
   const choice = await store.dispatch(findBestDomain());
-  return findBestDomain.fulfilled.match(choice) ? choice.payload.bestDomain : undefined;
+  if (!findBestDomain.fulfilled.match(choice)) return undefined;
+  const { bestDomain } = choice.payload;
+  return bestDomain === ENV_CONFIG.FALLBACK_DOMAIN ? undefined : bestDomain;
 }
 
 /** Without a chosen host the fixed one serves. */
@@ -26,14 +30,35 @@ function serveFrom(host: string | undefined): void {
   findInternetAt(getBaseURL(host));
 }
 
-/** Searches at each news of a network until a host is found. */
-function findHostOnceOnline(): void {
-  const end = watchNetwork(async ({ isConnected, isInternetReachable }) => {
-    if (!isConnected || isInternetReachable === false) return;
+/**
+ * Searches until a host is found: at each news of a network, and by itself. Where the fixed host is blocked
+ * there are no news, since that one decides whether there is internet.
+ */
+function keepSearching(): void {
+  let attempts = 0;
+  let isSearching = false;
+  let timer: ReturnType<typeof setTimeout>;
+
+  function searchLater(): void {
+    attempts += 1;
+    timer = setTimeout(search, restAfter(attempts));
+  }
+  async function search(): Promise<void> {
+    if (isSearching) return;
+    isSearching = true;
+    clearTimeout(timer);
     const host = await findBestHost();
-    if (!host) return;
+    isSearching = false;
+    if (!host) return searchLater();
     end();
     serveFrom(host);
+  }
+
+  searchLater();
+  const end = watchNetwork(({ isConnected, isInternetReachable }) => {
+    if (!isConnected || isInternetReachable === false) return;
+    attempts = 0;
+    void search();
   });
 }
 
@@ -47,5 +72,5 @@ async function chooseHost(): Promise<string | undefined> {
 export async function chooseServer(): Promise<void> {
   const host = await chooseHost();
   serveFrom(host);
-  if (!host && isProdAppEnv()) findHostOnceOnline();
+  if (!host && isProdAppEnv()) keepSearching();
 }
