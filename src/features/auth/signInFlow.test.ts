@@ -7,6 +7,7 @@ import { loadGoogleSignIn } from '@/platform/googleSignIn';
 import { storage } from '@/platform/storage';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
+import { clearConfig } from '@/store/slice/ConfigSlice';
 import { letPass, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { getRememberedLoginAccounts } from './rememberedAccounts';
@@ -202,6 +203,7 @@ describe('with Google', () => {
     clearCachedAccessToken: jest.fn(async () => {}),
   };
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+  const failed = 'Login failed, please try again';
   const identity = {
     type: 'success',
     data: { idToken: 'token', user: { email: 'me@google.example' } },
@@ -242,6 +244,21 @@ describe('with Google', () => {
     ]);
   });
 
+  test('the ids of the app are asked for again after a start without them', async () => {
+    store.dispatch(clearConfig());
+    const path = '/api/comm/app_info';
+    sandbox.faults.set(path, { drop: true, times: 1 });
+    await flow.withGoogle();
+    expect(toasts.at(-1)).toBe(failed);
+    expect(google.signIn).not.toHaveBeenCalled();
+
+    const clientIds = { webClientId: 'web', iosClientId: 'ios' };
+    sandbox.faults.set(path, { reply: { code: 200, message: '', data: clientIds } });
+    await flow.withGoogle();
+    expect(google.configure).toHaveBeenCalledWith(clientIds);
+    expect(google.signIn).toHaveBeenCalledTimes(1);
+  });
+
   test('an empty token signs nobody in', async () => {
     const data = { access_token: '', email: 'me@google.example', bind_id: 'google:me' };
     sandbox.faults.set('/api/third/google_check', { reply: { code: 200, data } });
@@ -253,7 +270,6 @@ describe('with Google', () => {
     expect(store.getState().auth.isLoggedIn).toBe(false);
   });
 
-  const failed = 'Login failed, please try again';
   test.each([
     ['it is not there', () => jest.mocked(loadGoogleSignIn).mockResolvedValue(undefined), failed],
     [
