@@ -33,6 +33,7 @@ jest.mock('expo-video', () => ({
       const player = {
         uri,
         playing: false,
+        currentTime: 0,
         play: () => (player.playing = true),
         pause: () => (player.playing = false),
         addListener(name, listener) {

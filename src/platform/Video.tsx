@@ -13,16 +13,18 @@ export function Video({
   ref,
   url,
   startsByItself,
+  startsAt,
   onPlayingChange,
   onFail,
   className,
 }: VideoProps) {
   const player = useVideoPlayer(url, (player) => {
+    if (startsAt) player.currentTime = startsAt;
     if (startsByItself) player.play();
   });
   useEventListener(player, 'playingChange', ({ isPlaying }) => onPlayingChange?.(isPlaying));
   useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'error') onFail?.();
+    if (status === 'error') onFail?.(player.currentTime);
   });
   useEffect(() => {
     videosOnScreen.add(player);

@@ -11,8 +11,10 @@ export interface VideoProps {
   label: string;
   /** Plays as soon as it can. A browser may wait for the member's press. */
   startsByItself?: boolean;
+  /** Where it begins, in seconds. */
+  startsAt?: number;
   onPlayingChange?: (isPlaying: boolean) => void;
-  /** The video can't be played, from its start or from here on. */
-  onFail?: () => void;
+  /** The video can't be played from here on, in seconds: 0 also for one that has not begun. */
+  onFail?: (seconds: number) => void;
   className?: string;
 }

@@ -13,12 +13,16 @@ export function Video({
   url,
   label,
   startsByItself,
+  startsAt,
   onPlayingChange,
   onFail,
   className,
 }: VideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({ pause: () => video.current?.pause() }));
+  useEffect(() => {
+    if (startsAt && video.current) video.current.currentTime = startsAt;
+  }, [startsAt, url]);
   useEffect(() => {
     // Browsers start no sound before the first press; the member then presses "play".
     if (startsByItself) video.current?.play().catch(() => {});
@@ -34,7 +38,7 @@ export function Video({
         style={fill}
         onPlay={() => onPlayingChange?.(true)}
         onPause={() => onPlayingChange?.(false)}
-        onError={() => onFail?.()}
+        onError={({ currentTarget }) => onFail?.(currentTarget.currentTime)}
       />
     </View>
   );

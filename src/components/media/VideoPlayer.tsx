@@ -6,17 +6,21 @@ import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { Video } from '@/platform/Video';
 import type { VideoProps } from '@/platform/Video.types';
 
-/** A video that says so when it can't be played. */
+/** A video that says so when it can't be played, and goes on from there at the next attempt. */
 export function VideoPlayer({ onFail, ...video }: VideoProps) {
   const { t } = useTranslation();
   const [failedUrl, setFailedUrl] = useState<string>();
+  const [place, setPlace] = useState<{ url: string; seconds: number }>();
   if (failedUrl !== video.url) {
     return (
       <Video
         {...video}
-        onFail={() => {
+        startsAt={place?.url === video.url ? place.seconds : video.startsAt}
+        onFail={(seconds) => {
           setFailedUrl(video.url);
-          onFail?.();
+          // An attempt that has not begun loses no place.
+          if (seconds > 0) setPlace({ url: video.url, seconds });
+          onFail?.(seconds);
         }}
       />
     );

@@ -162,13 +162,21 @@ test('a lesson that has moved plays at its new address', async () => {
   expect(player()).toMatchObject({ uri: 'https://a.example/31' });
 });
 
-test('a video that cannot be played says so, and can be tried again', async () => {
+test('a video that cannot be played says so, and goes on from its place when tried again', async () => {
+  const failAt = (currentTime: number) => {
+    const playing = player();
+    if (playing) playing.currentTime = currentTime;
+    act(() => playing?.emit('statusChange', { status: 'error' }));
+    expect(player()).toBeUndefined();
+    screen.getByText('This video cannot be played');
+    fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  };
   await openCourse();
-  act(() => player()?.emit('statusChange', { status: 'error' }));
-  expect(player()).toBeUndefined();
-  screen.getByText('This video cannot be played');
-  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
-  expect(player()).toBeDefined();
+  failAt(63.5);
+  expect(player()).toMatchObject({ currentTime: 63.5, playing: true });
+  // Still no line: this attempt ends before it has begun.
+  failAt(0);
+  expect(player()).toMatchObject({ currentTime: 63.5 });
 });
 
 test('a lesson pauses while another screen covers it', async () => {
