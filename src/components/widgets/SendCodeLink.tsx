@@ -3,7 +3,8 @@ import { Pressable, Text } from 'react-native';
 import { useSendCode } from '@/components/hooks/useSendCode';
 import { cn } from '@/components/ui/cn';
 import { formatSecondsToMMSS } from '@/core/format/duration';
-import { isLoginExpired } from '@/core/http/envelope';
+import { isSettled } from '@/core/http/client';
+import { failureMessage } from '@/core/http/envelope';
 import { Toast } from '@/core/toast';
 
 const RESEND_SECONDS = 60;
@@ -25,6 +26,14 @@ function cooldownOf(failure: unknown): number {
   return code === ASKED_TOO_SOON ? Number(data?.sy_get_code_time) || 0 : 0;
 }
 
+/** Why the server sent no code, in its own words. What went wrong on the phone has none for the user. */
+const reasonOf = (failure: unknown): string | undefined =>
+  failureMessage(
+    failure instanceof Error
+      ? (failure as { response?: { data?: unknown } }).response?.data
+      : failure,
+  );
+
 /** Sends a verification code and then counts down to the next one. */
 export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
   const { isSending, secondsLeft, isReady, send } = useSendCode(async () => {
@@ -32,7 +41,7 @@ export function SendCodeLink({ onSendCode, texts }: SendCodeLinkProps) {
       return (await onSendCode?.()) === false ? 0 : RESEND_SECONDS;
     } catch (failure) {
       const cooldown = cooldownOf(failure);
-      if (cooldown === 0 && !isLoginExpired(failure)) Toast.error(texts.failed);
+      if (cooldown === 0 && !isSettled(failure)) Toast.error(reasonOf(failure) ?? texts.failed);
       return cooldown;
     }
   });

@@ -17,7 +17,14 @@ import { isRecord } from '../records';
 import { getToastMessages } from '../texts';
 import { Toast } from '../toast';
 
-import { failureMessage, isEnvelope, isTold, isUnanswered, type ApiEnvelope } from './envelope';
+import {
+  failureMessage,
+  isEnvelope,
+  isLoginExpired,
+  isTold,
+  isUnanswered,
+  type ApiEnvelope,
+} from './envelope';
 
 export type { ApiEnvelope };
 
@@ -83,6 +90,17 @@ export function tellRefusal(failure: unknown): void {
   if (!isRecord(failure) || !untold.delete(failure)) return;
   Toast.error(failureMessage(failure) ?? getToastMessages().SYSTEM_BUSY);
 }
+
+/** Failures of which the user has heard from here, or that are none of theirs. */
+const settled = new WeakSet<object>();
+
+function settle(failure: unknown): void {
+  if (isRecord(failure)) settled.add(failure);
+}
+
+/** Whether nothing is left for the caller to tell, though the request was to show no refusal. */
+export const isSettled = (failure: unknown): boolean =>
+  isLoginExpired(failure) || (isRecord(failure) && settled.has(failure));
 
 const ERROR_TOAST_DURATION = 2000;
 const REFRESH_PATH = 'pub/refresh_token';
@@ -172,14 +190,18 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   if (code === 200) return reply;
   if (code === 401) return retryRequestAfterRefresh(config);
   // Whoever has signed out or in since hears nothing of what the login before had asked for.
-  if (!isFromThisLogin(config)) return Promise.reject(body);
+  if (!isFromThisLogin(config)) {
+    settle(body);
+    return Promise.reject(body);
+  }
   if (isTold(body)) {
+    settle(body);
     const { data, message } = body as ApiEnvelope;
     showAccountRestrictedDialog(data, message);
   } else {
     services.onError();
     const message = failureMessage(body);
-    if (message && !SILENT_CODES.has(code ?? NaN)) showErrorMessage(message, config);
+    if (message && !SILENT_CODES.has(code ?? NaN)) showErrorMessage(message, body, config);
     else leaveToCaller(body, config);
   }
   return Promise.reject(body);
@@ -254,9 +276,15 @@ export function showAccountRestrictedDialog(data: unknown, message: string): voi
   }
 }
 
-function showErrorMessage(message: string, config: RequestOptions | undefined): void {
+function showErrorMessage(
+  message: string,
+  failure: unknown,
+  config: RequestOptions | undefined,
+): void {
   const allowed = !config?.isBackground && (config?.showToast ?? errorToastDefault);
-  if (allowed) Toast.error(message);
+  if (!allowed) return;
+  Toast.error(message);
+  settle(failure);
 }
 
 /** Tells the user of a request that got no reply, or one with a failing status. */
@@ -264,10 +292,14 @@ function handleFailure(error: unknown): void {
   if (!axios.isAxiosError(error)) return;
   const texts = getToastMessages();
   const sent = error.config as SentRequest | undefined;
-  const options: RequestOptions | undefined =
-    !sent || isFromThisLogin(sent) ? sent : { isBackground: true };
+  const isOverdue = sent !== undefined && !isFromThisLogin(sent);
+  const options: RequestOptions | undefined = isOverdue ? { isBackground: true } : sent;
+  if (isOverdue) settle(error);
   const say = (text: string) => {
-    if (!options?.isBackground) Toast.error(text, ERROR_TOAST_DURATION);
+    if (!options?.isBackground) {
+      Toast.error(text, ERROR_TOAST_DURATION);
+      settle(error);
+    }
     error.message = text;
   };
   if (error.code === AxiosError.ECONNABORTED || error.code === AxiosError.ETIMEDOUT) {
@@ -283,7 +315,7 @@ function handleFailure(error: unknown): void {
       say(texts.SERVER_ERROR);
       if (isRecord(data)) data.message = texts.SERVER_ERROR;
     } else if (message && !SILENT_STATUSES.has(status)) {
-      showErrorMessage(message, options);
+      showErrorMessage(message, error, options);
     } else {
       leaveToCaller(error, options);
     }

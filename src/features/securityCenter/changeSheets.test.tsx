@@ -175,6 +175,22 @@ test('the number on file is confirmed by the code that went there', async () => 
   expect(toasts.at(-1)).toBe('Updated successfully');
 });
 
+test.each([
+  ['is taken', { reply: { code: 5, message: 'Number in use' } }, ['Number in use']],
+  ['has failed once too often', { status: 429, reply: { message: 'Tomorrow' } }, ['Tomorrow']],
+  ['is refused silently', { reply: { code: 5 } }, ['Failed to send verification code']],
+  ['is asked offline', { drop: true }, ['Network error, please check your network and try again']],
+  ['belongs to a restricted account', { reply: { code: -9, message: 'Restricted' } }, []],
+])('whoever gets no code hears why, and only once: the number %s', async (_, fault, told) => {
+  await open(ChangePhone, '', 'partner');
+  fill('Phone Number', '13800000004');
+  sandbox.faults.set('/api/member/get_update_phone_code', fault);
+  await press('Send Code');
+  await screen.findByText('Send Code');
+  expect(toasts).toEqual(told);
+  expect(infos).toHaveLength(told.length ? 0 : 1);
+});
+
 test('an accepted code counts for its own number alone', async () => {
   const member = await open(UpdatePhone, 'update_phone', 'trader');
   await press('Send Code');
