@@ -18,6 +18,8 @@ export interface AppEvents {
   'network:reconnected': () => void;
   /** The trading gateway takes commands, perhaps after a time in which nothing was heard of it. */
   'gateway:ready': () => void;
+  /** The trading gateway can't be reached: the broker may have moved it. */
+  'gateway:missing': () => void;
   /** Nobody knows what became of an order; the trade server's lists do. */
   'order:unanswered': () => void;
   /** A pending order is gone, as the command with this number wanted. */

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { store } from '@/store';
 import { refreshToken } from '@/store/session';
 import { setTradeTypeIndex } from '@/store/slice/AccountSlice';
+import { FakeSocket } from '@/store/trading/fakeSocket';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { sandbox, signIn } from '@/testing/sandbox';
@@ -44,4 +45,36 @@ test('a renewed token leaves the market list on its tab', async () => {
   await signIn('partner');
   await waitFor(() => expect(tab()).toBe(0));
   await connected();
+});
+
+test('whoever wants to trade finds a gateway that has moved, but stays on their account', async () => {
+  const path = '/api/exchange/get_default_account';
+  const shown = () => store.getState().account.defaultAccount;
+  await signIn('trader');
+  const findGateway = jest.spyOn(trade, 'findGateway');
+  renderHook(useTradingSession, { wrapper: TestRoot });
+  await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
+  await waitFor(() => expect(store.getState().account.isSkeletonLoading).toBe(false));
+  const before = shown();
+
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  /** The gateway is lost while the server tells of an account; then somebody presses "Close". */
+  async function pressWhile(told: object): Promise<string> {
+    const data = { ...before, balance: 1, server_host: 'wss://new.example', ...told };
+    sandbox.faults.set(path, { reply: { code: 200, data } });
+    webSocketManager.disconnect(true);
+    webSocketManager.connect(before!);
+    FakeSocket.last.drop();
+    findGateway.mockClear();
+    await act(async () => {
+      webSocketManager.retryNow();
+      await findGateway.mock.results[0]?.value;
+    });
+    return FakeSocket.last.url;
+  }
+  // Made current on another device.
+  expect(await pressWhile({ loginid: 5 })).toContain(before?.server_host);
+  expect(shown()).toEqual(before);
+  expect(await pressWhile({ server_name: 'Live 2' })).toMatch(/^wss:\/\/new\.example.*=Live%202&/);
+  expect(shown()).toEqual({ ...before, server_host: 'wss://new.example', server_name: 'Live 2' });
 });

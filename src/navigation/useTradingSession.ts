@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import failureSound from '@/assets/sounds/stops.wav';
 import successSound from '@/assets/sounds/success.wav';
 import { useAppActive } from '@/core/hooks/useAppActive';
+import { useAppEvent } from '@/core/hooks/useAppEvent';
 import { useAskingAgain } from '@/core/hooks/useAskingAgain';
 import { createSoundPlayer } from '@/platform/sounds';
 import { store } from '@/store';
@@ -28,8 +29,9 @@ function useMissingAccount(): void {
 /** Ties the current trading account and its socket to the login and to the app's being in front. */
 export function useTradingSession(): void {
   const token = useAppSelector(selectToken);
-  const { initAccount, updateAccount, renewAccount } = useTrade();
+  const { initAccount, updateAccount, renewAccount, findGateway } = useTrade();
   useMissingAccount();
+  useAppEvent('gateway:missing', findGateway);
 
   const followed = useRef<ReturnType<typeof getLogin>>(undefined);
   const followToken = useEffectEvent(() => {

@@ -23,6 +23,8 @@ interface ConnectionEvents {
   /** Every five seconds while the socket is open. */
   onBeat: () => void;
   onFrame: (frame: string) => void;
+  /** Attempts come to nothing: the gateway may have moved to another address. */
+  onMissing: () => void;
 }
 
 const BEAT = 5000;
@@ -45,6 +47,12 @@ const LONGEST_SILENCE = 3000;
  * next has twice as long, or a slow gateway would never come to an end.
  */
 const LONGEST_ATTEMPT = 8000;
+
+/**
+ * Milliseconds between two questions whether the gateway has moved: at least, for whoever wants to trade, and
+ * on average for all others. Those ask at random, or they would all do so whenever a gateway restarts.
+ */
+const SEARCH = { least: 60_000, average: 300_000 };
 
 const CONNECTING = 0;
 const OPEN = 1;
@@ -72,6 +80,8 @@ export function createConnection(events: ConnectionEvents) {
   let hasMissedNews = false;
   /** Leads to the next attempt: it gives up the present one, or ends the rest after it. */
   let nextAttempt: ReturnType<typeof setTimeout> | undefined;
+  /** When somebody last asked whether the gateway has moved, on the same clock. */
+  let searchedAt = -Infinity;
   let beat: ReturnType<typeof setInterval> | undefined;
   let renewal: Promise<boolean> | undefined;
 
@@ -99,12 +109,20 @@ export function createConnection(events: ConnectionEvents) {
     readiness.restart();
   }
 
+  function search(): void {
+    if (performance.now() - searchedAt < SEARCH.least) return;
+    searchedAt = performance.now();
+    events.onMissing();
+  }
+
   function reconnectLater(reason: Error): void {
     dropSocket();
     readiness.fail(reason);
     hasMissedNews = true;
     attempts += 1;
-    nextAttempt = setTimeout(open, restAfter(attempts));
+    const rest = restAfter(attempts);
+    nextAttempt = setTimeout(open, rest);
+    if (Math.random() * SEARCH.average < rest) search();
   }
 
   async function introduce(own: WebSocket, { account }: Target): Promise<void> {
@@ -195,6 +213,7 @@ export function createConnection(events: ConnectionEvents) {
     target = undefined;
     attempts = 0;
     longestAttempt = LONGEST_ATTEMPT;
+    searchedAt = -Infinity;
     // Also while the app rests.
     hasMissedNews = true;
     for (const one of leaving) one.close();
@@ -240,12 +259,15 @@ export function createConnection(events: ConnectionEvents) {
   }
 
   function connect(account: GatewayAccount): void {
-    // A renewed login takes another socket, but is no reason to give up waiting for this account.
-    if (target && isSameAccount(target.account, account)) leaveSocket();
-    else if (target) {
+    const before = target?.account;
+    const isSameLogin = before?.loginid === account.loginid;
+    // A renewed login or a gateway that has moved takes another socket, but is no reason to give up waiting
+    // for this account.
+    if (isSameLogin && before.server_name === account.server_name) leaveSocket();
+    else if (before) {
       close();
-      // Nobody has seen the orders of this account yet.
-      hasMissedNews = false;
+      // Nobody has seen the orders of another account yet. This one's server may only have a new name.
+      hasMissedNews = isSameLogin;
     }
     target = { account, token: store.getState().auth.token };
     beginAnew();
@@ -261,10 +283,13 @@ export function createConnection(events: ConnectionEvents) {
     connect,
     /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
+      if (!target) return;
       if (isStuck()) {
         longestAttempt *= 2;
         replaceSilent();
       } else if (!socket) beginAnew();
+      else return;
+      search();
     },
     /** Whether orders may have changed unheard since the gateway was last there. */
     hasMissedNews: (): boolean => hasMissedNews || isStuck(),

@@ -1,4 +1,8 @@
-import { getSafetyGuaranteeTipInfo, switchDefaultAccount } from '@/core/api/accountApi';
+import {
+  getDefaultAccount,
+  getSafetyGuaranteeTipInfo,
+  switchDefaultAccount,
+} from '@/core/api/accountApi';
 import type { RequestOptions } from '@/core/http/client';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { TRADE_MODE } from '@/core/trading/constants';
@@ -14,6 +18,7 @@ import {
   selectAccountLoginId,
   selectDefaultAccount,
   selectTradeMode,
+  updateCurrentAccount,
 } from '../slice/AccountSlice';
 
 import { webSocketManager } from './webSocketManager';
@@ -73,6 +78,24 @@ export const trade = {
     if (!isSameLogin()) return;
     if (isSameTradingAccount(before, getAccount())) void serveAccount();
     else await loadAccount({ isAccountLoaded: true });
+  },
+  /**
+   * Follows the gateway of the account on the screen to where the broker has moved it. An account that was
+   * made current elsewhere takes nobody away from theirs in the middle of an outage.
+   */
+  async findGateway(): Promise<void> {
+    const isSameLogin = holdLogin();
+    const host = getAccount()?.server_host;
+    const reply = await getDefaultAccount({ isBackground: true }).catch(() => undefined);
+    const shown = getAccount();
+    // What was loaded meanwhile is newer.
+    if (!shown || shown.server_host !== host || !isSameLogin()) return;
+    if (!reply?.data || !isSameTradingAccount(reply.data, shown)) return;
+    const server_host = reply.data.server_host || shown.server_host;
+    const server_name = reply.data.server_name || shown.server_name;
+    if (server_host === shown.server_host && server_name === shown.server_name) return;
+    store.dispatch(updateCurrentAccount({ server_host, server_name }));
+    await serveAccount();
   },
   /**
    * Opens the page for orders; with a callback, tells that instead whether it is the standard one.

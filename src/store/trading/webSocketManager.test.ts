@@ -170,6 +170,33 @@ describe('a lost connection', () => {
     expect(sockets()).toBe(6);
   });
 
+  it('may have moved: whoever wants to trade has that looked up, and others by chance', async () => {
+    const isMissing = jest.fn();
+    appEvents.on('gateway:missing', isMissing);
+    const times = () => isMissing.mock.calls.length;
+    random.mockReturnValue(0.999);
+    webSocketManager.connect(account);
+    webSocketManager.retryNow();
+    expect(times()).toBe(0);
+    for (let press = 0; press < 12; press += 1) {
+      FakeSocket.last.drop();
+      webSocketManager.retryNow();
+      await wait(10_000);
+    }
+    expect(times()).toBe(2);
+
+    // Each failed attempt counts for as long as the rest after it.
+    random.mockReturnValue(0.015);
+    webSocketManager.disconnect();
+    webSocketManager.connect(account);
+    FakeSocket.last.drop();
+    expect(times()).toBe(2);
+    await wait(3000);
+    FakeSocket.last.drop();
+    expect(times()).toBe(3);
+    appEvents.off('gateway:missing', isMissing);
+  });
+
   it('waits longer when the code is refused', async () => {
     safeCode.mockRejectedValueOnce({ code: 500, message: 'no' });
     await connected();
@@ -325,6 +352,24 @@ describe('switching the account', () => {
     await wait(3000);
     expect(webSocketManager.hasMissedNews()).toBe(false);
   });
+
+  it.each([
+    ['a gateway that has moved', { server_host: 'wss://new.example' }, 1],
+    ['a server of another name', { server_name: 'Live 2' }, 0],
+  ])(
+    'may have missed news of %s, and waits on for the same account alone',
+    async (_what, change, count) => {
+      (await connected()).drop();
+      const isReady = jest.fn();
+      void webSocketManager.updateAccount(account).then(isReady, () => {});
+      void webSocketManager.updateAccount({ ...account, ...change });
+      expect(webSocketManager.hasMissedNews()).toBe(true);
+      FakeSocket.last.accept();
+      await wait();
+      expect(isReady).toHaveBeenCalledTimes(count);
+      expect(webSocketManager.hasMissedNews()).toBe(false);
+    },
+  );
 
   it('hears nothing more of the socket it replaced', async () => {
     const old = await connected();

@@ -23,7 +23,12 @@ import { createProfitEngine } from './profit';
 import { quoteFeed } from './quoteFeed';
 import { createSubscriptions } from './subscriptions';
 
-const connection = createConnection({ onReady, onBeat, onFrame });
+const connection = createConnection({
+  onReady,
+  onBeat,
+  onFrame,
+  onMissing: () => void appEvents.emit('gateway:missing'),
+});
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
 const profit = createProfitEngine(askProfits);
