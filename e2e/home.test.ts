@@ -74,6 +74,16 @@ test('the floating profit moves with the price, and the balance follows a closed
   await expect(page.getByText(`$ ${written(market.figuresOf(account).BALANCE)}`)).toBeVisible();
 });
 
+test('quotes name their symbols after the phone has been folded', async ({ page, start }) => {
+  await page.setViewportSize({ width: 673, height: 841 });
+  await start();
+  const symbol = page.getByText('EURUSD', { exact: true });
+  await expect(symbol).toBeVisible();
+  await page.setViewportSize({ width: 360, height: 800 });
+  const cut = () => symbol.evaluate((name) => name.scrollWidth - name.clientWidth);
+  await expect.poll(cut).toBe(0);
+});
+
 test('the strip of symbol types stays in view, and a drag back leads to the cards', async ({
   page,
   start,

@@ -6,9 +6,11 @@ export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('wi
 /** How far a phone set to large texts enlarges those of controls, whose size is fixed. */
 export const CONTROL_TEXT_SCALE = 1.4;
 
-/** A length of the design, drawn for a window 375 wide (812 in landscape), in this window. */
-export function scaleSize(size: number): number {
-  const { width, height } = Dimensions.get('window');
+/**
+ * A length of the design, drawn for a window 375 wide (812 in landscape), in this window. What is drawn
+ * anew when the window changes hands it over, from `useWindowDimensions`.
+ */
+export function scaleSize(size: number, { width, height } = Dimensions.get('window')): number {
   return Math.round((width / (height > width ? 375 : 812)) * size);
 }
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
 import { scaleSize } from '@/components/theme/screenSize';
 import { SymbolTypeTabBar } from '@/components/widgets/SymbolTypeTabBar';
@@ -10,7 +10,7 @@ import { PRICE_COLUMN } from './QuoteListItem';
 function ColumnHead() {
   const { t } = useTranslation('home');
   const style = 'text-xs text-text-500';
-  const width = scaleSize(PRICE_COLUMN);
+  const width = scaleSize(PRICE_COLUMN, useWindowDimensions());
   return (
     <View className="min-h-7 flex-row items-center border-b border-border-50 px-3 py-0.5">
       <View className="flex-1 flex-row">

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { scaleSize } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
@@ -24,6 +24,7 @@ interface QuoteListItemProps {
 export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: QuoteListItemProps) {
   const { symbol, description, digits, symbol_svg } = item;
   const quote = { symbol, source: PAGE_SOURCE.QUOTES };
+  const window = useWindowDimensions();
   return (
     <Pressable
       role="button"
@@ -34,7 +35,7 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         'flex-row items-center px-3 py-1 active:bg-background-100',
         !isLastItem && 'border-b border-border-50',
       )}
-      style={{ minHeight: scaleSize(56) }}
+      style={{ minHeight: scaleSize(56, window) }}
     >
       <View className="flex-1">
         <View className="flex-row items-center">
@@ -55,7 +56,11 @@ export const QuoteListItem = memo(function QuoteListItem({ item, isLastItem }: Q
         </Text>
       </View>
       {(['bid', 'ask'] as const).map((side) => (
-        <View key={side} className="items-end ps-1.5" style={{ minWidth: scaleSize(PRICE_COLUMN) }}>
+        <View
+          key={side}
+          className="items-end ps-1.5"
+          style={{ minWidth: scaleSize(PRICE_COLUMN, window) }}
+        >
           <Text
             numberOfLines={1}
             maxFontSizeMultiplier={PRICE_TEXT_SCALE}
