@@ -1,10 +1,16 @@
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { Dimensions } from 'react-native';
 
-/** Of the screen: a keyboard makes the window wider than tall as well. */
+/** Points. A screen that is higher when held sideways is that of a tablet, with room for everything. */
+const HIGHEST_SIDEWAYS = 600;
+
+/**
+ * Whether a phone is held sideways. Asks the screen, for a keyboard makes the window wider than tall as
+ * well.
+ */
 export function isLandscape(): boolean {
   const { width, height } = Dimensions.get('screen');
-  return width > height;
+  return width > height && height < HIGHEST_SIDEWAYS;
 }
 
 /** Hears of turns, and of other changes, until released. */
