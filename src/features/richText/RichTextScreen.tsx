@@ -13,11 +13,17 @@ import { buildPicturePage, isPicturePage, readHeight, REPORT_HEIGHT } from './pi
 /** An agreement or article that the server keeps. */
 export default function RichTextScreen() {
   const { type, title = '' } = useAppRoute('richText').params;
+  const { width } = useWindowDimensions();
   return (
     <Page title={title} safeAreaEdges={['top', 'bottom']}>
       <Article type={type}>
         {(html) =>
-          isPicturePage(html) ? <PicturePage html={html} title={title} /> : <Html html={html} />
+          isPicturePage(html) ? (
+            // It tells its height once, and that changes with the width.
+            <PicturePage key={width} html={html} title={title} />
+          ) : (
+            <Html html={html} />
+          )
         }
       </Article>
     </Page>

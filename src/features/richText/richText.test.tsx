@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 
 import { Colors } from '@/components/theme/colors';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
@@ -61,7 +62,13 @@ test('pictures show in a web view that grows to the height it reports', async ()
   for (const message of ['{"type":"height","height":900}', 'x', '{"type":"height"}', 'null']) {
     act(() => page()?.onMessage?.(message));
   }
-  expect(screen.UNSAFE_getByType(WebView).parent?.props.style).toEqual({ height: 950 });
+  const box = () => screen.UNSAFE_getByType(WebView).parent?.props.style;
+  expect(box()).toEqual({ height: 950 });
+
+  // After a turn it is another height, which only a new page reports.
+  const { width, height, ...window } = Dimensions.get('window');
+  act(() => Dimensions.set({ window: { ...window, width: height, height: width } }));
+  expect(box()).toEqual({ height: width });
 });
 
 test.each([
