@@ -29,6 +29,8 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
   return (
     <View className="flex-1 bg-black">
       <FlatList
+        // A list that is already scrolled would show halves of two pictures after a turn.
+        key={width}
         data={urls}
         keyExtractor={(_, position) => String(position)}
         renderItem={({ item }) => (
@@ -49,13 +51,18 @@ function Pictures({ urls, openAt, onClose }: PictureViewerProps & { openAt: numb
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        initialScrollIndex={openAt}
+        initialScrollIndex={index}
         getItemLayout={(_, position) => ({
           length: width,
           offset: width * position,
           index: position,
         })}
-        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // While the phone turns, the list moves by itself, between pictures of the old width.
+          if (Math.abs(layoutMeasurement.width - width) < 1) {
+            setIndex(Math.round(contentOffset.x / width));
+          }
+        }}
         scrollEventThrottle={16}
       />
       {urls.length > 1 && (
