@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, openScreen, test } from './app';
 
@@ -61,6 +61,75 @@ test('a partner signs the agreement that their home screen asks for, and finds i
   expect(colours).toContain(0xff292220);
   expect(colours).toContain(0xffffffff);
   expect(colours.every((colour) => colour >= 0xff000000)).toBe(true);
+});
+
+/** Two lines of a drawing, measured by the first, and how far down in the picture its ink reaches. */
+const measure = (picture: Locator) =>
+  picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    const canvas = document.createElement('canvas');
+    const { naturalWidth: width, naturalHeight: height } = image;
+    Object.assign(canvas, { width, height });
+    const context = canvas.getContext('2d')!;
+    context.drawImage(image, 0, 0);
+    const pixels = new Uint32Array(context.getImageData(0, 0, width, height).data.buffer);
+    const lines: { top: number; length: number }[] = [];
+    let end = 0;
+    for (let y = 0; y < height; y++) {
+      const row = pixels.subarray(y * width, (y + 1) * width);
+      const length = row.filter((pixel) => pixel !== pixels[0]).length;
+      if (length === 0) continue;
+      if (lines.length === 0 || y > end + 1) lines.push({ top: y, length });
+      lines.at(-1)!.length = Math.max(lines.at(-1)!.length, length);
+      end = y;
+    }
+    const [first, second] = lines;
+    return {
+      distance: first && second && (second.top - first.top) / first.length,
+      length: first && second && second.length / first.length,
+      end: end / (height - 1),
+    };
+  });
+
+test('a signature stays whole and large, however often the tablet is turned', async ({
+  page,
+  startAs,
+}) => {
+  const canvas = page.frameLocator(PAD).locator('canvas');
+  async function turn(way: 'sideways' | 'upright') {
+    const [width, height] = way === 'sideways' ? [1133, 744] : [744, 1133];
+    await page.setViewportSize({ width, height });
+    const isWide = () => canvas.evaluate((pad: HTMLCanvasElement) => pad.width > pad.height);
+    await expect.poll(isWide).toBe(way === 'sideways');
+  }
+  async function drawLine(down: number) {
+    const { x, y, width, height } = (await page.locator(PAD).boundingBox())!;
+    await page.mouse.move(x + width / 4, y + height * down);
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + height * down, { steps: 5 });
+    await page.mouse.up();
+  }
+  await startAs('partner@demo.example');
+  await page.getByText('Sign Now').filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'Sign Now' }).click();
+
+  const picture = page.locator('img[src^="data:image/png"]');
+  await turn('sideways');
+  await drawLine(0.25);
+  await turn('upright');
+  await drawLine(0.9);
+  await expect.poll(async () => (await measure(picture)).distance).toBeGreaterThan(1);
+  const drawn = await measure(picture);
+  for (const way of ['sideways', 'upright', 'sideways'] as const) await turn(way);
+  await page.getByRole('button', { name: 'Confirm Signature' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  const sent = await measure(picture);
+  expect(sent.distance).toBeCloseTo(drawn.distance!, 1);
+  expect(sent.length).toBeCloseTo(drawn.length!, 1);
+  // It fills the lower window to its edge, and nothing is cut off there.
+  expect(sent.end).toBeGreaterThan(0.95);
+  expect(sent.end).toBeLessThan(1);
 });
 
 test('nothing that comes with an article runs', async ({ page, startAs, sandbox }) => {

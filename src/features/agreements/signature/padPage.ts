@@ -61,7 +61,8 @@ const pen = canvas.getContext('2d');
 const ratio = Math.min(devicePixelRatio, 2);
 const strokes = [];
 let round = 0;
-let size;
+// All points keep the measure of the first. A window that is too small for them shows them smaller.
+let scale = 1;
 // The finger that draws, and its points so far.
 let pointer;
 let line;
@@ -75,7 +76,7 @@ function drawPoint(points, index) {
   const point = points[index];
   pen.beginPath();
   if (index === 0) {
-    pen.arc(...point, WIDTH / 2, 0, 2 * Math.PI);
+    pen.arc(...point, pen.lineWidth / 2, 0, 2 * Math.PI);
     pen.fill();
     return;
   }
@@ -85,24 +86,23 @@ function drawPoint(points, index) {
   pen.stroke();
 }
 function addPoint({ clientX, clientY }) {
-  line.push([clientX, clientY]);
+  line.push([clientX / scale, clientY / scale]);
   drawPoint(line, line.length - 1);
 }
 
 function fit() {
   const { clientWidth: width, clientHeight: height } = canvas;
   if (!width || !height) return;
-  // A signature that was begun in a larger window stays whole.
-  const scale = size ? Math.min(1, width / size.width, height / size.height) : 1;
-  for (const point of strokes.flat()) {
-    point[0] *= scale;
-    point[1] *= scale;
-  }
-  size = { width, height };
+  const [right, bottom] = strokes
+    .flat()
+    .reduce(([x, y], point) => [Math.max(x, point[0]), Math.max(y, point[1])], [0, 0]);
+  scale = Math.min(1, width / (right + WIDTH), height / (bottom + WIDTH));
   canvas.width = width * ratio;
   canvas.height = height * ratio;
-  pen.scale(ratio, ratio);
-  Object.assign(pen, { lineWidth: WIDTH, lineCap: 'round', strokeStyle: INK, fillStyle: INK });
+  pen.scale(ratio * scale, ratio * scale);
+  // However small it gets, it can be seen.
+  const lineWidth = Math.max(WIDTH, 1 / scale);
+  Object.assign(pen, { lineWidth, lineCap: 'round', strokeStyle: INK, fillStyle: INK });
   for (const points of strokes) points.forEach((_, index) => drawPoint(points, index));
 }
 
