@@ -5,8 +5,16 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-/** React Native lays out anew by itself when these change. */
-const HANDLED_CHANGES = ['density', 'fontScale', 'fontWeightAdjustment'];
+const HANDLED_CHANGES = [
+  // React Native lays out anew by itself when these change.
+  'density',
+  'fontScale',
+  'fontWeightAdjustment',
+  // These change with a keyboard, a mouse or another display, and nothing here depends on them.
+  'navigation',
+  'touchscreen',
+  'colorMode',
+];
 
 /** A release build runs out of the template's memory while it looks for mistakes. */
 const withMoreMemory = AndroidConfig.BuildProperties.createBuildGradlePropsConfigPlugin(
@@ -20,8 +28,8 @@ const withMoreMemory = AndroidConfig.BuildProperties.createBuildGradlePropsConfi
 );
 
 /**
- * Otherwise Android makes the activity afresh once the size of texts has changed: what was typed is
- * gone, and no picture can be chosen until the app starts anew.
+ * Otherwise Android makes the activity afresh once the size of texts has changed or a keyboard is
+ * attached: what was typed is gone, and no picture can be chosen until the app starts anew.
  */
 const withLastingActivity: ConfigPlugin = (config) =>
   withAndroidManifest(config, (config) => {
