@@ -4,7 +4,7 @@ import type * as profileApi from '../../../src/core/api/signalProfileApi';
 import { forMember, type Family } from '../../reply';
 import { accountRecord } from '../accounts';
 
-import { findOwnSignal, photoIdOf, picturesOf } from './context';
+import { findOwnSignal, findSignal, photoIdOf, picturesOf } from './context';
 
 /** What both products that copy between accounts ask for at one place. */
 export const createCommonFollowHandlers: Family = ({ book, market, copying }) => ({
@@ -39,6 +39,11 @@ export const createCommonFollowHandlers: Family = ({ book, market, copying }) =>
         }));
     },
   ),
+
+  /** All its orders are there already. */
+  '/api/follow2/syncTradeDataOfOutAccount': forMember<
+    typeof accountApi.getSyncTradeDataOfOutAccount
+  >(({ body }) => void findSignal(copying('follow2'), body.signal_id)),
 
   '/api/follow1/pic_list': forMember<typeof profileApi.getSignalPictures>(
     ({ headers: { host } }) => ({

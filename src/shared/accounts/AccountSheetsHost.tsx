@@ -15,6 +15,7 @@ import { PasswordSheet } from './PasswordSheet';
 import { ReloadSheet } from './ReloadSheet';
 import { RenameSheet } from './RenameSheet';
 import { RestrictionDialog } from './RestrictionDialog';
+import { SyncHistoryInstructions } from './SyncHistoryInstructions';
 import { AccountListsContext, useAccountLists } from './useAccountLists';
 
 const VIEWS: SheetViews<AccountSheet> = {
@@ -34,6 +35,7 @@ const VIEWS: SheetViews<AccountSheet> = {
   restriction: RestrictionDialog,
   reload: ReloadSheet,
   delete: DeleteDialog,
+  syncHistory: SyncHistoryInstructions,
 };
 
 interface AccountSheetsHostProps {

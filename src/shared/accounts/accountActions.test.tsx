@@ -121,6 +121,17 @@ test('of two accounts with one login at other brokers the pressed one is reloade
   await gone('Delete Account');
 });
 
+test('older orders are fetched behind the back of the member, who hears what came of it', async () => {
+  const path = '/api/follow2/syncTradeDataOfOutAccount';
+  for (const reply of [{ code: 404, message: 'There is no such signal' }, { code: 200 }]) {
+    sandbox.faults.set(path, { reply, times: 1 });
+    await open({ kind: 'syncHistory', signal_id: 6001 });
+    await press('Confirm');
+    await gone('Sync Instructions');
+  }
+  await waitFor(() => expect(toasts).toEqual(['There is no such signal', 'History sync started']));
+});
+
 test('who wants to transfer from an account with open orders is told about transfers', async () => {
   const order = { symbol: 'EURUSD', cmd: 0, lots: 0.01 };
   const ticket = sandbox.market.openPosition(stored(LIVE), order);

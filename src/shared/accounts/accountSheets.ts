@@ -1,6 +1,6 @@
 import type { SheetActions, StackedSheet } from '@/components/sheets/sheetStack';
 import type { OpenedAccount } from '@/core/api/accountApi';
-import type { TradingAccountRecord } from '@/core/trading/types';
+import type { Numeric, TradingAccountRecord } from '@/core/trading/types';
 
 export const ACCOUNT_TAB = { REAL: 0, DEMO: 1, ARCHIVED: 2, EXTERNAL: 3 } as const;
 export type AccountTab = (typeof ACCOUNT_TAB)[keyof typeof ACCOUNT_TAB];
@@ -33,7 +33,8 @@ export type AccountSheet =
   /** No money leaves an account with open orders. */
   | (OfAccount<'restriction'> & { movement: MoneyOut })
   /** For accounts at other brokers. */
-  | OfAccount<'syncPassword' | 'reload' | 'delete'>;
+  | OfAccount<'syncPassword' | 'reload' | 'delete'>
+  | { kind: 'syncHistory'; signal_id: Numeric };
 
 export type AccountSheets = SheetActions<AccountSheet>;
 

@@ -1,7 +1,12 @@
 import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
+import { useSheetStack } from '@/components/sheets/sheetStack';
 import { Button, ButtonText } from '@/components/ui/Button';
+import type { AccountSheet } from '@/shared/accounts/accountSheets';
+import { AccountSheetsHost } from '@/shared/accounts/AccountSheetsHost';
+import { CardButtons } from '@/shared/accounts/CardButtons';
 import {
   AgreementWebViewSheet,
   type AgreementWebViewSheetRef,
@@ -41,6 +46,26 @@ function Agreement() {
   );
 }
 
+/** No card of an account offers this yet. */
+function SyncHistory() {
+  const { t } = useTranslation('file');
+  const sheets = useSheetStack<AccountSheet>();
+  return (
+    <Group title="SyncHistoryInstructions">
+      <CardButtons
+        buttons={[
+          {
+            label: t('syncHistoryLabel'),
+            glyph: 'sybok',
+            onPress: () => sheets.open({ kind: 'syncHistory', signal_id: 6001 }),
+          },
+        ]}
+      />
+      <AccountSheetsHost stack={sheets} />
+    </Group>
+  );
+}
+
 /** What signal lists and the forms for copies can show. */
 export function CopyingSection() {
   return (
@@ -58,6 +83,7 @@ export function CopyingSection() {
         <RetreatItem key={signal.uuid} item={signal} />
       ))}
       <Agreement />
+      <SyncHistory />
     </>
   );
 }
