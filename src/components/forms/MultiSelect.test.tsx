@@ -66,6 +66,17 @@ test.each([
   expect(texts).toEqual(text ? [text] : []);
 });
 
+test.each([{ options: OPTIONS }, { options: [] }])(
+  'a page that has failed can be asked for again',
+  ({ options }) => {
+    const onRetry = jest.fn();
+    open({ options, hasMore: true, onRetry });
+    expect(screen.queryByText('No Data')).toBeNull();
+    fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+    expect(onRetry).toHaveBeenCalledTimes(1);
+  },
+);
+
 test('opening an empty list loads it', () => {
   const onRefresh = jest.fn();
   open({ options: [], onRefresh });

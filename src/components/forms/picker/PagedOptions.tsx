@@ -7,6 +7,8 @@ import { useColors } from '@/components/theme/ColorMode';
 import { Spinner } from '@/components/ui/Spinner';
 import { DRAG_ENDS_TYPING } from '@/platform/scrollDrag';
 
+import { RetryButton } from '../RetryButton';
+
 import type { PickerOption } from './options';
 
 export interface Paging {
@@ -15,6 +17,8 @@ export interface Paging {
   hasMore?: boolean;
   loadingMore?: boolean;
   onLoadMore?: () => void;
+  /** Asks again for a page that has failed; nothing while there is none. */
+  onRetry?: () => void;
   refreshing?: boolean;
   onRefresh?: () => void;
 }
@@ -32,6 +36,7 @@ export function PagedOptions<Option extends PickerOption>({
   hasMore = false,
   loadingMore = false,
   onLoadMore,
+  onRetry,
   refreshing = false,
   onRefresh,
 }: PagedOptionsProps<Option>) {
@@ -47,12 +52,16 @@ export function PagedOptions<Option extends PickerOption>({
       keyboardShouldPersistTaps="handled"
       {...DRAG_ENDS_TYPING}
       ListEmptyComponent={
-        loadingMore || refreshing ? null : (
+        loadingMore || refreshing || onRetry ? null : (
           <Text className="py-10 text-center text-sm text-text-500">{t('noData')}</Text>
         )
       }
       ListFooterComponent={
-        <Footer isLoading={loadingMore} isComplete={!hasMore && options.length > 0} />
+        onRetry ? (
+          <RetryButton onPress={onRetry} />
+        ) : (
+          <Footer isLoading={loadingMore} isComplete={!hasMore && options.length > 0} />
+        )
       }
       onEndReached={() => hasMore && !loadingMore && onLoadMore?.()}
       onEndReachedThreshold={0.2}

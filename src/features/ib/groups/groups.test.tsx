@@ -110,6 +110,17 @@ describe('groups are applied for', () => {
   });
 });
 
+test('customers of a page that has failed can still be chosen', async () => {
+  const { result } = renderHook(() => useAllotmentChoices(NO_ALLOTMENT), { wrapper: TestRoot });
+  const customers = () => result.current.members;
+  await waitFor(() => expect(customers().options).toHaveLength(20));
+  refuse('/api/agent/member_item');
+  act(() => customers().onLoadMore());
+  await waitFor(() => expect(customers().onRetry).toBeDefined());
+  act(() => customers().onRetry?.());
+  await waitFor(() => expect(customers().options.length).toBeGreaterThan(20));
+});
+
 test('a group without a name is left out, and counts in its page all the same', async () => {
   const list = Array.from({ length: 20 }, (_, place) => ({
     tag: place > 0 ? `Group ${place}` : null,

@@ -35,12 +35,14 @@ const pagingOf = ({
   status,
   hasMore,
   loadMore,
+  retry,
   refresh,
-}: Pick<PagedListResult<Choice>, 'status' | 'hasMore' | 'loadMore' | 'refresh'>) => ({
+}: Pick<PagedListResult<Choice>, 'status' | 'hasMore' | 'loadMore' | 'retry' | 'refresh'>) => ({
   pageSize: PAGE_SIZE,
   hasMore,
   loadingMore: status === 'loading' || status === 'loadingMore',
   onLoadMore: loadMore,
+  onRetry: retry,
   refreshing: status === 'refreshing',
   onRefresh: () => void refresh(),
 });

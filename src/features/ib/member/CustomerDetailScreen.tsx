@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
+import { RetryButton } from '@/components/forms/RetryButton';
 import { List } from '@/components/lists/List';
 import { ListItem } from '@/components/lists/ListItem';
 import { useLoaded } from '@/components/lists/useLoaded';
@@ -22,9 +23,10 @@ export default function CustomerDetailScreen() {
   const { member_id, nickname, authComShow, commission_button } =
     useAppRoute('customerDetail').params;
   // A customer of the customer takes the place of this one, on the same screen.
-  const { data: customer } = useLoaded([member_id], async ([member_id]) => ({
+  const loaded = useLoaded([member_id], async ([member_id]) => ({
     data: await findCustomer(member_id),
   }));
+  const customer = loaded.data;
   const subMembers = useOpening();
   const question = useOpening();
   const { canAssign, isAssigning, assign } = useAssignAgent();
@@ -40,8 +42,9 @@ export default function CustomerDetailScreen() {
 
   return (
     <Page title={t('detail.title')}>
-      <Card size="sm" className="mb-3">
+      <Card size="sm" className="mb-3 gap-3">
         <MemberHeader memberId={member_id} {...member} />
+        {loaded.status === 'failed' && <RetryButton onPress={loaded.reload} />}
       </Card>
       <List>
         <ListItem

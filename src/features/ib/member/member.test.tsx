@@ -41,6 +41,15 @@ test('an answer about one customer changes nothing for the next', async () => {
   expect(screen.queryByRole('button', { name: 'Assign Agent' })).toBeNull();
 });
 
+test('a customer whom the server has not told of can be asked for again', async () => {
+  const refusal = { code: 500, message: 'Not today' };
+  sandbox.faults.set('/api/agent/my_members_all', { reply: refusal, times: 1 });
+  openScreens({ customerDetail: CustomerDetailScreen }, { member_id: TARA.member_id });
+  await press('Retry');
+  await screen.findByText('Tara Trader');
+  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
+});
+
 test('a customer of a customer takes their place', async () => {
   openScreens({ customerDetail: CustomerDetailScreen, memberAssets: null }, TARA);
   await press(/View Sub Customers/);
