@@ -25,7 +25,7 @@ export function LoadingWebView({
   source,
   loadingText,
   timeLimit,
-  coversOnce = Platform.OS === 'ios',
+  coversOnce: isCoveredOnce,
   onLoadStart,
   onLoadEnd,
   onRestart,
@@ -34,6 +34,7 @@ export function LoadingWebView({
   style,
   ...rest
 }: LoadingWebViewProps) {
+  const coversOnce = isCoveredOnce ?? Platform.OS === 'ios';
   const content = 'uri' in source ? source.uri : source.html;
   const [loaded, setLoaded] = useState<string>();
   useEffect(() => {
