@@ -8,6 +8,7 @@ import { Input, InputField } from '@/components/ui/Input';
 import { useRevealedMessage } from '@/components/ui/reveal';
 import { WrongFieldContext } from '@/components/ui/wrongField';
 import { ErrorMessage } from '@/components/widgets/ErrorMessage';
+import { withoutEndBlank } from '@/core/format/searchText';
 
 import { FilteredField } from './FilteredField';
 import type { FieldError } from './useFieldErrors';
@@ -47,19 +48,17 @@ interface TextBoxProps extends ComponentProps<typeof InputField> {
   boxClassName?: string;
 }
 
-/** Keyboards put a blank behind an address that they complete, where nobody sees it. */
-const withoutEndBlanks = (address: string): string => address.trimEnd();
-
 /** Takes a line of text. */
 export function TextBox({
   error,
   isLocked = false,
   keyboardType,
-  filter = keyboardType === 'email-address' ? withoutEndBlanks : undefined,
+  filter: ownFilter,
   boxClassName,
   ...rest
 }: TextBoxProps) {
   const colors = useColors();
+  const filter = ownFilter ?? (keyboardType === 'email-address' ? withoutEndBlank : undefined);
   const field = {
     placeholderTextColor: colors.text400,
     autoCapitalize: 'none',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { withoutEndBlank } from '@/core/format/searchText';
 import { useLatest } from '@/core/hooks/useLatest';
 
 import { usePagedList } from './usePagedList';
@@ -11,9 +12,9 @@ interface Search<Query extends object, Text> {
   search: Text;
 }
 
-/** Phones' keyboards put a blank behind each word that they complete. One in front counts. */
+/** A blank in front counts. */
 const withoutEnd = <Text>(search: Text): Text =>
-  typeof search === 'string' ? (search.trimEnd() as typeof search) : search;
+  typeof search === 'string' ? (withoutEndBlank(search) as typeof search) : search;
 
 const isSame = (one: unknown, other: unknown): boolean =>
   JSON.stringify(one) === JSON.stringify(other);

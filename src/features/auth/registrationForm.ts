@@ -1,5 +1,5 @@
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 import { i18n } from '@/core/i18n';
 import type { Country, CountryData } from '@/core/types';
 import { isEmailAddress } from '@/shared/security/emailAddress';
@@ -104,7 +104,7 @@ export function registrationRecord(
     phone: area + form.phone,
     area,
     password: form.password,
-    invitation_code: toLatinDigits(invitationCode).trim(),
+    invitation_code: toExactText(invitationCode),
     promotion_full_url: toBase64(promotionUrl.trim()),
     is_company: form.isCompany ? 1 : 0,
     company_name: form.company_name,

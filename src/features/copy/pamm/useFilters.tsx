@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
 import { SearchField } from '@/components/forms/SearchField';
 import { Select } from '@/components/forms/Select';
+import { withoutEndBlank } from '@/core/format/searchText';
 
 import { DatesField } from '../pieces/DatesField';
 
@@ -58,7 +59,7 @@ export function useFilters(firstStatus: StatusOption['value'] = '') {
     byName: (
       placeholder: string,
       search: Pick<ComponentProps<typeof SearchField>, 'onSearch' | 'onBlur'> = {
-        onSearch: (keyword = typed) => choose({ keyword: keyword.trimEnd() }),
+        onSearch: (keyword = typed) => choose({ keyword: withoutEndBlank(keyword) }),
       },
     ) => (
       <View className="gap-3">

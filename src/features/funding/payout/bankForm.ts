@@ -8,7 +8,7 @@ import {
   type WithdrawAccount,
 } from '@/core/api/fundingApi';
 import type { PassageHeaders } from '@/core/api/securityApi';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 
 /** A bank card, or an account for international transfers. */
 export type BankKind = Exclude<PayoutKind, 'trc20'>;
@@ -62,8 +62,8 @@ export function bindBankAccount(
 ) {
   const realname = form.realname.trim();
   const bankName = form.bankName.trim();
-  const cardNumber = toLatinDigits(form.cardNumber).trim();
-  const swiftCode = toLatinDigits(form.swiftCode).trim();
+  const cardNumber = toExactText(form.cardNumber);
+  const swiftCode = toExactText(form.swiftCode);
   if (kind === 'bank') {
     const card = { username: realname, bank_name: bankName, bank_card_no: cardNumber };
     return bindBank({ ...card, ifsc: swiftCode, id }, headers);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { findTransferReceiver, type TransferReceiver } from '@/core/api/transferApi';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 import { failureMessage, isLoginExpired, isUnanswered } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { isEmailAddress } from '@/shared/security/emailAddress';
@@ -27,7 +27,7 @@ async function find(account: string, email: string): Promise<{ data: Found }> {
 
 /** The account of another member that the texts name. It counts for these texts alone. */
 export function useReceiver(typed: string, email: string) {
-  const account = toLatinDigits(typed).trim();
+  const account = toExactText(typed);
   const [isTyping, setTyping] = useState(false);
   const isComplete = !isTyping && account !== '' && isEmailAddress(email);
   const { data, status, reload } = useLoaded(isComplete ? [account, email] : null, (texts) =>

@@ -10,9 +10,9 @@ import { FormPage } from '@/components/page/FormPage';
 import { Card } from '@/components/widgets/Card';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { createMyCode } from '@/core/api/ibInvitesApi';
+import { toExactText } from '@/core/format/searchText';
 import { useSubmission } from '@/shared/changes/useSubmission';
 
-import { tidyCode } from './codeRules';
 import { useCodeChoices } from './useCodeChoices';
 
 /** Stands for the code that is made, which has no number yet. */
@@ -44,7 +44,7 @@ export default function CreateCodeScreen() {
     if (!isComplete) return;
     void create(NEW, {
       about: [tForm('inviteCode'), code],
-      send: () => createMyCode({ code: tidyCode(code), group: valid.group, forbbiden }),
+      send: () => createMyCode({ code: toExactText(code), group: valid.group, forbbiden }),
       doneText: tForm('submitSuccess'),
       unanswered: t('noAnswer'),
     });

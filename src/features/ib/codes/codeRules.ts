@@ -1,14 +1,11 @@
 import type { InviteCode } from '@/core/api/ibInvitesApi';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 
 const MAX_LENGTH = 16;
 
-/** A code without what phones' keyboards make of it. Who registers with one sends it like this, too. */
-export const tidyCode = (typed: string): string => toLatinDigits(typed).trim();
-
 /** What the field of a code takes: letters, digits and signs of the usual kinds, but no pictures. */
 export const filterCode = (typed: string): string =>
-  tidyCode(typed)
+  toExactText(typed)
     .replace(/[^\u0020-\u007E\u00A0-\u00FF\u3000-\u303F\u4E00-\u9FA5]/g, '')
     .slice(0, MAX_LENGTH);
 

@@ -1,5 +1,5 @@
 import type { IbFundQuery } from '@/core/api/ibFundsApi';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 
 import { buildDepositTimeParams, type IbFundFilter } from './fundFilter';
 
@@ -20,7 +20,7 @@ export function buildFundQuery(
   page_size: number,
 ): IbFundQuery {
   const { status, time_type, time_start, time_end, timezone_utc3 } = filter;
-  const wanted = toLatinDigits(search).trim();
+  const wanted = toExactText(search);
   return {
     page,
     page_size,

@@ -2,11 +2,10 @@ import { toLatinNumber, toPlainNumber } from '@/components/forms/typedNumber';
 import { filterWholeNumber, isWholeNumber } from '@/components/forms/wholeNumber';
 import type { CommissionRule } from '@/core/api/ibRebateRulesApi';
 import { readAmount } from '@/core/format/amount';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 import type { Numeric } from '@/core/trading/types';
 
-export const normalizeSearchKeyword = (text: string): string =>
-  toLatinDigits(text).trim().toLowerCase();
+export const normalizeSearchKeyword = (text: string): string => toExactText(text).toLowerCase();
 
 /** Whether one of the symbols or groups that the rule covers has these letters. */
 export function ruleMatchesTradeType({ symbol_title }: CommissionRule, keyword: string): boolean {

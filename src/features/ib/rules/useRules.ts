@@ -9,7 +9,7 @@ import {
   type CommissionRule,
 } from '@/core/api/ibRebateRulesApi';
 import type { Id } from '@/core/api/shapes';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 import { isEnvelope } from '@/core/http/envelope';
 import { createObservable, useObservable } from '@/core/observable';
 import { Toast } from '@/core/toast';
@@ -65,7 +65,7 @@ export function useRules(memberId: Id) {
   const { search: asked, ...source } = shown;
   const query = {
     ...source,
-    title: asked.type === 'rebate_rule' ? toLatinDigits(asked.text).trim() : '',
+    title: asked.type === 'rebate_rule' ? toExactText(asked.text) : '',
   };
   const edition = useObservable(editions);
   const loaded = useLoaded(hasServers ? [query, edition] : null, async ([query]) => ({

@@ -4,14 +4,14 @@ import { View } from 'react-native';
 import { NO_DATES, periodOf } from '@/components/forms/dateRange';
 import { SearchField } from '@/components/forms/SearchField';
 import { Select } from '@/components/forms/Select';
+import { withoutEndBlank } from '@/core/format/searchText';
 
 import { DatesField } from '../../pieces/DatesField';
 import { getReleaseStatusOptions, type StatusOption } from '../../pieces/vocabulary';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-/** Keyboards put a blank behind each word, which no name ends with. */
-const searchFor = (text: string) => ({ keyword: text.trimEnd() });
+const searchFor = (text: string) => ({ keyword: withoutEndBlank(text) });
 
 /** One set of filters for all lists of a publisher, of which each sends its own. */
 export function usePublisherFilters(product: TwinProduct) {

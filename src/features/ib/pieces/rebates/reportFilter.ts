@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { CommissionReportQuery } from '@/core/api/ibReportsApi';
 import { convertDateRangeToTimestamps } from '@/core/format/date';
-import { toLatinDigits } from '@/core/format/latinDigits';
+import { toExactText } from '@/core/format/searchText';
 import type { CountryData } from '@/core/types';
 
 import { getDefaultCommissionDetailsDateRange, type Days } from '../dateRules';
@@ -35,7 +35,7 @@ export function buildCommissionReportParams({
   days: { start, end },
 }: CommissionReportFilter): CommissionReportQuery {
   const { startTimestamp, endTimestamp } = convertDateRangeToTimestamps(start, end);
-  const wanted = toLatinDigits(keyword).trim();
+  const wanted = toExactText(keyword);
   const name = time_type === 'register' ? 'open' : 'trade';
   return {
     ...(wanted && { keyword: wanted }),
