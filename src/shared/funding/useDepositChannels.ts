@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { PickerOption } from '@/components/forms/picker/options';
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
 import { getPay, type PayChannel } from '@/core/api/fundingApi';
+import { useAppActive } from '@/core/hooks/useAppActive';
 import type { Id } from '@/core/navigation/routeParams';
 
 export interface ChannelOption extends PayChannel, PickerOption {
@@ -12,7 +13,7 @@ export interface ChannelOption extends PayChannel, PickerOption {
 
 export interface DepositChannels {
   options: readonly ChannelOption[];
-  /** What the field shows is what is paid through. Nothing while the list loads. */
+  /** What the field shows is what is paid through. Nothing until the list has come. */
   chosen: ChannelOption | undefined;
   status: Loaded<unknown>['status'];
   pick: (channel: ChannelOption) => void;
@@ -25,11 +26,18 @@ export interface DepositChannels {
 export const isBankTransfer = ({ is_upload_img }: PayChannel): boolean =>
   String(is_upload_img) === '1';
 
-/** The ways to deposit, and the choice among them: the one that was asked for, else the first. */
+/**
+ * The ways to deposit, and the choice among them: the one that was asked for, else the first. Members
+ * turn to their bank with the form open, perhaps until the next day: on their return the list is
+ * renewed, and stays as it was until that has succeeded.
+ */
 export function useDepositChannels(wanted?: Id): DepositChannels {
   const [picked, setPicked] = useState<string>();
-  const { data, status, reload } = useLoaded([], getPay);
-  const options = (status === 'idle' ? (data ?? []) : []).map((channel) => ({
+  const { data, status, reload, refresh } = useLoaded([], getPay);
+  useAppActive((wasInBackground) => {
+    if (wasInBackground && data) void refresh();
+  });
+  const options = (data ?? []).map((channel) => ({
     ...channel,
     label: channel.name,
     value: String(channel.id),
@@ -38,7 +46,7 @@ export function useDepositChannels(wanted?: Id): DepositChannels {
   return {
     options,
     chosen: find(picked ?? '') ?? (wanted === undefined ? options[0] : find(String(wanted))),
-    status,
+    status: data ? 'idle' : status,
     pick: ({ value }) => setPicked(value),
     reload,
     reset() {

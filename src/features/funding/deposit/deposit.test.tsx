@@ -2,10 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { WebView, type WebViewProps } from 'react-native-webview';
 
+import type { PayChannel } from '@/core/api/fundingApi';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import type { ParamsGiven } from '@/core/navigation/routeParams';
 import { uploadFile } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
+import { watchReturns } from '@/testing/appReturns';
 import { openScreens } from '@/testing/openScreens';
 import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -172,6 +174,38 @@ async function fillTransfer() {
   fireEvent.press(await screen.findByText('Photo Album'));
   await screen.findByRole('button', { name: 'Remove receipt.png' });
 }
+
+test('who comes back from their bank finds its newest account, and the form as they left it', async () => {
+  const GET_PAY = '/api/pay/get_pay';
+  const comeBack = watchReturns();
+  await open('localBankDeposit', { id: BANK });
+  await fillTransfer();
+  await waitFor(() => expect(payNow()).toBeEnabled());
+
+  sandbox.faults.rewrite((data, path) =>
+    path === GET_PAY
+      ? (data as PayChannel[]).map(({ wireBank, ...channel }) => ({
+          ...channel,
+          wireBank: wireBank && { ...wireBank, account: 'Demo Markets II Ltd' },
+        }))
+      : data,
+  );
+  sandbox.faults.set(GET_PAY, { drop: true, times: 1 });
+  await comeBack();
+  await waitFor(() => expect(toasts.at(-1)).toMatch(/network/));
+  screen.getByText('Demo Markets Ltd');
+  expect(payNow()).toBeEnabled();
+
+  const renewal = sandbox.faults.hold(GET_PAY);
+  await comeBack();
+  await renewal.arrived;
+  screen.getByText('Demo Markets Ltd');
+  await act(async () => renewal.release());
+  await screen.findByText('Demo Markets II Ltd');
+  expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('250');
+  screen.getByRole('button', { name: 'Remove receipt.png' });
+  expect(payNow()).toBeEnabled();
+});
 
 test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
   // The member types dollars whatever the channel is paid in.

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { FlatList } from 'react-native';
 
 import { applyGroup, getAlletRecordList, getOpenGroupSave } from '@/core/api/ibInvitesApi';
+import { watchReturns } from '@/testing/appReturns';
 import { openScreens } from '@/testing/openScreens';
 import { press, pressBack } from '@/testing/press';
 import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -233,6 +234,15 @@ describe('the groups of a member', () => {
     await pressBack();
     await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
     expect(screen.queryByText('Raw')).toBeNull();
+  });
+
+  test('are those that another device has given since the app was last in front', async () => {
+    const comeBack = watchReturns();
+    open(OpenGroupsScreen);
+    await screen.findByText('Tara Trader');
+    await getOpenGroupSave({ member_id: 1001, from_invent_code: ['101-Raw'] });
+    await comeBack();
+    expect(await screen.findByText('Raw')).toBeOnTheScreen();
   });
 
   test('show what was saved without an answer', async () => {

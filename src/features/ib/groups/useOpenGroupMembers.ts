@@ -5,6 +5,7 @@ import { useReturn } from '@/components/hooks/useReturn';
 import { useSearchedList } from '@/components/lists/useSearchedList';
 import { getOpenAccountList, type OpenGroupMember } from '@/core/api/ibInvitesApi';
 import { toSearchText } from '@/core/format/searchText';
+import { useAppActive } from '@/core/hooks/useAppActive';
 import { useChangeEnd } from '@/shared/changes/useRecordChange';
 
 import { createSavedValues, loadRecords } from '../pieces/savedValues';
@@ -33,6 +34,10 @@ export function useOpenGroupMembers() {
     idOf,
   });
   useReturn(list.renew);
+  // A member's groups are saved all at once, and another device may have given some meanwhile.
+  useAppActive((wasInBackground) => {
+    if (wasInBackground) void list.renew();
+  });
   useChangeEnd('openGroups', list.renew);
   const { savedFor, save } = useSavedGroups();
   return {
