@@ -48,6 +48,7 @@ test.each([
   ['https://a.example/?deep_link_sub1=SUB', 'SUB'],
   ['https://a.example/?x=1&ref=A%20B&y=2', 'A B'],
   ['https://a.example/?ref=A1#top', 'A1'],
+  ['HTTPS://A.EXAMPLE/?REF=A1', 'A1'],
   ['https://a.example/#/login/register?ref=A1', 'A1'],
   ['https://a.example/?ref=A1，送100美金', 'A1'],
   ['https://a.example/?ref=A1%E3%80%82%E9%80%81', 'A1'],

@@ -114,7 +114,7 @@ const REST_OF_SENTENCE = /[\u3000-\u303f\uff00-\uffef].*$/s;
 export function extractIbInviteCodeFromUrl(link: string): string | null {
   const code = parseDeepLinkUrlParams(link).invitation_code;
   if (code) return code;
-  const ref = /[?&]ref=([^&#]+)/.exec(link)?.[1];
+  const ref = /[?&]ref=([^&#]+)/i.exec(link)?.[1];
   try {
     return (ref && decodeURIComponent(ref).replace(REST_OF_SENTENCE, '')) || null;
   } catch {

@@ -73,6 +73,11 @@ test.each([
     'App: https://store.example/?ref=x, us: https://www.broker.example/?ref=A1.',
     'https://www.broker.example/?ref=A1',
   ],
+  [
+    'HTTPS://WWW.BROKER.EXAMPLE/LOGIN/REGISTER?REF=A1',
+    'HTTPS://WWW.BROKER.EXAMPLE/LOGIN/REGISTER?REF=A1',
+  ],
+  ['https://www.broker.example/login/register%3Fref%3DS1002', INVITE],
   ['S1002', undefined],
   ['https://store.example/app?id=7', undefined],
 ])('%s invites by %s', (message, link) => {

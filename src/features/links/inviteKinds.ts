@@ -48,9 +48,11 @@ export const isRegisterLink = (text: string): boolean =>
 const kindOfPath = (text: string): ProductKind | undefined =>
   PRODUCT_KINDS.find((kind) => text.includes(LINK_PATHS[kind]));
 
-/** What a copied link invites to, by its path. */
-export const kindOfCopiedLink = (text: string): InviteKind | undefined =>
-  isRegisterLink(text) ? 'register' : kindOfPath(text);
+/** What a copied link invites to, by its path. QR codes can hold it in capitals. */
+export function kindOfCopiedLink(text: string): InviteKind | undefined {
+  const link = text.toLowerCase();
+  return isRegisterLink(link) ? 'register' : kindOfPath(link);
+}
 
 /** The product that a link invites to when it opens the app. Those that members share name it by their path. */
 export function kindOfOpenedLink(url: string): ProductKind | undefined {
@@ -83,20 +85,6 @@ export function isPromotionLink(text: string): boolean {
 export const isOwnLink = (text: string): boolean =>
   OWN_HOSTS.includes(parseWebLink(text)?.hostname ?? '');
 
-/**
- * The link that invites, from a copied message: a long press in a chat copies all of it. Other links may
- * come first, and not every language puts a blank behind one.
- */
-export function findInvitingLink(message: string): string | undefined {
-  const words = message.match(/[\w\-.~:/?#@!$&'*+=%]+/g) ?? [];
-  const links = words.map((word) => word.replace(/^.*?(?=https?:\/\/)/i, ''));
-  const link =
-    links.find((link) => kindOfCopiedLink(link)) ??
-    links.find((link) => isOwnLink(link) && isPromotionLink(link));
-  // The end of the sentence, or of bold letters.
-  return link?.replace(/[.:!?'*~]+$/, '');
-}
-
 const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
@@ -104,6 +92,23 @@ const decode = (text: string): string => {
     return text;
   }
 };
+
+/**
+ * The link that invites, from a copied message: a long press in a chat copies all of it. Other links may
+ * come first, and not every language puts a blank behind one.
+ */
+export function findInvitingLink(message: string): string | undefined {
+  const words = message.match(/[\w\-.~:/?#@!$&'*+=%]+/g) ?? [];
+  const links = words
+    .map((word) => word.replace(/^.*?(?=https?:\/\/)/i, ''))
+    // Some apps encode the query with its mark.
+    .map((link) => (link.includes('?') ? link : decode(link)));
+  const link =
+    links.find((link) => kindOfCopiedLink(link)) ??
+    links.find((link) => isOwnLink(link) && isPromotionLink(link));
+  // The end of the sentence, or of bold letters.
+  return link?.replace(/[.:!?'*~]+$/, '');
+}
 
 export const productIdOf = (link: string): string | undefined => {
   const query = readQuery(link);
