@@ -1,23 +1,17 @@
 import type { TFunction } from 'i18next';
-import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, Text, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import failure from '@/assets/images/base/error.png';
 import success from '@/assets/images/base/success.png';
 import { useAnnouncement } from '@/components/hooks/useAnnouncement';
+import { usePassingMessage } from '@/components/hooks/usePassingMessage';
 import { Icon } from '@/components/theme/Icon';
 import { withColon } from '@/core/format/withColon';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
 import type { OrderMessageEvent } from '@/core/trading/types';
-
-const HIDDEN = -160;
-const SLIDE = { duration: 300 };
-/** From its coming to the start of the slide out. */
-const STAY_MS = 2000;
 
 interface Banner {
   title: string;
@@ -63,22 +57,7 @@ interface MessageItemProps {
 /** A banner that slides in, stays for two seconds and slides out. */
 export function MessageItem({ message, onClose }: MessageItemProps) {
   const { t } = useTranslation(['order', 'common']);
-  const offset = useSharedValue(HIDDEN);
-  const close = useEffectEvent(onClose);
-
-  useEffect(() => {
-    offset.set(withTiming(0, SLIDE));
-    // Not a delay of the animation, which "reduce motion" would skip.
-    const timer = setTimeout(() => {
-      offset.set(
-        withTiming(HIDDEN, SLIDE, (isFinished) => {
-          if (isFinished) scheduleOnRN(close);
-        }),
-      );
-    }, STAY_MS);
-    return () => clearTimeout(timer);
-  }, [offset]);
-
+  const offset = usePassingMessage({ away: -160, there: 0, duration: 2000, onGone: onClose });
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const { title, lines } = describe(message, t);
   useAnnouncement([title, ...lines.flat()].join(', '));

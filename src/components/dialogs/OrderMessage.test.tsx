@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { OverlayHost } from '@/components/ui/Overlay';
 import '@/core/i18n';
@@ -76,4 +77,19 @@ test('each banner leaves on its own, also one of several equal ones', () => {
   expect(shown()).toBe(1);
   pass(1000);
   expect(shown()).toBe(0);
+});
+
+test('a banner that comes while the phone is put away waits for the return', () => {
+  const turn = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    act(() => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, hear]) => hear(state)));
+  };
+  turn('background');
+  push({ event: 'failed', data: { message: 'Invalid stops' } });
+  pass(60_000);
+  turn('active');
+  pass(2200);
+  screen.getByText('Invalid stops');
+  pass(200);
+  expect(screen.queryByText('Invalid stops')).toBeNull();
 });

@@ -1,12 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
-import { AppState, Text, View, type AppStateStatus } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { Text, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { useAnnouncement } from '@/components/hooks/useAnnouncement';
+import { usePassingMessage } from '@/components/hooks/usePassingMessage';
 import { SCREEN_WIDTH } from '@/components/theme/screenSize';
-
-const FADE = { duration: 300 };
 
 interface ToastContainerProps {
   message?: string;
@@ -16,32 +13,13 @@ interface ToastContainerProps {
 }
 
 export function ToastContainer({ message, duration = 2000, onClose }: ToastContainerProps) {
-  const opacity = useSharedValue(0);
-  const close = useEffectEvent(() => onClose?.());
-
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    function follow(state: AppStateStatus): void {
-      clearTimeout(timer);
-      // Whoever puts the phone away finds the toast on their return, for its whole time.
-      if (/inactive|background/.test(state)) return;
-      opacity.set(withTiming(1, FADE));
-      timer = setTimeout(() => {
-        opacity.set(
-          withTiming(0, FADE, (isFinished) => {
-            if (isFinished) scheduleOnRN(close);
-          }),
-        );
-      }, duration);
-    }
-    follow(AppState.currentState);
-    const subscription = AppState.addEventListener('change', follow);
-    return () => {
-      clearTimeout(timer);
-      subscription.remove();
-    };
-  }, [opacity, duration, onClose]);
-
+  const opacity = usePassingMessage({
+    away: 0,
+    there: 1,
+    duration,
+    onGone: onClose,
+    message: onClose,
+  });
   useAnnouncement(message);
 
   const style = useAnimatedStyle(() => ({
