@@ -26,6 +26,13 @@ test('a choice that cannot be read back is no choice', async () => {
   await expect(chooseDomain(false)).resolves.toMatchObject({ bestDomain: 'one' });
 });
 
+test('a phone too full to store the choice uses it', async () => {
+  jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  get.mockResolvedValue({ data: ['one'] });
+  post.mockResolvedValue({});
+  await expect(chooseDomain(false)).resolves.toMatchObject({ bestDomain: 'one' });
+});
+
 test('falls back when no host answers, and fails without any list', async () => {
   get.mockResolvedValue({ data: ['one', 'two'] });
   post.mockRejectedValue(new Error('down'));

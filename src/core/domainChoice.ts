@@ -84,10 +84,9 @@ export async function chooseDomain(force: boolean): Promise<DomainChoice> {
   const hosts = await winnerOf<string[]>(ENV_CONFIG.PRODUCTION_DOMAIN_SOURCES.map(fetchHosts));
   const bestDomain = await fastestDomain(hosts);
   const lastUpdated = Date.now();
-  await storage.setItem(
-    STORAGE_KEY,
-    JSON.stringify({ domain: bestDomain, timestamp: lastUpdated }),
-  );
+  const choice = JSON.stringify({ domain: bestDomain, timestamp: lastUpdated });
+  // A full phone keeps no choice, but it can use this one.
+  await storage.setItem(STORAGE_KEY, choice).catch(() => {});
   return { bestDomain, testResults: [], fromCache: false, lastUpdated };
 }
 
