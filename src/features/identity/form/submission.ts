@@ -2,10 +2,17 @@ import { Decimal } from 'decimal.js';
 
 import { readDecimal } from '@/components/forms/decimalText';
 import type { KycStepForm, KycSubmission } from '@/core/api/identityApi';
+import { isRecord } from '@/core/records';
 
-import { fieldsOf, isShareholderList } from '../stepFields';
+import {
+  fieldsOf,
+  isShareholderList,
+  savedContent,
+  savedFiles,
+  takesSeveralFiles,
+} from '../stepFields';
 
-import { isConsent, isPhoneNumber, type FormValue, type FormValues } from './formValues';
+import { asText, isConsent, isPhoneNumber, type FormValue, type FormValues } from './formValues';
 import { formatPhoneForSubmit } from './phoneNumber';
 import { isShareholderKey, shareholdersIn } from './shareholderValues';
 
@@ -44,8 +51,29 @@ function transformValues(values: FormValues): Record<string, unknown> {
   };
 }
 
+/**
+ * The files of the fields that ask for one. Some hold several all the same, or a list of one: they go back
+ * in the form in which they were saved.
+ */
+function filesAsSaved(values: FormValues, step: KycStepForm): FormValues {
+  const content = savedContent(step);
+  const fields = fieldsOf(step).filter(
+    (item) => /^(image|file)$/.test(item.type) && !takesSeveralFiles(item),
+  );
+  return Object.fromEntries(
+    fields.map((item): [string, FormValue] => {
+      const value = values[item.field];
+      const saved = content[item.field];
+      if (value === undefined) return [item.field, value];
+      const files = Array.isArray(value) ? value : [asText(value)].filter(Boolean);
+      const isList = isRecord(saved) && savedFiles(item, saved).length > 0;
+      return [item.field, isList ? files : files.join(',')];
+    }),
+  );
+}
+
 export const buildSubmission = (values: FormValues, step: KycStepForm): KycSubmission => ({
-  ...transformValues(filterValuesForTab(values, step)),
+  ...transformValues({ ...filterValuesForTab(values, step), ...filesAsSaved(values, step) }),
   id: step.id,
   stash: 0,
 });
