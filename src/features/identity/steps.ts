@@ -20,6 +20,8 @@ export interface KycTab {
   /** The name behind the step's number. */
   title: string;
   formType: string;
+  /** The same as the server gave it. */
+  form_type?: KycStepForm['form_type'];
   /** The member is verified on an outside page. */
   isOutside: boolean;
   /** What an outside verification is asked for with; "" without any. */
@@ -50,6 +52,7 @@ export function toKycTab(step: KycStepForm, index: number): KycTab {
     name,
     title: `${index + 1}. ${name}`.trim(),
     formType,
+    form_type: step.form_type,
     isOutside: isTruthyNeedKyc(needKyc) && isKycLinkFormType(formType),
     kycId: ids.find(Boolean) ?? '',
     kycStatus: statusOf(step),

@@ -21,11 +21,11 @@ export function useOutsideVerification(
 
   async function verify(): Promise<void> {
     if (isOpeningNow.current || !tab?.isOutside) return;
-    const { id, kycId, formType } = tab;
+    const { id, kycId, formType, form_type = formType } = tab;
     if (!kycId) return Toast.error(t('archive.saveError'));
     setOpening(true);
     try {
-      const request = { kyc_id: kycId, form_type: formType };
+      const request = { kyc_id: kycId, form_type };
       const { data, message } = await getKycLink(request, { showToast: false });
       const url = extractKycH5Url(data);
       if (!url) Toast.error(message || t('archive.saveError'));

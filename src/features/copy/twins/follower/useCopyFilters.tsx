@@ -41,7 +41,7 @@ export function useCopyFilters(product: TwinProduct) {
     /** What is added to the request. */
     query: {
       ...(signal && { signal_id: signal.value }),
-      ...(account && { loginid: account.loginid, server: account.server }),
+      ...(account && { loginid: String(account.loginid), server: account.server }),
     },
     signalSelect: (
       <Select<PickerOption>

@@ -1,6 +1,12 @@
 import type { FollowAccount } from '@/core/api/accountApi';
 
-import { checkCopyForm, startCopyForm, toCopySettings, type CopyForm } from './copyForm';
+import {
+  checkCopyForm,
+  runningAccount,
+  startCopyForm,
+  toCopySettings,
+  type CopyForm,
+} from './copyForm';
 
 const signal = { signal_id: 7, fee_type: 1 };
 const account = { server_name: 'Live 1', loginid: 8001, mt_type: 'MT5' } as FollowAccount;
@@ -59,6 +65,8 @@ test('shows a copy as it was set up, and sends it back so', () => {
   const copy = {
     ...signal,
     copy_id: 3,
+    Server: 'Live 1',
+    Login: '8001',
     Direct: '1',
     FollowNumber: '0.50',
     Symbols: '["EURUSD"]',
@@ -68,7 +76,10 @@ test('shows a copy as it was set up, and sends it back so', () => {
   };
   const form = startCopyForm(copy, true);
   expect(form).toMatchObject({ takeProfit: '1100', hasStopLoss: false, subscription: undefined });
-  expect(toCopySettings(form, { isEdit: true, account, offered, inviteCode: '12' })).toMatchObject({
+  const running = { isEdit: true, account: runningAccount(copy)!, offered, inviteCode: '12' };
+  expect(toCopySettings(form, running)).toMatchObject({
+    server_name: 'Live 1',
+    loginid: 8001,
     sub_month: '',
     direct: 1,
     follow_times: 0.5,

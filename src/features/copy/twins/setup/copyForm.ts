@@ -81,7 +81,7 @@ export const runningAccount = ({
   mt_type,
 }: CopySetupSignal): CopyAccount | undefined =>
   Server && Login
-    ? { server_name: Server, loginid: Login, mt_type: platformName(mt_type) ?? '' }
+    ? { server_name: Server, loginid: Number(Login), mt_type: platformName(mt_type) ?? '' }
     : undefined;
 
 /** Whether exactly the names of one list stand in the other. */

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getIndexData } from '@/core/api/agentDashboardApi';
+import type { Id } from '@/core/api/shapes';
 
 import type { Days } from '../../pieces/dateRules';
 import { boundsOf, todayStart } from '../period';
@@ -22,7 +23,7 @@ const KINDS = [
 export function RebatesCard({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
   const [level, setLevel] = useState('2');
-  const [server, setServer] = useState('');
+  const [server, setServer] = useState<Id>('');
   const source = useLoaded(
     [days, level, server],
     ([days, data_level, server_id]) =>

@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import { ChartTabs } from '@/components/charts/ChartControls';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getIndexData, type TradeFigures } from '@/core/api/agentDashboardApi';
+import type { Id } from '@/core/api/shapes';
 import { withColon } from '@/core/format/withColon';
 
 import type { Days } from '../../pieces/dateRules';
@@ -57,7 +58,7 @@ const MILLIONS = upToDecimals(4);
 export function TradesCard({ days }: { days: Days }) {
   const { t } = useTranslation('panelIb');
   const [level, setLevel] = useState('1');
-  const [server, setServer] = useState('');
+  const [server, setServer] = useState<Id>('');
   const [currency, setCurrency] = useState('');
   const source = useLoaded(
     [days, level, server, currency],

@@ -5,15 +5,19 @@ import { View } from 'react-native';
 import { Select } from '@/components/forms/Select';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getOpenMtServerList } from '@/core/api/agentDashboardApi';
+import type { Id } from '@/core/api/shapes';
 
-interface CardSelectProps {
-  title: string;
-  options: { label: string; value: string }[];
-  value: string;
-  onChange: (value: string) => void;
+interface ChoiceProps<Value> {
+  value: Value;
+  onChange: (value: Value) => void;
 }
 
-const CardSelect = ({ title, options, value, onChange }: CardSelectProps) => {
+interface CardSelectProps<Value> extends ChoiceProps<Value> {
+  title: string;
+  options: { label: string; value: Value }[];
+}
+
+function CardSelect<Value extends Id>({ title, options, value, onChange }: CardSelectProps<Value>) {
   const { t } = useTranslation('panelIb');
   return (
     <View className="min-w-36 flex-1">
@@ -25,13 +29,11 @@ const CardSelect = ({ title, options, value, onChange }: CardSelectProps) => {
         iconSize={16}
         triggerClassName="min-h-10"
         triggerTextClassName="text-xs"
-        onChange={({ value }) => onChange(String(value))}
+        onChange={({ value }) => onChange(value)}
       />
     </View>
   );
-};
-
-type ChoiceProps = Pick<CardSelectProps, 'value' | 'onChange'>;
+}
 
 /** The broker alone, or with everybody below. */
 export function useLevelOptions() {
@@ -42,12 +44,12 @@ export function useLevelOptions() {
   ];
 }
 
-export function LevelSelect(choice: ChoiceProps) {
+export function LevelSelect(choice: ChoiceProps<string>) {
   const { t } = useTranslation('panelIb');
   return <CardSelect title={t('dataRange')} options={useLevelOptions()} {...choice} />;
 }
 
-interface ServerSelectProps extends ChoiceProps {
+interface ServerSelectProps extends ChoiceProps<Id> {
   /** All that is chosen in the card, as plain data. */
   choices: readonly unknown[];
   withDemo?: boolean;
@@ -63,9 +65,9 @@ export function ServerSelect({ choices, withDemo = false, ...choice }: ServerSel
   const chosen = JSON.stringify(choices);
   useEffect(() => askForMissing(), [chosen]);
   const servers = (data ?? []).filter(({ real }) => withDemo || String(real) !== '0');
-  const options = servers.map(({ id, mt_name }) => ({ value: String(id), label: mt_name }));
+  const options = servers.map(({ id, mt_name }) => ({ value: id, label: mt_name }));
   return (
-    <CardSelect
+    <CardSelect<Id>
       title={t('serverName')}
       options={[{ value: '', label: t('all') }, ...options]}
       {...choice}
