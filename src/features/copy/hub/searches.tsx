@@ -103,7 +103,7 @@ const searchTwin = (product: TwinProduct) =>
             },
             {
               label: t('searchPage.labels.followProfit'),
-              value: `${formatCurrency(signal.follow_profit_amount ?? signal.copy_profit ?? 0)} ${signal.currency ?? 'USD'}`,
+              value: `${formatCurrency(signal.follow_profit_amount ?? signal.copy_profit ?? 0)} USD`,
             },
           ],
         })}
