@@ -5,6 +5,7 @@ import type { AuthTokens, UserInfo } from '../src/core/types';
 
 import { createClients } from './clients';
 import { createInvitations } from './invitations';
+import { utcTime } from './market/clock';
 import { createAuthenticators } from './security/authenticators';
 import { createCodes } from './security/codes';
 import { createDevices, deviceOf, type KnownDevice } from './security/devices';
@@ -143,7 +144,10 @@ export function createBroker(log: (line: string) => void): Broker {
     members,
     addMember(email, details) {
       const lastId = Math.max(...members.map(({ id }) => id));
-      const added = member(lastId + 1, email, details);
+      const added = member(lastId + 1, email, {
+        create_time: utcTime(Date.now()),
+        ...details,
+      });
       members.push(added);
       return added;
     },
