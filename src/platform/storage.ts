@@ -9,29 +9,66 @@ type ItemStore = Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeItem'>;
 /** Tokens lie in the phone's secure store; everything else in the plain key-value store. */
 const SECURE_KEYS = new Set(['access_token', 'refresh_token', REWARDS_TOKEN_KEY]);
 
+/** What is known of them: deciphering takes the phone a while, and every request asks. */
 const known = new Map<string, string | null>();
 
-/** Remembers what it has read: deciphering takes the phone a while, and every request asks. */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** What is moved from the plain store must not land after a sign-out or a new login. */
+function inOrder(change: () => Promise<void>): Promise<void> {
+  const done = lastChange.then(change);
+  lastChange = done.catch(() => {});
+  return done;
+}
+
+const writeSecret = (key: string, value: string): Promise<void> =>
+  SecureStore.setItemAsync(key, value, {
+    // Copied to another device, they would sign that one in too.
+    keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+  });
+
+/** Earlier versions of the app kept tokens in the plain store. What cannot be moved now is moved at the next start. */
+const moveFromPlainStore = (key: string, value: string): Promise<void> =>
+  inOrder(async () => {
+    if (known.get(key) !== value) return;
+    await writeSecret(key, value);
+    // A full Android phone tells nobody that it has refused to write, but the next removal fails.
+    await SecureStore.deleteItemAsync('unused');
+    await AsyncStorage.removeItem(key);
+  }).catch(() => {});
+
 const secureStore: ItemStore = {
   async getItem(key) {
     if (!known.has(key)) {
-      const stored = await SecureStore.getItemAsync(key);
+      const secret = await SecureStore.getItemAsync(key);
+      const stored = secret ?? (await AsyncStorage.getItem(key));
       // It may have been written meanwhile.
-      if (!known.has(key)) known.set(key, stored);
+      if (!known.has(key)) {
+        known.set(key, stored);
+        if (secret === null && stored !== null) void moveFromPlainStore(key, stored);
+      }
     }
-    return known.get(key) ?? null;
+    return known.get(key) || null;
   },
-  async setItem(key, value) {
-    await SecureStore.setItemAsync(key, value, {
-      // Copied to another device, they would sign that one in too.
-      keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
-    });
-    known.set(key, value);
-  },
-  async removeItem(key) {
-    await SecureStore.deleteItemAsync(key);
-    known.set(key, null);
-  },
+  setItem: (key, value) =>
+    inOrder(async () => {
+      await writeSecret(key, value);
+      known.set(key, value);
+      await AsyncStorage.removeItem(key);
+    }),
+  removeItem: (key) =>
+    inOrder(async () => {
+      try {
+        await AsyncStorage.removeItem(key);
+      } catch (failure) {
+        // Without a word in its place, what stays there would count again at the next start.
+        await writeSecret(key, '');
+        known.set(key, null);
+        throw failure;
+      }
+      await SecureStore.deleteItemAsync(key);
+      known.set(key, null);
+    }),
 };
 
 /** When one fails, none of the others is left on its way: the next change could meet it. */

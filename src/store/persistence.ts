@@ -5,10 +5,32 @@ import {
   type PersistedState,
   type PersistMigrate,
 } from 'redux-persist';
+import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 
 import { storage } from '@/platform/storage';
 
 import type { AuthState } from './slice/AuthSlice';
+
+const formOf = (value: unknown) =>
+  value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value;
+
+/**
+ * Phones hold what the last version has stored. A field in another form than it has now would stop
+ * the app at each start, and begins anew instead. What is null until it is known can take any form.
+ */
+function restoreFields<State extends object>(
+  stored: Partial<State>,
+  state: State,
+  reduced: State,
+  config: PersistConfig<State>,
+): State {
+  const isReadable = ([field, value]: [string, unknown]) => {
+    const now = formOf(state[field as keyof State]);
+    return now === 'null' || now === formOf(value);
+  };
+  const readable = Object.fromEntries(Object.entries(stored).filter(isReadable));
+  return autoMergeLevel1(readable as State, state, reduced, config);
+}
 
 /** Keeps the named fields of a slice under "persist:" and its name; the others start afresh. */
 export function persisted<State extends object>(
@@ -17,7 +39,18 @@ export function persisted<State extends object>(
   fields: (keyof State & string)[],
   options: Partial<PersistConfig<State>> = {},
 ) {
-  return persistReducer<State>({ key: name, storage, whitelist: fields, ...options }, reducer);
+  return persistReducer<State>(
+    {
+      key: name,
+      storage,
+      whitelist: fields,
+      // The library would open the app with nothing after five seconds, and write that over what was there.
+      timeout: 0,
+      stateReconciler: restoreFields,
+      ...options,
+    },
+    reducer,
+  );
 }
 
 const TOKEN_KEYS = ['access_token', 'refresh_token'];
@@ -33,8 +66,8 @@ export const restoreTokens: PersistMigrate = async (state) => {
   const [token = null, refreshToken = null] = await readTokens()
     .catch(readTokens)
     .catch(() => []);
-  if (auth?.isLoggedIn && token) return { ...auth, token, refreshToken };
+  if (auth?.isLoggedIn === true && token) return { ...auth, token, refreshToken };
   // What cannot be removed is not used either: requests carry a token for a shown member alone.
   await storage.removeItems(TOKEN_KEYS).catch(() => {});
-  return auth && { ...auth, isLoggedIn: false, userInfo: null };
+  return auth && { ...auth, token: null, refreshToken: null, isLoggedIn: false, userInfo: null };
 };

@@ -36,9 +36,12 @@ test('half a login is none', async () => {
   await signIn('trader');
   await expect(restore({ isLoggedIn: false })).resolves.toMatchObject({ isLoggedIn: false });
   await expect(storage.getItems(['access_token', 'refresh_token'])).resolves.toEqual([null, null]);
-  await expect(restore({ isLoggedIn: true, userInfo: { id: 1 } })).resolves.toMatchObject({
+  const left = { userInfo: { id: 1 }, token: 'A', refreshToken: 'R' };
+  await expect(restore({ isLoggedIn: true, ...left })).resolves.toMatchObject({
     isLoggedIn: false,
     userInfo: null,
+    token: null,
+    refreshToken: null,
   });
 });
 
