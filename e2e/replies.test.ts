@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openScreen, tab, test } from './app';
+import { accountOf, expect, openScreen, tab, test } from './app';
 import { inGroups, SCREENS, type Screen } from './screens';
 
 type Change = (value: unknown, key?: string) => unknown;
@@ -16,7 +16,8 @@ const asItIs: Change = (value) => value;
 const isNumber = (text: unknown) => text !== '' && Number.isFinite(Number(text));
 
 /** What a server tells whatever else it leaves out: which record it is, and what the member may do. */
-const TOLD = /^(id|uuid|loginid|signal_id|copy_id|userType|kyc_status|bind_withdraw_password)$/;
+const TOLD =
+  /^(id|uuid|loginid|TICKET|signal_id|copy_id|userType|kyc_status|bind_withdraw_password)$/;
 
 /** How servers write what they know. */
 const FORMS: Record<string, Change> = {
@@ -101,6 +102,10 @@ for (const [form, change] of Object.entries(FORMS))
           return gaps;
         };
 
+        const account = accountOf(sandbox, 'trader@demo.example');
+        const order = { symbol: 'EURUSD', lots: 0.1 };
+        sandbox.market.openPosition(account, { ...order, cmd: 0 });
+        sandbox.market.placePending(account, { ...order, cmd: 2, price: 1 });
         await startAs(email!);
         sandbox.faults.rewrite((data, path) => (ENTRANCES.includes(path) ? data : change(data)));
         for (const screen of group) {

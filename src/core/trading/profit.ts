@@ -2,6 +2,7 @@ import { Decimal } from 'decimal.js';
 
 import { SELL_BUY } from './constants';
 import { tryDecimal } from './decimal';
+import { volumeOf } from './lots';
 import type { Numeric, OpenOrderRecord } from './types';
 
 /** What a move of 1.0 in price is worth for one lot of a symbol, in account currency. */
@@ -28,7 +29,7 @@ export function calcPnlValue(
   baseValues: BaseValues,
   price: Numeric,
 ): number {
-  const { SYMBOL, PROFIT, CLOSE_PRICE, OPEN_PRICE, VOLUME } = order;
+  const { SYMBOL, PROFIT, CLOSE_PRICE, OPEN_PRICE } = order;
   const scaled = tryDecimal(() =>
     new Decimal(price)
       .minus(OPEN_PRICE)
@@ -38,18 +39,18 @@ export function calcPnlValue(
   const baseValue = baseValues[SYMBOL];
   return (
     toCents(scaled) ||
-    (baseValue ? toCents(tryDecimal(() => gain(order, price).times(baseValue).times(VOLUME))) : 0)
+    (baseValue
+      ? toCents(tryDecimal(() => gain(order, price).times(baseValue).times(volumeOf(order))))
+      : 0)
   );
 }
 
 /** The symbol's base value as the server's profit of one order tells it; 0 when it does not. */
 export function calcBaseValue(order: OpenOrderRecord): number {
   if (!order.SYMBOL) return 0;
-  const { OPEN_PRICE = 0, CLOSE_PRICE = 0, PROFIT = 0, VOLUME = 1 } = order;
+  const { OPEN_PRICE = 0, CLOSE_PRICE = 0, PROFIT = 0 } = order;
   const value = tryDecimal(() =>
-    new Decimal(PROFIT)
-      .div(gain({ ...order, OPEN_PRICE }, CLOSE_PRICE))
-      .div(Number(VOLUME) === 0 ? 1 : VOLUME),
+    new Decimal(PROFIT).div(gain({ ...order, OPEN_PRICE }, CLOSE_PRICE)).div(volumeOf(order) || 1),
   );
   return value?.toNumber() ?? 0;
 }
@@ -59,9 +60,9 @@ export function calcBaseValue(order: OpenOrderRecord): number {
  * with the price, or beside it, so that the profit at another price does not follow from this one.
  */
 export function isConverted(order: OpenOrderRecord, contractSize: Numeric | undefined): boolean {
-  const { CMD, OPEN_PRICE, CLOSE_PRICE, VOLUME, PROFIT } = order;
+  const { CMD, OPEN_PRICE, CLOSE_PRICE, PROFIT } = order;
   const move = (Number(CLOSE_PRICE) - Number(OPEN_PRICE)) * (isBuySide(CMD) ? 1 : -1);
-  const unconverted = move * Number(VOLUME) * Number(contractSize);
+  const unconverted = move * volumeOf(order) * Number(contractSize);
   return Math.abs(unconverted - Number(PROFIT)) > 0.01;
 }
 

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
+import { orDash } from '@/core/format/orDash';
 import { OPEN_OPERATE } from '@/core/trading/constants';
 import { lotDigits } from '@/core/trading/lots';
 import { getBuySellType } from '@/core/trading/orderTexts';
@@ -68,7 +69,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
                     digits={lotDigits(part.step)}
                     step={part.step}
                     min={part.min}
-                    max={order.VOLUME}
+                    max={part.max}
                     hasError={part.lots === ''}
                     onChange={(lots, _direction, text) => part.enter(lots, text)}
                   />
@@ -76,7 +77,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
                 <LotsText />
               </View>
               <Text className="text-xs text-text-500">
-                {`${part.min} - ${order.VOLUME} ${t('lot')}`}
+                {orDash`${part.min} - ${order.VOLUME} ${t('lot')}`}
               </Text>
               <SentLots position={order} />
             </View>

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
+import { orDash } from '@/core/format/orDash';
 import { withColon } from '@/core/format/withColon';
 import type { PageSource } from '@/core/trading/constants';
 import type { OpenOrderRecord } from '@/core/trading/types';
@@ -44,7 +45,7 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       <View className="flex-row items-center gap-1.5">
         <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
           <SellIcon methond={item.CMD} />
-          <Text className="text-xs text-text-900">{`${item.VOLUME} ${t('lots')}`}</Text>
+          <Text className="text-xs text-text-900">{orDash`${item.VOLUME} ${t('lots')}`}</Text>
           <LevelLink
             label={withColon(t('pendingPrice'))}
             price={item.OPEN_PRICE}

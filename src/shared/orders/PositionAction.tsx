@@ -6,6 +6,7 @@ import { cn } from '@/components/ui/cn';
 import { Spinner } from '@/components/ui/Spinner';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { PAGE_SOURCE } from '@/core/trading/constants';
+import { volumeOf } from '@/core/trading/lots';
 import { useTradePress } from '@/shared/trading/useTradePress';
 
 import { OrderSheetFrame } from './OrderSheetFrame';
@@ -34,7 +35,11 @@ export function PositionAction(sheet: OneOrderProps<'actions'>) {
   function openAnother(): void {
     // The order form comes over the orders tab, and in place of the screen about another symbol.
     const open = source === PAGE_SOURCE.ACCOUNTS ? navigate : replace;
-    open('trade', { SellBuy: order.CMD, symbolName: order.SYMBOL, volume: Number(order.VOLUME) });
+    open('trade', {
+      SellBuy: order.CMD,
+      symbolName: order.SYMBOL,
+      volume: volumeOf(order) || undefined,
+    });
     onClose();
   }
 

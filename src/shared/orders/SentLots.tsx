@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 
 import { useObservable } from '@/core/observable';
+import { volumeOf } from '@/core/trading/lots';
 import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { OpenOrderRecord } from '@/core/trading/types';
 import { hiddenTrades, isUnanswered, latestTrade } from '@/shared/trading/tradeCommand';
@@ -10,7 +11,8 @@ import { useAppSelector } from '@/store/hooks';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 
 /** The lots of a position that were sent to be closed, as long as they may be closed by now. */
-function useSentLots({ TICKET, VOLUME }: OpenOrderRecord): number {
+function useSentLots(position: OpenOrderRecord): number {
+  const volume = volumeOf(position);
   const account = useAppSelector(selectDefaultAccount);
   const latest = useObservable(latestTrade);
   const hidden = useObservable(hiddenTrades);
@@ -18,14 +20,14 @@ function useSentLots({ TICKET, VOLUME }: OpenOrderRecord): number {
   const trades = latest && !latest.isShown ? [latest, ...hidden] : hidden;
   const lots = trades.filter(isUnanswered).flatMap(({ closing }) => {
     const isMeant =
-      closing?.ticket === TICKET &&
+      closing?.ticket === position.TICKET &&
       // Once the position has changed, nobody needs the answer.
-      Number(closing.volume) === Number(VOLUME) &&
+      closing.volume === volume &&
       isSameTradingAccount(closing.account, account);
     return isMeant ? closing.lots : [];
   });
   // Each try may have been for all of them.
-  return Decimal.min(Decimal.sum(0, ...lots), VOLUME).toNumber();
+  return Math.min(Decimal.sum(0, ...lots).toNumber(), volume);
 }
 
 /** Keeps who closes a part of a position from closing it twice unawares. */

@@ -25,6 +25,7 @@ import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox
 
 import type { OrderSheet, OrderSheets } from './orderSheets';
 import { OrderSheetsHost } from './OrderSheetsHost';
+import { PositonItem } from './PositonItem';
 
 const MODIFY = '/api/trade/order_modify';
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
@@ -191,6 +192,31 @@ test('lots that were entered before a part was closed are not closed on top of i
   leave(0.5);
   await act(async () => held.release());
   expect(send).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['1,250.00', 1250, '0.01 - 1,250.00 Lot'],
+  ['', NaN, '0 - - Lot'],
+  [null, NaN, '0 - - Lot'],
+  [undefined, NaN, '0 - - Lot'],
+])('a position of %p lots can be closed like any other', async (volume, lots, range) => {
+  const position = { ...order(), VOLUME: volume } as OpenOrderRecord;
+  store.dispatch(setOrderList({ source, orders: [position] }));
+  openScreens({
+    home: function Card() {
+      const stack = useSheetStack<OrderSheet>();
+      return (
+        <>
+          <PositonItem item={position} pageSource={source} sheets={stack} />
+          <OrderSheetsHost stack={stack} />
+        </>
+      );
+    },
+  });
+  fireEvent.press(screen.getByText('Partial Close'));
+  expect(await screen.findByText(range)).toBeOnTheScreen();
+  act(() => void closePosition(account, { source, ticket: position.TICKET }));
+  expect(send.mock.lastCall).toMatchObject([{ ticket: position.TICKET, lots }]);
 });
 
 test('lots that were sent are named until the answer comes, or the changed position', async () => {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { Toast } from '@/core/toast';
 import { OPEN_OPERATE } from '@/core/trading/constants';
+import { volumeOf } from '@/core/trading/lots';
 import type { SymbolInfo } from '@/core/trading/types';
 import { readPosition } from '@/shared/trading/liveOrder';
 import { closePosition } from '@/shared/trading/orderCommands';
@@ -23,7 +24,7 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
   const { order, ticket, operate, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'partialLiquidation.errors' });
   const step = info?.step_volume || SMALLEST;
-  const volume = Number(order.VOLUME);
+  const volume = volumeOf(order) || 0;
   // What is left of a position can be less than a new one must have.
   const min = Math.min(Number(info?.min_volume || step), volume);
   const [entered, setEntered] = useState<Entry & { of: number }>();
@@ -46,7 +47,8 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
       asks: operate === OPEN_OPERATE.PART_CLOSE ? [] : ['restriction'],
       act(account) {
         // The sheet shows by now how much is left, and waits for other lots.
-        if (Number(readPosition(account, sheet)?.VOLUME) !== volume) return undefined;
+        const position = readPosition(account, sheet);
+        if (!position || volumeOf(position) !== volume) return undefined;
         onClose();
         return closePosition(account, sheet, lots);
       },
@@ -57,6 +59,7 @@ export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo
     lots,
     step,
     min,
+    max: volume,
     isBusy,
     close,
     /** Takes the lots, "" for a text that is not allowed. */

@@ -1,6 +1,7 @@
 import { v4 as uuid } from 'uuid';
 
 import { MT_COMMAND, TRADE_METHOD } from '@/core/trading/constants';
+import { volumeOf } from '@/core/trading/lots';
 import type { OpenCommand, OpenOrderRecord } from '@/core/trading/types';
 
 import { readPosition, type OrderAccount, type OrderKey } from './liveOrder';
@@ -40,11 +41,11 @@ export function openOrder(account: OrderAccount, order: NewOrder): Promise<void>
 }
 
 /** What names a position in a command, and how much there is of it. */
-const whole = (account: OrderAccount, { SYMBOL, VOLUME, TICKET }: OpenOrderRecord) => ({
+const whole = (account: OrderAccount, position: OpenOrderRecord) => ({
   ...addressed(account),
-  symbol: SYMBOL,
-  lots: Number(VOLUME),
-  ticket: TICKET,
+  symbol: position.SYMBOL,
+  lots: volumeOf(position),
+  ticket: position.TICKET,
 });
 
 /** Closes a position at market price: whole, or so many lots of it. */
@@ -56,7 +57,7 @@ export function closePosition(
   const position = readPosition(account, key);
   if (!position) return undefined;
   const all = whole(account, position);
-  const closing = { account, ticket: all.ticket, volume: position.VOLUME, lots: lots || all.lots };
+  const closing = { account, ticket: all.ticket, volume: all.lots, lots: lots || all.lots };
   const command = { mtCmd: MT_COMMAND.CLOSE, ...all, lots: closing.lots };
   return sendTrade([{ ...command, method: TRADE_METHOD.CLOSE }], closing);
 }

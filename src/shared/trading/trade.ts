@@ -1,10 +1,5 @@
 import type { TradeMethod } from '@/core/trading/constants';
-import type {
-  DeletePendingCommand,
-  Numeric,
-  OrderResult,
-  ReverseResult,
-} from '@/core/trading/types';
+import type { DeletePendingCommand, OrderResult, ReverseResult } from '@/core/trading/types';
 
 import type { OrderAccount } from './liveOrder';
 
@@ -22,7 +17,7 @@ export type CommandOutcome =
 export interface Closing {
   account: OrderAccount;
   ticket: number;
-  volume: Numeric;
+  volume: number;
   lots: number;
 }
 
