@@ -35,6 +35,13 @@ it('lets no late quote and no empty price change a candle', () => {
   const newest = candle('2026-03-02T10:05');
   expect(withQuote(newest, quote('2026-03-02T10:04:59', '1.3'), 1)).toBeUndefined();
   expect(withQuote(newest, quote('2026-03-02T10:05', ''), 1)).toBeUndefined();
+  expect(withQuote(newest, quote('2026-03-02T10:05', '0.00000'), 1)).toBeUndefined();
+});
+
+it('follows a price below zero', () => {
+  const newest = { ...candle('2026-03-02T10:05', -37.63), low: -38 };
+  const next = withQuote(newest, quote('2026-03-02T10:05', '-40.32'), 1);
+  expect(next).toMatchObject({ high: 1.2, low: -40.32, close: -40.32 });
 });
 
 it('puts older candles in front, each once', () => {
@@ -42,4 +49,5 @@ it('puts older candles in front, each once', () => {
   const drawn = candle('2026-03-02T10:05', 1.15);
   expect(inOrder([second, first], [drawn])).toEqual([first, drawn]);
   expect(digitsOf([candle('2026-03-02T10:05', 1.10123), candle('2026-03-02T10:06', 1)])).toBe(5);
+  expect(digitsOf([candle('2026-03-02T10:05', 0.00000074)])).toBe(8);
 });

@@ -28,7 +28,7 @@ export function withQuote(newest: Candle, quote: MarketQuote, minutes: number): 
   const price = Number(quote.bidPrice);
   const time = Number(quote.time) * 1000;
   const start = startOf(time, minutes, newest.timestamp);
-  if (!(price > 0) || !(start >= newest.timestamp)) return undefined;
+  if (!price || !(start >= newest.timestamp)) return undefined;
   if (start > newest.timestamp) {
     return { timestamp: start, open: price, high: price, low: price, close: price, volume: 1 };
   }
@@ -41,6 +41,12 @@ export function withQuote(newest: Candle, quote: MarketQuote, minutes: number): 
   };
 }
 
+/** Small prices read "7.4e-7" as text. */
+function decimalsOf(price: number): number {
+  const [digits = '', exponent = 0] = String(price).split('e');
+  return (digits.split('.')[1]?.length ?? 0) - Number(exponent);
+}
+
 /** The decimals that the prices of the candles need. */
 export const digitsOf = (candles: Candle[]): number =>
-  Math.max(0, ...candles.map(({ close }) => String(close).split('.')[1]?.length ?? 0));
+  Math.max(0, ...candles.map(({ close }) => decimalsOf(close)));

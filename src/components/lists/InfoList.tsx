@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
+import { inFull } from '@/core/format/number';
 
 export interface InfoListRow {
   title?: string;
@@ -47,7 +48,7 @@ export function InfoList({
               className={cn('shrink text-end', row.valueClassName ?? valueClassName)}
               style={row.valueStyle}
             >
-              {row.value}
+              {inFull(row.value)}
             </Text>
           ) : (
             row.value

@@ -23,6 +23,10 @@ function plainText(value: number | string): string | undefined {
   return number && new Decimal(number).toFixed();
 }
 
+/** Small numbers too: plain text would read "7.4e-7". What is no number stays as it came. */
+export const inFull = <Value>(value: Value) =>
+  typeof value === 'number' ? new Decimal(value).toFixed() : value;
+
 /**
  * Groups thousands. Nothing gives "-", a zero stays as it was written, and a text that
  * already has a thousands separator comes back unchanged.

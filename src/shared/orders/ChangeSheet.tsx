@@ -1,6 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { inFull } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { SELL_BUY } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
@@ -21,14 +23,14 @@ export function ChangeSheet({ sheet, button, children }: ChangeSheetProps) {
   const { isOpen, onClose, order } = sheet;
   const { SYMBOL, symbol_svg, CMD, OPEN_PRICE, DIGITS, VOLUME } = order;
   const isPending = CMD > SELL_BUY.SELL;
-  const price = isPending ? formatAmount(OPEN_PRICE, DIGITS) : OPEN_PRICE;
+  const price = isPending ? formatAmount(OPEN_PRICE, DIGITS) : inFull(OPEN_PRICE);
   return (
     <OrderSheetFrame isOpen={isOpen} onClose={onClose} title={t('title')} button={button}>
       <FactPanel>
         <FactLine start={<SymbolName symbol={SYMBOL} svg={symbol_svg} />} />
         <Fact label={t('orderNumber')} value={order.TICKET} />
-        <Fact label={t('trade')} value={`${getPendingBuySellText(CMD)} / ${price}`} />
-        <Fact label={t('lots')} value={isPending ? `${VOLUME} ${t('lot')}` : VOLUME} />
+        <Fact label={t('trade')} value={orDash`${getPendingBuySellText(CMD)} / ${price}`} />
+        <Fact label={t('lots')} value={isPending ? orDash`${VOLUME} ${t('lot')}` : VOLUME} />
       </FactPanel>
       {children}
     </OrderSheetFrame>

@@ -6,6 +6,7 @@ import { Icon } from '@/components/theme/Icon';
 import { cn } from '@/components/ui/cn';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import { copyToClipboard } from '@/core/copyToClipboard';
+import { inFull } from '@/core/format/number';
 import type { SymbolSvg } from '@/core/trading/types';
 
 /** One panel of a sheet about an order. */
@@ -58,7 +59,9 @@ export const Fact = ({ label, value, valueClassName }: FactProps) => (
   <View className="flex-row items-start justify-between gap-4">
     <Text className="shrink text-sm text-text-700">{label}</Text>
     {typeof value === 'string' || typeof value === 'number' ? (
-      <Text className={cn('shrink text-end text-sm text-text-900', valueClassName)}>{value}</Text>
+      <Text className={cn('shrink text-end text-sm text-text-900', valueClassName)}>
+        {inFull(value)}
+      </Text>
     ) : (
       value
     )}

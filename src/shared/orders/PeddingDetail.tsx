@@ -4,6 +4,8 @@ import { Text } from 'react-native';
 
 import { Divider } from '@/components/ui/Divider';
 import { cautious, withCode } from '@/core/format/money';
+import { inFull } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { tryDecimal } from '@/core/trading/decimal';
 import { formatAmount } from '@/core/trading/format';
 import { getBuySellType } from '@/core/trading/orderTexts';
@@ -48,8 +50,8 @@ function Content({ order, source }: PendingProps) {
           start={
             <>
               <SellIcon methond={CMD} />
-              <Text className="text-sm text-text-900">{`${order.VOLUME} ${t('lots')}`}</Text>
-              <Text className="text-sm text-text-900">{order.OPEN_PRICE}</Text>
+              <Text className="text-sm text-text-900">{orDash`${order.VOLUME} ${t('lots')}`}</Text>
+              <Text className="text-sm text-text-900">{inFull(order.OPEN_PRICE)}</Text>
             </>
           }
           end={

@@ -8,6 +8,8 @@ import { Divider } from '@/components/ui/Divider';
 import { Spinner } from '@/components/ui/Spinner';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, withCode } from '@/core/format/money';
+import { inFull } from '@/core/format/number';
+import { orDash } from '@/core/format/orDash';
 import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
 import type { OpenOrderRecord } from '@/core/trading/types';
 import { wishToClose } from '@/shared/trading/closeConfirmation';
@@ -107,7 +109,7 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
           <SellIcon methond={item.CMD} />
           <Text className="text-xs text-text-900">{item.VOLUME}</Text>
           <Text className="text-xs text-text-500">
-            {`${t('position.openPrice')} ${item.OPEN_PRICE}`}
+            {orDash`${t('position.openPrice')} ${inFull(item.OPEN_PRICE)}`}
           </Text>
         </View>
         <Text className="text-sm font-semibold">

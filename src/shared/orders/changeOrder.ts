@@ -1,5 +1,6 @@
 import { orderModifyApi } from '@/core/api/tradeApi';
 import { appEvents } from '@/core/events';
+import { inFull } from '@/core/format/number';
 import { failureMessage, isEnvelope, isLoginExpired } from '@/core/http/envelope';
 import { i18n } from '@/core/i18n';
 import { Toast } from '@/core/toast';
@@ -31,7 +32,10 @@ function tellSuccess(order: OpenOrderRecord, { price, tp, sl }: OrderChange): vo
   store.dispatch(
     addMessageData(
       order.CMD > SELL_BUY.SELL
-        ? { event: 'pendingupdate', data: { ...levels, PRICE: String(price ?? OPEN_PRICE) } }
+        ? {
+            event: 'pendingupdate',
+            data: { ...levels, PRICE: String(inFull(price ?? OPEN_PRICE)) },
+          }
         : { event: 'positionupdate', data: levels },
     ),
   );

@@ -255,12 +255,13 @@ test('a level that the member has not touched stays as it was set elsewhere', as
 });
 
 test('prices of an order whose decimals nobody tells stay whole', async () => {
-  const { DIGITS: _, ...position } = { ...order(), TP: 0.000015 };
+  const { DIGITS: _, ...position } = { ...order(), OPEN_PRICE: 0.00000074, TP: 0.000015 };
   act(() => void store.dispatch(setOrderList({ source, orders: [position] })));
   await open({ kind: 'position', ticket: position.TICKET, source });
   expect(screen.getByText('0.000015')).toBeOnTheScreen();
   await openChange(OPEN_OPERATE.SLTP);
   expect(screen.getByLabelText('Take Profit').props.value).toBe('0.000015');
+  expect(screen.getByText('Buy / 0.00000074')).toBeOnTheScreen();
   await confirm();
   await waitFor(() => expect(toasts.at(-1)).toBe('Parameter values unchanged'));
 });

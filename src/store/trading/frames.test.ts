@@ -49,6 +49,8 @@ it.each([
   ['38000', '38500', '-1.30'],
   ['0.99999', '1', '0.00'],
   ['1.1', '0', '0.00'],
+  ['10.01', '-37.63', '126.60'],
+  ['-40.32', '-37.63', '-7.15'],
   ['1.1', '', '0.00'],
 ])('tells the change of %s since %s', (bid, close, percent) => {
   expect(quote(`X ${bid} ${bid} 1 1 1 1 ${close}`)?.changePercent).toBe(percent);

@@ -27,12 +27,14 @@ function compare(price: number, before: number): PriceChange {
 /** Plain numbers do, except next to half a hundredth, where their error would tip the balance. */
 function changePercent(bid: number, yesterdayClose: number): string {
   if (!yesterdayClose || Number.isNaN(bid + yesterdayClose)) return '0.00';
-  const percent = ((bid - yesterdayClose) / yesterdayClose) * 100;
+  // A price below zero that rises has gained, too.
+  const whole = Math.abs(yesterdayClose);
+  const percent = ((bid - yesterdayClose) / whole) * 100;
   const fromHalf = Math.abs((Math.abs(percent * 100) % 1) - 0.5);
   const text =
     fromHalf > 1e-6
       ? percent.toFixed(2)
-      : new Decimal(bid).minus(yesterdayClose).div(yesterdayClose).times(100).toFixed(2);
+      : new Decimal(bid).minus(yesterdayClose).div(whole).times(100).toFixed(2);
   return text === '-0.00' ? '0.00' : text;
 }
 

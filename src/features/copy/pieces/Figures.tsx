@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { useRoomFor } from '@/components/theme/screenSize';
+import { inFull } from '@/core/format/number';
 import { toneOf } from '@/core/trading/priceColors';
 import type { PriceChange } from '@/core/trading/types';
 
@@ -89,7 +90,7 @@ const LabelAndValue = ({
     </View>
     <View className={look.value} {...valueProps}>
       {typeof value === 'string' || typeof value === 'number' ? (
-        <Text className={`text-sm font-medium ${look.text} ${toneOf(tone)}`}>{value}</Text>
+        <Text className={`text-sm font-medium ${look.text} ${toneOf(tone)}`}>{inFull(value)}</Text>
       ) : (
         value
       )}

@@ -8,6 +8,7 @@ import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { asSent, withCode } from '@/core/format/money';
+import { inFull } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
 
 import { DetailCard } from './DetailSheet';
@@ -86,7 +87,7 @@ export function TradeCards({ orderType, trade, summary }: TradeCardsProps) {
           </View>
           {orderType === 'pend' && (
             <Text className={cn('text-sm', INK[commandOf(orderType, trade).tone])}>
-              {trade.order_price}
+              {inFull(trade.order_price)}
             </Text>
           )}
         </View>

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { InfoList, type InfoListRow } from '@/components/lists/InfoList';
 import { Divider } from '@/components/ui/Divider';
 import { SymbolIcon } from '@/components/widgets/SymbolIcon';
+import { inFull } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
 interface SourceOrderProps {
@@ -26,7 +27,7 @@ export const SourceOrder = ({ heading, symbol, tag, lots, price, facts }: Source
     <View className="flex-row items-center gap-2">
       {tag}
       <Text className="flex-1 text-xs text-text-900">{lots}</Text>
-      <Text className="text-sm text-text-950">{price}</Text>
+      <Text className="text-sm text-text-950">{inFull(price)}</Text>
     </View>
     <InfoList data={facts} />
   </View>

@@ -6,6 +6,7 @@ import { SymbolIcon } from '@/components/widgets/SymbolIcon';
 import type { IbTradeRecord, IbTradeSummary } from '@/core/api/ibReportsApi';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { asSent } from '@/core/format/money';
+import { inFull } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
 
 import { dealOf, isGain, tradeTime, type OrderType } from '../../pieces/trades';
@@ -65,7 +66,7 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
         </View>
         {orderType === 'pend' ? (
           <Text className="text-xs text-text-900">
-            {`${t('gdj')} ${trade.order_price || '--'}`}
+            {`${t('gdj')} ${inFull(trade.order_price || '--')}`}
           </Text>
         ) : (
           <Profit trade={trade} />
@@ -75,7 +76,7 @@ export function TradeCard({ orderType, trade, summary, onPress }: TradeCardProps
         {prices.map(([label, price]) => (
           <Text key={label} className="text-xs text-text-600">
             {`${label} `}
-            <Text className="text-text-900">{price || '--'}</Text>
+            <Text className="text-text-900">{inFull(price || '--')}</Text>
           </Text>
         ))}
       </View>
