@@ -132,8 +132,6 @@ test('a question that is lost on the way keeps no position open', async ({
   const lost = faults.hold(RESTRICTION);
   await button(page, 'Close').click();
   await lost.arrived;
-  await expect(page.getByText(/took too long to answer, so nothing was sent/)).toBeVisible();
-  await button(page, 'Close').click();
   await button(page, 'Confirm').click();
   await putAway(page, 'Close Success');
   lost.release();

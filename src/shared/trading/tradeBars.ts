@@ -1,5 +1,7 @@
+import { isUnanswered } from '@/core/http/envelope';
 import { forgetWithLogin } from '@/core/memberData';
 import { findMissingDeposit } from '@/core/trading/permission';
+import { isSameTradingAccount } from '@/core/trading/sameAccount';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
@@ -13,6 +15,17 @@ type Bar = () => void;
 /** Whoever has pressed hears of a failure from the press, while it counts. */
 const IN_SILENCE = { isBackground: true };
 
+/** Milliseconds for which a permission counts that no press was waiting for any more, and so does a bar. */
+const LONGEST_USE = 60_000;
+
+/** The bar that the server has told of last, perhaps after a press had gone on without an answer. */
+let toldBar: { account: MtAccount | null; at: number; explain: Bar } | undefined;
+
+export const findToldBar = (account: MtAccount | null): Bar | undefined =>
+  toldBar && isSameTradingAccount(toldBar.account, account) && Date.now() - toldBar.at < LONGEST_USE
+    ? toldBar.explain
+    : undefined;
+
 const QUESTIONS = {
   /** Whether enough has been deposited to trade. */
   deposit: (account: MtAccount | null) =>
@@ -23,18 +36,20 @@ const QUESTIONS = {
       IN_SILENCE,
     ),
   /** Whether the account is barred from trading. */
-  restriction: async (account: MtAccount | null) =>
+  async restriction(account: MtAccount | null) {
     // Nobody has barred a visitor, who is asked to sign in next.
-    selectIsLoggedIn(store.getState())
-      ? findRestriction(
-          {
-            type: ['disable_trade'],
-            loginid: account?.loginid,
-            server_id: account?.server_id || undefined,
-          },
-          IN_SILENCE,
-        )
-      : undefined,
+    if (!selectIsLoggedIn(store.getState())) return undefined;
+    const explain = await findRestriction(
+      {
+        type: ['disable_trade'],
+        loginid: account?.loginid,
+        server_id: account?.server_id || undefined,
+      },
+      IN_SILENCE,
+    );
+    toldBar = explain && { account, at: Date.now(), explain };
+    return explain;
+  },
 };
 
 export type TradeQuestion = keyof typeof QUESTIONS;
@@ -55,15 +70,39 @@ interface Asked {
   answer: Promise<Bar | undefined>;
 }
 
-/** Milliseconds for which a permission counts that no press was waiting for any more. */
-const LONGEST_USE = 60_000;
-
 /** What was asked last about each account, until a press has heard the answer. */
 const unheard = new Map<string, Asked>();
-forgetWithLogin(() => unheard.clear());
+forgetWithLogin(() => {
+  unheard.clear();
+  toldBar = undefined;
+});
+
+/** Milliseconds that whoever closes a position waits for the server to say whether they may. */
+const PATIENCE = 2000;
+
+const isOverloaded = (failure: unknown): boolean =>
+  isUnanswered(failure) || (failure as { response?: { status?: number } }).response?.status === 429;
+
+/** Gives nothing where the server has no answer, or none in time. */
+async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), PATIENCE);
+  });
+  try {
+    return await Promise.race([answer, end]);
+  } catch (failure) {
+    if (isOverloaded(failure)) return undefined;
+    throw failure;
+  } finally {
+    clearTimeout(timer);
+  }
+}
 
 /**
- * Finds what keeps the account of a press from trading. Rejects when the server does not say.
+ * Finds what keeps the account of a press from trading. Rejects when the server does not say, unless a
+ * position is to be closed: on a market's worst day that server may be overloaded, and the trade server
+ * decides in the end who may trade.
  *
  * On a line that is always slow a losing position must still be closed: a permission that comes too
  * late for its press counts for the next one. The server is asked anew all the same, since the line may
@@ -72,6 +111,7 @@ forgetWithLogin(() => unheard.clear());
 export async function findBar(
   { account, within }: PressLife,
   questions: readonly TradeQuestion[],
+  isClosing: boolean,
 ): Promise<Bar | undefined> {
   if (questions.length === 0) return undefined;
   const about = [account?.server_name, account?.loginid, ...questions].join('/');
@@ -86,7 +126,8 @@ export async function findBar(
     asked.answer = Promise.race([answer, late]);
   }
   unheard.set(about, asked);
-  const bar = await within(asked.answer);
-  if (unheard.get(about) === asked) unheard.delete(about);
-  return bar;
+  const heard = asked.answer.then((bar) => ({ bar }));
+  const found = await within(isClosing ? inTime(heard) : heard);
+  if (found && unheard.get(about) === asked) unheard.delete(about);
+  return found?.bar;
 }

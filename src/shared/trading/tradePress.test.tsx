@@ -135,6 +135,57 @@ test('a question about deposits that is lost on the way bars nobody, and is not 
   expect(toasts).toEqual([]);
 });
 
+describe('who closes a position', () => {
+  const closing: Wish = { ...question, aim: 'close' };
+  const busy = (status: number) => ({ status, reply: { code: 500, message: 'Busy' } });
+
+  test.each<[string, Fault, number]>([
+    ['an overloaded server', busy(503), 1],
+    ['one that is asked too often', busy(429), 1],
+    ['a lost question', { drop: true }, 1],
+    ['a refusal to say', notNow, 0],
+    ['a bar', { reply: isBarred }, 0],
+    ['a login that has ended', { reply: { code: 401 } }, 0],
+  ])('and meets %s', async (_what, fault, count) => {
+    render(<TradeButton />);
+    for (const isOrder of [true, false]) {
+      now += 1000;
+      action.mockClear();
+      sandbox.faults.set(RESTRICTION, fault);
+      await press({ ...closing, isOrder });
+      await settled();
+      expect(action).toHaveBeenCalledTimes(count);
+    }
+    if (count) expect(toasts).toEqual([]);
+
+    // Who opens or reverses one waits for the answer.
+    now += 1000;
+    action.mockClear();
+    await press(order);
+    await settled();
+    expect(action).not.toHaveBeenCalled();
+  });
+
+  test('waits two seconds for an answer, and hears of a bar that comes before the order has gone', async () => {
+    render(<TradeButton />);
+    const late = sandbox.faults.hold(RESTRICTION, { reply: isBarred });
+    await press(closing);
+    await late.arrived;
+    await waitFor(() => expect(action).toHaveBeenCalledTimes(1), { timeout: 2900 });
+    expect([toasts, infos]).toEqual([[], []]);
+
+    // The question that has opened is answered by then.
+    late.release();
+    await answered();
+    for (const count of [1, 2]) {
+      now += 1000;
+      await press({ ...closing, isOrder: true, asks: [] });
+      expect(infos).toHaveLength(count);
+    }
+    expect(action).toHaveBeenCalledTimes(1);
+  });
+});
+
 /** The app is covered or left, and in front again at once. */
 function leaveFor(state: 'inactive' | 'background'): void {
   const listeners = jest.mocked(AppState.addEventListener).mock.calls;

@@ -7,7 +7,7 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 
 import { addPress, findPress, type Tickets } from './presses';
 import { beginPressLife, PressEnd, type End, type PressLife } from './pressLife';
-import { findBar, type TradeQuestion } from './tradeBars';
+import { findBar, findToldBar, type TradeQuestion } from './tradeBars';
 
 /** What the member wants with a press. */
 export interface Wish {
@@ -59,11 +59,14 @@ async function reachGateway({ aim }: Wish): Promise<void> {
 
 /** Whether a press may act. What keeps it from that is told here. */
 async function mayAct(life: PressLife, wish: Wish): Promise<boolean> {
+  const isClosing = wish.aim === 'close';
   try {
-    const explainBar = await findBar(life, wish.asks);
+    let explainBar = await findBar(life, wish.asks, isClosing);
+    if (!explainBar && wish.isOrder) await life.within(reachGateway(wish));
+    // The server may have told of it since the position was to be closed without its answer.
+    if (isClosing) explainBar ??= findToldBar(life.account);
     explainBar?.();
     if (explainBar) return false;
-    if (wish.isOrder) await life.within(reachGateway(wish));
     // What the member has opened meanwhile stays in front.
     return wish.isOrder || !life.isCovered();
   } catch (failure) {
