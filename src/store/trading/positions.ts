@@ -70,9 +70,9 @@ export function changePosition(
     CHANGING_FIELDS.filter((field) => change[field] !== undefined).map((f) => [f, change[f]]),
   );
   if (position && (updates.CLOSE_PRICE === undefined || updates.PROFIT === undefined)) {
-    // The server's profit means nothing without its price. The symbol's base value takes its place.
+    // From the server's profit none at another price follows without its own. The symbol's base value
+    // takes its place as soon as there is a quote.
     store.dispatch(setBaseValueFromOrder(position));
-    updates.PROFIT = 0;
     updates.CLOSE_PRICE = updates.OPEN_PRICE ?? position.OPEN_PRICE;
   }
   store.dispatch(updateOrderField({ source, orderId: change.TICKET, updates }));

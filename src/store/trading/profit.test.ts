@@ -107,10 +107,11 @@ it.each<[string, Partial<OpenOrderRecord>, bid: number, ask: number, expected: n
   expect(total()).toBe(expected);
 });
 
-it('shows a total once every symbol has its part, and keeps it in step', async () => {
+it('shows the server’s total until there are quotes, and keeps it in step', async () => {
   hold(position({}), position({ TICKET: 2 }), position({ TICKET: 3, SYMBOL: 'GBPUSD' }));
+  expect(total()).toBe(300);
   quote('EURUSD', 1.1001);
-  expect(total()).toBe(0);
+  expect(total()).toBe(120);
   quote('GBPUSD', 1.1002);
   expect(total()).toBe(40);
 
@@ -125,6 +126,17 @@ it('shows a total once every symbol has its part, and keeps it in step', async (
   expect(total()).toBe(20);
   FakeSocket.last.tell('positiondelete', { TICKET: 3, SYMBOL: 'GBPUSD' });
   expect([total(), profit(3)]).toEqual([0, 0]);
+});
+
+it('counts a halted share, of which no quote comes, as the server does', () => {
+  const halted = { TICKET: 2, SYMBOL: 'AAPL', PROFIT: '-1,316.00' };
+  hold(position({}), position(halted));
+  quote('EURUSD', 1.1001);
+  expect([total(), profit(2)]).toEqual([-1306, -1316]);
+  // Each night it costs interest. The news of it bring no price.
+  FakeSocket.last.tell('positionupdate', { ...halted, SWAPS: -2, PROFIT: -1316 });
+  expect([total(), profit(2)]).toEqual([-1306, -1316]);
+  expect(asked()).toEqual([]);
 });
 
 it('waits for a price where the gateway has none yet', () => {

@@ -1,5 +1,6 @@
 import { Decimal } from 'decimal.js';
 
+import { toNumber } from '@/core/format/amount';
 import { PAGE_SOURCE, type PageSource } from '@/core/trading/constants';
 import { calcPnlValue, isBuySide, isConverted } from '@/core/trading/profit';
 import type { MarketQuote, Numeric, OpenOrderRecord } from '@/core/trading/types';
@@ -17,7 +18,6 @@ type Prices = Pick<MarketQuote, 'symbol' | 'askPrice' | 'bidPrice'>;
 
 /** The positions of one view, valued symbol by symbol. */
 interface Book {
-  symbols: string[];
   sums: Map<string, Decimal>;
   total: Decimal;
 }
@@ -73,7 +73,10 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
     }
   }
 
-  /** Values the positions of some of the view's symbols, as far as there are quotes of them. */
+  /**
+   * Values the positions of some of the view's symbols. Without a quote, as of a share that is halted,
+   * the profit is what the server has told.
+   */
   function value(source: PageSource, book: Book, symbols: string[]): void {
     const { order, marketData, account } = store.getState();
     const profits: Record<string, number> = {};
@@ -81,19 +84,21 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
     for (const symbol of symbols) {
       const quote = quotes.get(symbol);
       const indices = order.symbolIndexMap[source]?.[symbol];
-      if (!quote || !indices) continue;
+      if (!indices) continue;
       const contractSize = account.symbolInfo[symbol]?.contract_size;
       let sum = new Decimal(0);
       for (const index of indices) {
         const position = order.orderObj[source]?.[index];
         if (!position?.TICKET) continue;
-        const price = exitPrice(position, quote);
-        const profit = calcPnlValue(position, order.baseValueObj, price);
+        const price = quote && exitPrice(position, quote);
+        const profit = price
+          ? calcPnlValue(position, order.baseValueObj, price)
+          : toNumber(position.PROFIT);
         profits[position.TICKET] = profit;
         sum = sum.plus(profit);
-        if (isVague(position, profit) || hasDrifted(position, profit, price, contractSize)) {
-          vague.push(position.TICKET);
-        }
+        const isDoubtful =
+          price && (isVague(position, profit) || hasDrifted(position, profit, price, contractSize));
+        if (isDoubtful) vague.push(position.TICKET);
       }
       book.total = book.total.minus(book.sums.get(symbol) ?? 0).plus(sum);
       book.sums.set(symbol, sum);
@@ -101,17 +106,15 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
     if (vague.length > 0) resolve(vague);
     store.dispatch(updateTicketsPnlBatch(profits));
 
-    // A total shows once every symbol has its part in it.
     const total = book.total.toNumber();
-    const isComplete = book.sums.size === book.symbols.length;
-    if (isComplete && total !== (marketData.totalPnlValue[source] ?? 0)) {
+    if (total !== (marketData.totalPnlValue[source] ?? 0)) {
       store.dispatch(setTotalPnlValue({ pageSource: source, value: total }));
     }
   }
 
   function valueAll(source: PageSource): void {
     const symbols = Object.keys(store.getState().order.symbolIndexMap[source] ?? {});
-    const book = { symbols, sums: new Map(), total: new Decimal(0) };
+    const book = { sums: new Map(), total: new Decimal(0) };
     books.set(source, book);
     value(source, book, symbols);
   }
