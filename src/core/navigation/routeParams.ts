@@ -47,6 +47,9 @@ const identity = {
 
 const signal = { id, referrer_code: optional(text) };
 
+/** The broker's word on a fund or signal. A link could offer again what the broker has refused. */
+const review = optional(internal(number));
+
 /** The signal to copy; to change a copy, that copy with the signal's fields. */
 export type CopySetupSignal = CopySignalDetail & Partial<CopySubscriptionRecord>;
 
@@ -196,7 +199,7 @@ export const ROUTE_PARAMS = {
     pammId: id,
     referrer_code: optional(text),
     name: optional(text),
-    signal_search_status: optional(number),
+    signal_search_status: review,
   },
   releasePammDetail: {
     data: record<PublishedPammRecord>(),
@@ -211,10 +214,10 @@ export const ROUTE_PARAMS = {
   },
   pammRecommendDetails: { item: record<PammShareInviteRecord>() },
   qelMore: { type: optional(text) },
-  signalDetail: { ...signal, signal_audit_status: optional(number) },
+  signalDetail: { ...signal, signal_audit_status: review },
   qelMyCopy: copies,
   qelMyCopyDetails: { item: record<SmartCopySubscription>() },
-  qelReleaseDetail: { id, signal_audit_status: optional(number) },
+  qelReleaseDetail: { id, signal_audit_status: review },
   qelRelease: { qel_edit_rate: words },
   qelEditSignal: {
     uuid: internal(text),
@@ -227,9 +230,9 @@ export const ROUTE_PARAMS = {
   },
   recommendDetails: { item: record<ShareInviteRecord>() },
   originPlatformMore: { type: optional(text) },
-  originPlatformSignalDetails: { ...signal, status: optional(number) },
+  originPlatformSignalDetails: { ...signal, status: review },
   spanPlatformMore: { type: optional(text) },
-  spanPlatformSignalDetails: { ...signal, status: optional(number) },
+  spanPlatformSignalDetails: { ...signal, status: review },
   thisplatform: copySetup,
   crossPlatform: copySetup,
   originMyCopy: copies,
