@@ -2,6 +2,9 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
+/** The phone may take the view away before it passes the command on, and drops it then. */
+const TIME_TO_ARRIVE = 1000;
+
 /**
  * Removes what web sites have stored in the app, such as a login. Phones do that from within a web page
  * alone, so a blank one opens behind everything.
@@ -16,7 +19,7 @@ export function SiteDataRemoval({ onEnd }: { onEnd: () => void }) {
         onLoadEnd={() => {
           // As patched, this takes more than the cache.
           view.current?.clearCache(true);
-          onEnd();
+          setTimeout(onEnd, TIME_TO_ARRIVE);
         }}
         // The phone has ended the page: the next sign-out opens another.
         onRenderProcessGone={onEnd}

@@ -30,7 +30,12 @@ test('web sites forget a member who signs out, and nobody else', () => {
   };
   const clearCache = jest.fn();
   ref.current = { clearCache };
+  jest.useFakeTimers();
   act(() => onLoadEnd?.({} as never));
   expect(clearCache.mock.calls).toEqual([[true]]);
+  // A command is lost without its view.
+  expect(isPageOpenAfter()).toBe(true);
+  act(() => jest.runAllTimers());
   expect(isPageOpenAfter()).toBe(false);
+  jest.useRealTimers();
 });
