@@ -40,6 +40,7 @@ test.each<[WebPage, string, 'inside' | undefined | string]>([
   ['payment', 'about:blank', 'inside'],
   ['payment', 'bank-app://pay?id=1', 'bank-app://pay?id=1'],
   ['payment', 'intent://pay?id=1#Intent;package=a.b;scheme=bank-app;end', 'bank-app://pay?id=1'],
+  ['payment', 'intent:pay#now#Intent;SCHEME=bank-app;S.scheme=other;end', 'bank-app:pay#now'],
   ['payment', 'MyApp://withdraw', undefined],
   ['payment', 'intent://withdraw#Intent;scheme=myapp;end', undefined],
   ['payment', 'intent://broker.example/withdraw#Intent;scheme=https;end', undefined],
@@ -52,4 +53,10 @@ test.each<[WebPage, string, 'inside' | undefined | string]>([
 ])('a link of a %s page to %s leads to %s', (page, url, expected) => {
   const end = staysInside(page, url) ? 'inside' : outsideLink(page, url, ['myapp', null]);
   expect(end).toBe(expected);
+});
+
+test('a page cannot stop the app with one long link', () => {
+  const start = performance.now();
+  outsideLink('payment', `intent:${'#Intent;'.repeat(20_000)}`, []);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

@@ -127,6 +127,16 @@ export function isHeard(page: WebPage, text: string, speaker: string, address: s
     .every((origin) => origin !== undefined && known.includes(origin));
 }
 
+/**
+ * On Android links to apps may lie in an envelope that only browsers open. A page writes it as long as
+ * it likes while the app waits, so it is read from front to end once.
+ */
+function unwrap(url: string): string {
+  const [, address, envelope] = /^intent:(.*?)#Intent;(.*)/i.exec(url) ?? [];
+  const scheme = envelope?.split(';').findLast((part) => /^scheme=./i.test(part));
+  return scheme ? `${scheme.slice('scheme='.length)}:${address}` : url;
+}
+
 const schemeOf = (url: string): string => url.split(':', 1)[0]!.toLowerCase();
 
 /** Whether a page on a phone goes on to an address in its own view. */
@@ -148,8 +158,7 @@ export function outsideLink(
 ): string | undefined {
   const { links } = rulesOf(page);
   if (links === 'nowhere') return undefined;
-  // On Android links to apps may lie in an envelope that only browsers open.
-  const link = url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
+  const link = unwrap(url);
   const scheme = schemeOf(link);
   // Web links open this app too, if they are to the broker's site.
   const isWeb = /^https?$/.test(scheme) && links === 'inside';
