@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, memberOf, test } from './app';
+import { expect, memberOf, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -51,4 +51,18 @@ test('a member withdraws from their account to their bank, and the money is gone
   expect(book.balanceOf(account)).toBeCloseTo(balance - 250, 2);
   // The page has told from within how it loaded.
   expect(steps.join('\n')).toMatch(/withdraw\.webview\.iframe_ready/);
+});
+
+test('a link leads to no withdrawal while money has to stay in', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  await startAs('trader@demo.example');
+  sandbox.book.blockPayouts(memberOf(sandbox, 'trader@demo.example'), 'a new e-mail address');
+  await page.goto(`${sandbox.url}/withdraw`);
+  const dialog = page.getByRole('dialog', { name: 'Withdraw Limit' });
+  await expect(dialog).toContainText('a new e-mail address');
+  await dialog.getByRole('button').click();
+  await expect(tab(page, 'Market')).toBeVisible();
 });

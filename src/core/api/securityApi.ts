@@ -6,7 +6,7 @@ import type {
 } from '@/platform/passkeys';
 
 import { ask } from '../http/ask';
-import { post, type ApiEnvelope } from '../http/client';
+import { post, type ApiEnvelope, type RequestOptions } from '../http/client';
 import type { Numeric } from '../trading/types';
 import type { AuthTokens } from '../types';
 
@@ -129,10 +129,12 @@ export const getSecurytyResultApi = (params: PolicyKey) =>
   ask<SecurityResult>({}, '/api/security/get_security_result', params, { isBackground: true });
 
 /** How long withdrawals stay barred, in seconds, and why. */
-export const getForbiddenTime = () =>
+export const getForbiddenTime = (options?: RequestOptions) =>
   ask<{ remaining_time?: Numeric; risk_security_text?: string }>(
     {},
     '/api/security/get_limitation_time_info',
+    undefined,
+    options,
   );
 
 // Passkeys

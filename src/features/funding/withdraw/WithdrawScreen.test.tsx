@@ -4,8 +4,10 @@ import { WebView, type WebViewProps } from 'react-native-webview';
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import * as fundingApi from '@/core/api/fundingApi';
 import { asSent } from '@/core/format/money';
+import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationRef';
 import type { AccountParam } from '@/core/navigation/routeParams';
 import { errorReports } from '@/platform/errorReports';
+import * as withdrawLimit from '@/shared/funding/withdrawLimit';
 import { openScreens } from '@/testing/openScreens';
 import { infos, letPass, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
@@ -254,4 +256,24 @@ test('who has no fund password is told, and who is not verified before that', as
   closeKyc.mockClear();
   screen.unmount();
   expect(closeKyc).toHaveBeenCalled();
+});
+
+const BAR = { reply: { code: 200, data: { remaining_time: '60' } } };
+test.each<[string, object, boolean, string, string[]]>([
+  ['a bar', BAR, false, 'home', ['home']],
+  ['a bar of which they hear after they have left', BAR, true, 'home', []],
+  ['a refused question', { reply: { code: 5, message: 'Later' } }, false, 'withdraw', []],
+])('whom a link has led past the buttons meets %s', async (_, fault, isLeft, end, dialogs) => {
+  const openedOver: (string | undefined)[] = [];
+  openBan.mockImplementation(() => openedOver.push(getCurrentRouteName()) > 0);
+  const asked = jest.spyOn(withdrawLimit, 'getWithdrawLimit');
+  await signIn('trader');
+  openScreens({ home: null, withdraw: WithdrawScreen });
+  const { arrived, release } = sandbox.faults.hold('/api/security/get_limitation_time_info', fault);
+  act(() => navigationRef.navigate('withdraw'));
+  await arrived;
+  if (isLeft) act(navigationRef.goBack);
+  release();
+  await act(() => Promise.allSettled(asked.mock.results.map(({ value }) => value)));
+  expect([getCurrentRouteName(), openedOver, toasts]).toEqual([end, dialogs, []]);
 });

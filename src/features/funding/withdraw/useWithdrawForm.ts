@@ -1,7 +1,6 @@
 import { useState, type RefObject } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { FUNDING_SCENE, type WithdrawChannelRisk } from '@/core/api/fundingApi';
 import { formatBanTime } from '@/core/format/duration';
@@ -11,9 +10,9 @@ import { switchToOrders } from '@/shared/accounts/switchAccount';
 import type { FundPasswordRef } from '@/shared/funding/FundPasswordField';
 import { useAccountRestriction } from '@/shared/funding/useAccountRestriction';
 import { useFundingAccounts } from '@/shared/funding/useFundingAccounts';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { tellWithdrawLimit } from '@/shared/funding/withdrawLimit';
+import { useAppSelector } from '@/store/hooks';
 import { selectDefaultAccount } from '@/store/slice/AccountSlice';
-import { setWithdrawBanTime, setWithdrawRiskSecurityText } from '@/store/slice/AuthSlice';
 
 import { useReceiveCurrency } from './useReceiveCurrency';
 import { useSourceChecks } from './useSourceChecks';
@@ -34,7 +33,6 @@ interface WithdrawFormOptions {
 /** Three steps lead to the payout page: an account, a currency and the fund password. */
 export function useWithdrawForm({ account, fundPassword, limitDialog }: WithdrawFormOptions) {
   const { t } = useTranslation('withdraw');
-  const dispatch = useAppDispatch();
   const { withdrawAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
   usePageLifecycle(() => void fetchCountryBusinessPermission());
 
@@ -69,9 +67,7 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
       setNotice(type === 'trc20' ? 'cryptoWalletNotAdded' : 'bankAccountNotAdded'),
     onBlocked(seconds) {
       const reason = t('withdraw.dialogs.withdrawLimit_current.defaultOperationType');
-      dispatch(setWithdrawBanTime(seconds));
-      dispatch(setWithdrawRiskSecurityText(reason));
-      globalDialogs.withdrawLimit.open();
+      tellWithdrawLimit({ seconds, reason });
     },
     onChosen: tellLimit,
   });

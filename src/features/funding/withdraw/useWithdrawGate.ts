@@ -3,13 +3,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { useScreenFocus } from '@/components/hooks/useScreenFocus';
 import { hasFundPassword, isVerified } from '@/core/memberStatus';
+import { NavigationService } from '@/core/navigation/NavigationService';
+import { getWithdrawLimit, tellWithdrawLimit } from '@/shared/funding/withdrawLimit';
 import { useAppSelector } from '@/store/hooks';
 import { forceUpdateUserInfo } from '@/store/session';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 /**
  * Who withdraws needs a verified identity and a fund password. Each time the screen comes into view,
- * and whenever one of them changes there, the member hears what is missing.
+ * and whenever one of them changes there, the member hears what is missing. While withdrawals are
+ * barred, the screen closes.
  */
 export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: boolean } {
   const member = useAppSelector(selectUserInfo);
@@ -24,6 +27,16 @@ export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: b
     void forceUpdateUserInfo().then(() => {
       if (isAwaited) setFresh(true);
     });
+    // Buttons ask before they lead here; links don't. The server judges what cannot be asked now.
+    void getWithdrawLimit({ isBackground: true }).then(
+      (limit) => {
+        if (!isAwaited || limit.seconds <= 0) return;
+        // First, for the dialog closes with the screen over which it opens.
+        NavigationService.goBack();
+        tellWithdrawLimit(limit);
+      },
+      () => {},
+    );
     return () => {
       isAwaited = false;
       // However the screen was left, its question goes with it.
