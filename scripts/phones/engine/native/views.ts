@@ -1,3 +1,4 @@
+import { emit } from './callables';
 import { tell } from './host';
 import { checkSettings } from './settings';
 
@@ -60,7 +61,12 @@ export const nativeFabricUIManager = {
     setTimeout(layOut);
   },
   registerEventHandler: (hear: HearEvent) => void (hearEvent = hear),
-  dispatchCommand() {},
+  dispatchCommand(_view: View, command: string): void {
+    // The keyboard's library waits for the answer, and keeps the fields' page until then.
+    if (command === 'synchronizeFocusedInputLayout') {
+      setTimeout(emit, 0, 'KeyboardController::layoutDidSynchronize', {});
+    }
+  },
   sendAccessibilityEvent() {},
   unstable_DiscreteEventPriority: 2,
   unstable_ContinuousEventPriority: 8,
