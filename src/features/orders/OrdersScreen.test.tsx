@@ -3,9 +3,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { containerRef as navigation, navigateAction } from '@/core/navigation/navigationRef';
 import type { OrderTab } from '@/core/trading/constants';
 import { switchAccount } from '@/shared/accounts/switchAccount';
+import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { openScreens } from '@/testing/openScreens';
-import { sandbox } from '@/testing/sandbox';
+import { sandbox, signIn } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
 import OrdersScreen from './OrdersScreen';
@@ -110,4 +111,26 @@ test('an order whose deletion has no answer says so, and no other does', async (
   expect(screen.queryByText(/^Deletion sent/)).toBeNull();
   await screen.findByText(/^Deletion sent/, {}, { timeout: 5000 });
   send.mockRestore();
+});
+
+test.each([
+  ['trader', '$ 10,'],
+  ['newcomer', '$ 0.00'],
+])('right after the sign-in of a %s nothing reads as empty', async (name, equity) => {
+  const account = sandbox.faults.hold('/api/exchange/get_default_account');
+  await signIn(name);
+  void trade.updateAccount();
+  open();
+  await act(() => account.arrived);
+  for (const list of [/^Open$/, /^Pending$/, /^Closed$/, /^Funds$/]) {
+    showTab(list);
+    await act(async () => {});
+    expect(screen.getByText('Balance: --')).toBeOnTheScreen();
+    expect(screen.queryByText('No Data')).toBeNull();
+  }
+  showTab(/^Open/);
+  account.release();
+  await screen.findByText(equity, { exact: false });
+  await screen.findByText('No Data');
+  expect(screen.getByRole('tab', { name: 'Open 0' })).toBeOnTheScreen();
 });

@@ -15,12 +15,8 @@ import { NetWorth } from '@/shared/orders/NetWorth';
 import type { OrderSheet } from '@/shared/orders/orderSheets';
 import { OrderSheetsHost } from '@/shared/orders/OrderSheetsHost';
 import { PendingOrderList, PositionList } from '@/shared/orders/PositionList';
+import { useOrderCounts } from '@/shared/orders/useOrderCounts';
 import { useOrderTabs } from '@/shared/orders/useOrderTabs';
-import { useAppSelector } from '@/store/hooks';
-import {
-  selectOrderNumberBySource,
-  selectPeddingOrderNumberBySource,
-} from '@/store/slice/OrderSlice';
 
 const SOURCE = PAGE_SOURCE.ACCOUNTS;
 const TABS = Object.values(ORDER_TABS);
@@ -35,10 +31,7 @@ export default function OrdersScreen() {
   });
   /** Which movements are listed, also after a look at another tab. */
   const [from, setFrom] = useState<Direction>(INCOME);
-  const counts: Partial<Record<(typeof TABS)[number], number>> = {
-    positions: useAppSelector(selectOrderNumberBySource(SOURCE)),
-    pending: useAppSelector(selectPeddingOrderNumberBySource(SOURCE)),
-  };
+  const counts = useOrderCounts(SOURCE);
 
   const stack = useSheetStack<OrderSheet>();
   // Cards must not be drawn again for each sheet that comes or goes.

@@ -11,7 +11,7 @@ import { Spinner } from '@/components/ui/Spinner';
 import { appEvents } from '@/core/events';
 import { createObservable, useObservable } from '@/core/observable';
 import { useAppSelector } from '@/store/hooks';
-import { selectDefaultAccount, selectIsSkeletonLoading } from '@/store/slice/AccountSlice';
+import { selectDefaultAccount } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 
 import type { AccountSheet } from './accountSheets';
@@ -62,7 +62,6 @@ function useAccountSheets() {
 function AccountName() {
   const { t } = useTranslation('accountManage');
   const account = useAppSelector(selectDefaultAccount);
-  const isLoading = useAppSelector(selectIsSkeletonLoading);
   if (Number(account?.loginid) > 0) {
     return (
       <View className="max-w-[100px] shrink">
@@ -82,7 +81,7 @@ function AccountName() {
     );
   }
   // Nobody knows yet whether there is one.
-  if (!account && isLoading) {
+  if (!account) {
     return (
       <Skeleton>
         <SkeletonBlock className="w-20" />

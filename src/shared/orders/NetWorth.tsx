@@ -13,6 +13,7 @@ import {
   selectAccountBalance,
   selectAccountCurrency,
   selectAccountEquity,
+  selectIsAccountAwaited,
 } from '@/store/slice/AccountSlice';
 
 /** What the current account is worth, on top of its order lists. */
@@ -22,10 +23,14 @@ export function NetWorth({ pageSource }: { pageSource: PageSource }) {
   const currency = useAppSelector(selectAccountCurrency);
   const equity = useAppSelector(selectAccountEquity);
   const balance = useAppSelector(selectAccountBalance);
+  const isAwaited = useAppSelector(selectIsAccountAwaited);
   return (
     <Card className="my-3 gap-3">
       <View className="flex-row items-center justify-between gap-3">
-        <TaggedAmount amount={withSymbol(rounded(equity), currency, currency)} tag={t('equity')} />
+        <TaggedAmount
+          amount={isAwaited ? '--' : withSymbol(rounded(equity), currency, currency)}
+          tag={t('equity')}
+        />
         <Pressable
           role="link"
           hitSlop={10}
@@ -41,7 +46,7 @@ export function NetWorth({ pageSource }: { pageSource: PageSource }) {
           {`${t('floatingPnL')} `}
           <PnlValue pageSource={pageSource} showColor />
         </Text>
-        <Text className="text-xs text-text-700">{`${t('balance')} ${rounded(balance)}`}</Text>
+        <Text className="text-xs text-text-700">{`${t('balance')} ${rounded(isAwaited ? undefined : balance)}`}</Text>
       </View>
     </Card>
   );

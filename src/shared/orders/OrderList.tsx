@@ -3,6 +3,8 @@ import { useTranslation } from 'react-i18next';
 
 import { PagedList } from '@/components/lists/PagedList';
 import type { PagedListResult } from '@/components/lists/usePagedList';
+import { useAppSelector } from '@/store/hooks';
+import { selectIsAccountAwaited } from '@/store/slice/AccountSlice';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface OrderListProps<Row> extends Pick<
@@ -21,6 +23,8 @@ interface OrderListProps<Row> extends Pick<
 /** A list of an account's orders or movements, as cards. It needs a parent of bounded height. */
 export function OrderList<Row>({ list, ...props }: OrderListProps<Row>) {
   const { t } = useTranslation();
+  // Nothing was asked for yet, which is no empty list.
+  const isAwaited = useAppSelector(selectIsAccountAwaited) && list.status === 'idle';
   function refresh(): Promise<void> {
     // Whoever wants the newest wants its quotes too.
     webSocketManager.retryNow();
@@ -29,7 +33,7 @@ export function OrderList<Row>({ list, ...props }: OrderListProps<Row>) {
   return (
     <PagedList
       {...props}
-      list={{ ...list, refresh }}
+      list={{ ...list, refresh, status: isAwaited ? 'loading' : list.status }}
       failureText={t('serverBusyPullRefresh')}
       className="bg-background-50"
       contentClassName="px-3 pb-15"

@@ -4,10 +4,8 @@ import { ScrollableTabBar } from '@/components/widgets/ScrollableTabBar';
 import { ORDER_TABS, type OrderTab, type PageSource } from '@/core/trading/constants';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountServerId } from '@/store/slice/AccountSlice';
-import {
-  selectOrderNumberBySource,
-  selectPeddingOrderNumberBySource,
-} from '@/store/slice/OrderSlice';
+
+import { useOrderCounts } from './useOrderCounts';
 
 interface OrderTabsProps {
   pageSource: PageSource;
@@ -20,10 +18,7 @@ export function OrderTabs({ pageSource, activeTabId, onTabChange }: OrderTabsPro
   const { t } = useTranslation('order', { keyPrefix: 'tabs' });
   const hasFunds = useAppSelector(selectAccountServerId) > 0;
   const tabs = Object.values(ORDER_TABS).filter((tab) => tab !== ORDER_TABS.FUNDS || hasFunds);
-  const counts: Partial<Record<OrderTab, number>> = {
-    positions: useAppSelector(selectOrderNumberBySource(pageSource)),
-    pending: useAppSelector(selectPeddingOrderNumberBySource(pageSource)),
-  };
+  const counts = useOrderCounts(pageSource);
   return (
     <ScrollableTabBar
       tabs={tabs.map((key) => ({ key, title: t(key), count: counts[key] }))}

@@ -2,6 +2,8 @@ import { useRef } from 'react';
 
 import { useSyncedState } from '@/core/hooks/useSyncedState';
 import type { PageSource } from '@/core/trading/constants';
+import { store } from '@/store';
+import { selectIsAccountAwaited } from '@/store/slice/AccountSlice';
 
 import { countOrders, loadOrders, PAGE_SIZE, type OrderKind } from './loadOrders';
 
@@ -33,6 +35,8 @@ export function useOrderPages(source: PageSource, kind: OrderKind) {
     }
     const outcome = await loadOrders(kind, source, page, isCurrent, { isBackground });
     if (!isCurrent() || (isBackground && outcome.hasFailed)) return;
+    // The account's coming has them loaded anew.
+    if (selectIsAccountAwaited(store.getState())) return;
     if (!outcome.hasFailed) countThen.current = countOrders(kind, source);
     setProgress(outcome);
   }

@@ -8,7 +8,11 @@ import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { ORDER_TABS, PAGE_SOURCE, type OrderTab, type PageSource } from '@/core/trading/constants';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
-import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
+import {
+  selectAccountLoginId,
+  selectAccountServerName,
+  selectIsAccountAwaited,
+} from '@/store/slice/AccountSlice';
 import { selectIsLoggedIn } from '@/store/slice/AuthSlice';
 import { updateCurrentScreen } from '@/store/slice/MarketDataSlice';
 import { clearPeddingOrderList } from '@/store/slice/OrderSlice';
@@ -97,7 +101,8 @@ export function useTradingView(
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loginid = useAppSelector(selectAccountLoginId);
   const server = useAppSelector(selectAccountServerName);
-  useEffect(() => onChange(), [isLoggedIn, loginid, server]);
+  const isAwaited = useAppSelector(selectIsAccountAwaited);
+  useEffect(() => onChange(), [isLoggedIn, loginid, server, isAwaited]);
   useAppActive(() => {
     if (isInFront.current) refresh();
   });

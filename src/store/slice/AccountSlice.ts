@@ -263,6 +263,9 @@ export default accountSlice.reducer;
 export const selectAccountState = (state: RootState) => state.account;
 
 export const selectDefaultAccount = (state: RootState) => state.account.defaultAccount;
+/** Whether nobody knows yet which account a signed-in member has. Who has none has one without a `loginid`. */
+export const selectIsAccountAwaited = ({ auth, account }: RootState) =>
+  auth.isLoggedIn && account.defaultAccount === null;
 /** No order goes out while there is one: nobody could say which account it would be for. */
 export const selectSwitchTarget = (state: RootState) => state.account.switchTarget;
 export const selectAccountLoginId = (state: RootState) =>
