@@ -1,4 +1,5 @@
 import { restAfter } from '@/core/restAfter';
+import { OPENS_SOCKETS_TOGETHER } from '@/platform/sockets';
 
 import { store } from '../index';
 
@@ -9,6 +10,7 @@ import {
   requestAuthFrame,
   type GatewayAccount,
 } from './gatewayAccount';
+import { createKeptSockets } from './keptSockets';
 import { createReadiness } from './readiness';
 
 /** An account in one login: another token takes another socket, even for the same account. */
@@ -33,6 +35,8 @@ const BEAT = 5000;
  * signal may long be back.
  */
 const OPENING = { first: 10_000, later: 20_000 };
+/** Milliseconds for which one may open all the same once another attempt takes its turn. */
+const SLOW_OPENING = 20_000;
 /** Pings without a word in return, after which a socket counts as lost, however open it looks. */
 const MOST_SILENT_BEATS = 3;
 /**
@@ -60,15 +64,18 @@ const CLOSED = 3;
 
 /**
  * Holds the one socket to the gateway of the current account, and replaces it when it is lost.
- * What a socket that was replaced or closed still reports is not heard, unless it was open when another
- * took its place, as under a renewed login: an order may be on its way.
+ * What a socket that was replaced or closed still reports is not heard, with two exceptions. One that was
+ * open, as under a renewed login, may have an answer to an order on its way. One that was still opening, as on
+ * a slow line, is used if it opens before the next.
  */
 export function createConnection(events: ConnectionEvents) {
   const readiness = createReadiness();
   let target: Target | undefined;
   let socket: WebSocket | undefined;
   /** Those that were replaced while they were open, and on which answers may still come. */
-  const leaving = new Set<WebSocket>();
+  const leaving = createKeptSockets();
+  /** Those that were still opening when another attempt took their turn. */
+  const opening = createKeptSockets();
   /** Those in vain since the gateway was last there for a while. */
   let attempts = 0;
   /** When the latest began, on the clock of `performance.now`. */
@@ -156,7 +163,10 @@ export function createConnection(events: ConnectionEvents) {
     }
     socket = own;
     nextAttempt = setTimeout(
-      () => reconnectLater(new Error('The socket did not open')),
+      () => {
+        keepOpening();
+        reconnectLater(new Error('The socket did not open'));
+      },
       attempts === 0 ? OPENING.first : OPENING.later,
     );
     // Counts once the gateway has shown that it keeps the connection alive too.
@@ -174,8 +184,15 @@ export function createConnection(events: ConnectionEvents) {
     }
 
     own.onopen = () => {
+      if (opening.take(own)) {
+        dropSocket();
+        socket = own;
+        // The code that follows has as long as any other attempt.
+        begunAt = performance.now();
+      }
       // Android cannot close a socket before it is open.
       if (own !== socket) return own.close();
+      opening.closeAll();
       clearTimeout(nextAttempt);
       beat = setInterval(keepAlive, BEAT);
       void introduce(own, served);
@@ -216,23 +233,27 @@ export function createConnection(events: ConnectionEvents) {
     searchedAt = -Infinity;
     // Also while the app rests.
     hasMissedNews = true;
-    for (const one of leaving) one.close();
-    leaving.clear();
+    leaving.closeAll();
+    opening.closeAll();
     dropSocket();
     readiness.fail(new Error('The connection was closed'));
   }
 
   /** Lets another socket take the place of this one, which closes once it has told the last answers. */
   function leaveSocket(farewell = FAREWELL.usual): void {
-    const old = socket;
-    if (!old || !isOpen()) return;
-    socket = undefined;
-    leaving.add(old);
-    setTimeout(() => {
+    if (!socket || !isOpen()) return;
+    leaving.keep(socket, farewell, () => {
       // Until the next is there, nobody hears the gateway any more.
-      if (leaving.delete(old) && !readiness.isReady()) hasMissedNews = true;
-      old.close();
-    }, farewell);
+      if (!readiness.isReady()) hasMissedNews = true;
+    });
+    socket = undefined;
+  }
+
+  /** On a slow line every new attempt would otherwise begin from nothing. */
+  function keepOpening(): void {
+    if (!OPENS_SOCKETS_TOGETHER || socket?.readyState !== CONNECTING) return;
+    opening.keep(socket, SLOW_OPENING);
+    socket = undefined;
   }
 
   /** Whoever waits for the gateway goes on waiting. */
@@ -244,6 +265,7 @@ export function createConnection(events: ConnectionEvents) {
 
   /** Another takes the place of a socket on which nothing is heard any more. */
   function replaceSilent(): void {
+    keepOpening();
     leaveSocket(FAREWELL.silent);
     hasMissedNews = true;
     beginAnew();
@@ -269,6 +291,7 @@ export function createConnection(events: ConnectionEvents) {
       // Nobody has seen the orders of another account yet. This one's server may only have a new name.
       hasMissedNews = isSameLogin;
     }
+    opening.closeAll();
     target = { account, token: store.getState().auth.token };
     beginAnew();
   }
@@ -283,13 +306,12 @@ export function createConnection(events: ConnectionEvents) {
     connect,
     /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
-      if (!target) return;
+      const isInVain = !readiness.isReady() && attempts > 0;
+      if (isInVain || isStuck()) search();
       if (isStuck()) {
         longestAttempt *= 2;
         replaceSilent();
       } else if (!socket) beginAnew();
-      else return;
-      search();
     },
     /** Whether orders may have changed unheard since the gateway was last there. */
     hasMissedNews: (): boolean => hasMissedNews || isStuck(),
@@ -306,7 +328,9 @@ export function createConnection(events: ConnectionEvents) {
     },
     /** The network is back: what was opening without it will hardly open any more. */
     onNetwork(): void {
-      if (!socket || socket.readyState === CONNECTING) beginAnew();
+      if (socket && socket.readyState !== CONNECTING) return;
+      opening.closeAll();
+      beginAnew();
     },
     /** Resolves once the gateway takes commands. */
     whenReady: readiness.wait,

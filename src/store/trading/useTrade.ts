@@ -95,7 +95,8 @@ export const trade = {
     const server_name = reply.data.server_name || shown.server_name;
     if (server_host === shown.server_host && server_name === shown.server_name) return;
     store.dispatch(updateCurrentAccount({ server_host, server_name }));
-    await serveAccount();
+    // The socket stays closed while the app rests.
+    webSocketManager.whenServing().catch(() => {});
   },
   /**
    * Opens the page for orders; with a callback, tells that instead whether it is the standard one.

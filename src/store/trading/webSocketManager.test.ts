@@ -1,6 +1,7 @@
 import { mtSafeCodeApi } from '@/core/api/tradeApi';
 import { appEvents } from '@/core/events';
 import type { OrderCommand } from '@/core/trading/types';
+import * as platform from '@/platform/sockets';
 
 import { store } from '../index';
 import { setLoginInfo, clearToken } from '../slice/AuthSlice';
@@ -319,6 +320,63 @@ describe('a line that only looks open', () => {
       webSocketManager.retryNow();
     }
     expect([sockets(), isReady.mock.calls.length]).toEqual([2, 1]);
+  });
+});
+
+describe('a line on which sockets open slowly', () => {
+  it('takes whichever opens first, however often somebody wants to trade', async () => {
+    webSocketManager.connect(account);
+    for (let second = 0; second < 13; second += 1) {
+      await wait(1000);
+      webSocketManager.retryNow();
+    }
+    const [first, next] = FakeSocket.all as [FakeSocket, FakeSocket];
+    first.accept();
+    // An Android phone opens the other all the same.
+    next.accept();
+    await wait();
+    // The code has as long as on any other line.
+    webSocketManager.retryNow();
+    expect([sockets(), first.readyState, next.readyState]).toEqual([2, 1, 2]);
+    expect([first.sent[0], next.sent]).toEqual(['auth:once', []]);
+    await wait(60_000);
+    expect([sockets(), first.readyState]).toEqual([2, 1]);
+  });
+
+  it.each([
+    ['another has opened', () => FakeSocket.last.accept()],
+    [
+      'the app shows another account',
+      () => void webSocketManager.updateAccount(other).catch(() => {}),
+    ],
+    [
+      'the login is renewed',
+      () => {
+        store.dispatch(setLoginInfo({ token: 'second' }));
+        void webSocketManager.updateAccount(account).catch(() => {});
+      },
+    ],
+    ['the network is back', () => void appEvents.emit('network:reconnected')],
+    ['the app rests', () => webSocketManager.disconnect(true)],
+    ['it has had its time', () => wait(20_000 - 3000)],
+  ])('closes one that was kept once %s', async (_why, end) => {
+    webSocketManager.connect(account);
+    const [slow] = FakeSocket.all as [FakeSocket];
+    await wait(10_000 + 3000);
+    expect([sockets(), slow.readyState]).toEqual([2, 0]);
+    await end();
+    expect(slow.readyState).toBe(2);
+    slow.accept();
+    await wait();
+    expect([slow.readyState, slow.sent]).toEqual([2, []]);
+  });
+
+  it('closes each at once in browsers, which open one after the other', async () => {
+    const together = jest.replaceProperty(platform, 'OPENS_SOCKETS_TOGETHER', false);
+    webSocketManager.connect(account);
+    await wait(10_000);
+    expect(FakeSocket.last.readyState).toBe(2);
+    together.restore();
   });
 });
 
