@@ -1,15 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { standardFollowApi } from '@/core/api/followApi';
+import { containerRef } from '@/core/navigation/navigationRef';
 import { openScreens } from '@/testing/openScreens';
 import { press } from '@/testing/press';
-import { infos, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
+import { infos, memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 
+import CopySetupScreen from '../../standard/CopySetupScreen';
 import FollowerScreen from '../../standard/FollowerScreen';
 import ReplenishmentScreen from '../../standard/ReplenishmentScreen';
 
 import { toReplenishment } from './subscriptions/toSetup';
 
+const COPIES = '/api/follow/my_sub_list';
 const CANCEL = '/api/follow/cancel_copy';
 const MISSED = '/api/follow/signal_position_list';
 const REPLENISH = '/api/follow/fix_order';
@@ -50,6 +53,62 @@ test('a copy that is being cancelled stays locked, and its reply closes no other
   await waitFor(() => expect(toasts).toContain('Copy cancelled successfully'));
   expect(screen.getByRole('button', { name: 'Cancel Copy' })).toBeEnabled();
   expect(countOf(CANCEL)).toBe(1);
+});
+
+describe('modifying a copy', () => {
+  const openedScreen = () => containerRef.getCurrentRoute()?.name;
+
+  /** Opens the list, and gives the copy that the first button in it modifies. */
+  async function openList() {
+    openScreens({ originMyCopy: FollowerScreen, thisplatform: CopySetupScreen }, { tabIndex: 2 });
+    await screen.findAllByRole('button', { name: 'Modify' });
+    const { data } = await standardFollowApi.getCopies({ page: 1, page_size: 1, status: 1 });
+    const copies = sandbox.copying().copiesOf(memberOf('trader'));
+    return copies.find(({ id }) => id === data.list[0]!.copy_id)!;
+  }
+
+  /** Presses the button, and holds the answer back. */
+  async function pressModify() {
+    const look = sandbox.faults.hold(COPIES);
+    await press('Modify');
+    await look.arrived;
+    return look;
+  }
+
+  test('begins with what another device has set since the list was loaded', async () => {
+    const copy = await openList();
+    copy.settings = { ...copy.settings, stop_loss: 512 };
+    const look = await pressModify();
+    const button = screen.getAllByRole('button', { name: 'Modify' })[0]!;
+    expect(button).toBeBusy();
+    requests.length = 0;
+    fireEvent.press(button);
+    await press('Modify', 1);
+    await act(async () => look.release());
+    await screen.findByRole('button', { name: 'Confirm Edit' });
+    expect(await screen.findByDisplayValue('512')).toBeOnTheScreen();
+    expect(countOf(COPIES)).toBe(0);
+  });
+
+  test('opens no form when the copy has ended, nobody can say, or the member has left', async () => {
+    const copy = await openList();
+    sandbox.faults.set(COPIES, { drop: true, times: 1 });
+    await press('Modify');
+    await waitFor(() => expect(toasts.at(-1)).toMatch(/network/));
+
+    const look = await pressModify();
+    fireEvent.press(screen.getByRole('tab', { name: 'Copy Log' }));
+    await act(async () => look.release());
+    fireEvent.press(screen.getByRole('tab', { name: 'My Subscription' }));
+    const count = (await screen.findAllByRole('button', { name: 'Modify' })).length;
+
+    sandbox.copying().endCopy(copy);
+    await press('Modify');
+    await waitFor(() =>
+      expect(screen.getAllByRole('button', { name: 'Modify' })).toHaveLength(count - 1),
+    );
+    expect(openedScreen()).toBe('originMyCopy');
+  });
 });
 
 test('whoever comes back while some positions are copied can go on to the others', async () => {

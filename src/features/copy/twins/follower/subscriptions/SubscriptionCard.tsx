@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { Button, ButtonText } from '@/components/ui/Button';
+import { Button, ButtonSpinner, ButtonText } from '@/components/ui/Button';
 import { cn } from '@/components/ui/cn';
 import { AvatarImage } from '@/components/widgets/AvatarImage';
 import { Card } from '@/components/widgets/Card';
@@ -19,6 +19,8 @@ interface SubscriptionCardProps {
   onPress: () => void;
   canReplenish: boolean;
   onReplenish: () => void;
+  /** The form to modify it is about to open. */
+  isOpening: boolean;
   onModify: () => void;
 }
 
@@ -28,6 +30,7 @@ export function SubscriptionCard({
   onPress,
   canReplenish,
   onReplenish,
+  isOpening,
   onModify,
 }: SubscriptionCardProps) {
   const t = useTwinText(product, 'copies');
@@ -57,7 +60,13 @@ export function SubscriptionCard({
           >
             <ButtonText className="text-xs">{t('subscription.replenish')}</ButtonText>
           </Button>
-          <Button className="h-8 px-3" onPress={onModify}>
+          <Button
+            disabled={isOpening}
+            aria-busy={isOpening}
+            className="h-8 px-3"
+            onPress={onModify}
+          >
+            {isOpening && <ButtonSpinner />}
             <ButtonText className="text-xs">{t('subscription.modify')}</ButtonText>
           </Button>
         </View>

@@ -13,8 +13,9 @@ import { useCopyTotals } from '../useCopyTotals';
 
 import { SubscriptionCard } from './SubscriptionCard';
 import { SubscriptionDetails } from './SubscriptionDetails';
-import { toReplenishment, toSetupSignal } from './toSetup';
+import { toReplenishment } from './toSetup';
 import { useCancelCopy } from './useCancelCopy';
+import { useModifyCopy } from './useModifyCopy';
 
 const FILTERS = [
   { key: 'all', status: undefined },
@@ -26,7 +27,7 @@ const FILTERS = [
 export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
   const t = useTwinText(product, 'copies');
   const { navigate } = useAppNavigation();
-  const { routes, events, editMode } = product;
+  const { routes, events } = product;
   const [filter, setFilter] = useState(0);
   const totals = useCopyTotals(product);
   const list = usePagedList({
@@ -40,6 +41,7 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
   const pulled = totals.pulledWith(list);
   useAppEvent(events.copies, pulled.refresh);
   const cancellation = useCancelCopy(product);
+  const { isOpening, modify } = useModifyCopy(product);
 
   return (
     <DetailedList
@@ -62,9 +64,8 @@ export function SubscriptionList({ product, isAllowed }: FollowerTabProps) {
           onPress={open}
           canReplenish={isAllowed}
           onReplenish={() => navigate(routes.replenishment, toReplenishment(copy))}
-          onModify={() =>
-            navigate(routes.setup, { type: editMode, detailData: toSetupSignal(copy) })
-          }
+          isOpening={isOpening(copy)}
+          onModify={() => modify(copy)}
         />
       )}
       sheetTitle={t('subscription.subscriptionDetails')}

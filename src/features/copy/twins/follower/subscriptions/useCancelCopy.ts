@@ -1,11 +1,11 @@
-import { findRow } from '@/core/api/findRow';
 import type { CopySubscriptionRecord } from '@/core/api/followCopiesApi';
-import type { Id } from '@/core/api/shapes';
 import { appEvents } from '@/core/events';
 import { useRecordChange } from '@/shared/changes/useRecordChange';
 
 import type { TwinProduct } from '../../product';
 import { useTwinText } from '../../texts';
+
+import { findCopy } from './findCopy';
 
 export function useCancelCopy(product: TwinProduct) {
   const { api, followType, events } = product;
@@ -13,15 +13,6 @@ export function useCancelCopy(product: TwinProduct) {
   const { isChanging, change } = useRecordChange(`copy/${followType}`);
 
   const renew = () => appEvents.emit(events.copies);
-
-  async function isCancelled(copyId: Id): Promise<boolean> {
-    const found = await findRow(
-      (page) => api.getCopies({ ...page, status: -1 }),
-      ({ copy_id }) => copy_id,
-      ({ copy_id }) => String(copy_id) === String(copyId),
-    );
-    return found !== undefined;
-  }
 
   return {
     isCancelling: ({ copy_id }: CopySubscriptionRecord) => isChanging(copy_id),
@@ -32,7 +23,7 @@ export function useCancelCopy(product: TwinProduct) {
       const isDone = await change(copy_id, {
         about: [t('subscription.cancelCopy'), signal_name],
         send: () => api.cancelCopy({ copy_id }),
-        isMade: () => isCancelled(copy_id),
+        isMade: async () => (await findCopy(api, copy_id, -1)) !== undefined,
         doneText: t('subscription.cancelCopySuccess'),
         place: t('tabs.mySubscription'),
         onDone: renew,
