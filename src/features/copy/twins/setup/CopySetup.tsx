@@ -19,6 +19,7 @@ import { StopLossSection } from './StopLossSection';
 import { SubscriptionCancellationInstructions } from './SubscriptionCancellationInstructions';
 import { SubscriptionSection } from './SubscriptionSection';
 import { SymbolSelectionSection } from './SymbolSelectionSection';
+import { isSubscribed } from './terms';
 import { useCopySetup } from './useCopySetup';
 
 /** Where a member sets up how a signal is copied onto an account, or changes that. */
@@ -65,7 +66,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
         onRetry={setup.signalSymbols.reload}
         error={errors.symbols}
       />
-      {Number(signal.fee_type) === 1 && (
+      {isSubscribed(signal) && (
         <SubscriptionSection
           product={product}
           prices={signal}

@@ -12,13 +12,7 @@ import { useTwinText } from '../texts';
 
 import type { CopyForm, Subscription } from './copyForm';
 import { SetupSection } from './SetupSection';
-
-const PRICES: Record<Subscription, keyof SubscriptionPrices> = {
-  monthly: 'fee',
-  quarterly: 'season_fee',
-  halfYear: 'half_year_fee',
-  yearly: 'year_fee',
-};
+import { PRICES } from './terms';
 
 interface SubscriptionSectionProps {
   product: TwinProduct;

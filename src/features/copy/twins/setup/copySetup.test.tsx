@@ -11,6 +11,7 @@ import CopySetupScreen from '../../standard/CopySetupScreen';
 import { toSetupSignal } from '../follower/subscriptions/toSetup';
 
 const SUB = '/api/follow/sub';
+const DETAIL = '/api/follow/detail';
 
 const requests: string[] = [];
 runSandbox('perTest', (line) => void requests.push(line));
@@ -31,10 +32,10 @@ const open = (params: RouteParams) =>
   openScreens({ thisplatform: CopySetupScreen, originMyCopy: null }, params);
 
 /** Opens the form for a signal that the trader does not copy yet, and chooses an account. */
-async function openNew() {
+async function openNew(part = {}) {
   const { id } = sandbox.copying().signals.find(({ profile }) => profile.name === 'Nordic Swing')!;
   const { data } = await standardFollowApi.getQelCopyDetail({ signal_id: id });
-  open({ detailData: data });
+  open({ detailData: { ...data, ...part } });
   await screen.findByRole('checkbox', { name: 'EURUSD' });
   await press(/^Follow Account/);
   await screen.findByRole('heading', { name: 'Platform Account' });
@@ -113,6 +114,32 @@ test('a start without an answer sends the member to their copies, and asks for a
   await press('Confirm');
   expect((await screen.findByLabelText('Fund Password')).props.value).toBe('');
   expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+});
+
+test('nobody pays another price than the one that they have read', async () => {
+  const { terms } = sandbox
+    .copying()
+    .signals.find(({ profile }) => profile.name === 'Nordic Swing')!;
+  await openNew({ fee: 1 });
+  await screen.findByText(`${terms.fee} USD/Month`);
+  terms.fee = 450;
+  await goToPassword('Confirm Follow');
+
+  sandbox.faults.set(DETAIL, { drop: true, times: 1 });
+  await press('Confirm');
+  await waitFor(() => expect(toasts.at(-1)).toMatch(/network/));
+  expect(passwordSheet()).toBeOnTheScreen();
+
+  await press('Confirm');
+  await waitFor(() => expect(toasts.at(-1)).toMatch(/^The fee has changed/));
+  await waitFor(() => expect(passwordSheet()).toBeNull());
+  screen.getByText('450 USD/Month');
+  expect(countOf(SUB)).toBe(0);
+
+  await goToPassword('Confirm Follow');
+  await press('Confirm');
+  await screen.findByText('Follow Successful');
+  expect(countOf(SUB)).toBe(1);
 });
 
 test('a multiplier that is too small when the form is confirmed becomes the least one', async () => {

@@ -14,24 +14,27 @@ import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
 import { checkCopyForm, runningAccount, startCopyForm, toCopySettings } from './copyForm';
+import { priceOf } from './terms';
+import { useTerms } from './useTerms';
 
 /** Setting a copy up, or changing one, from the signal to the request. */
 export function useCopySetup(product: TwinProduct) {
   const { api, routes, editMode, events, followType } = product;
-  const { detailData: signal, referrer_code, type } = useAppRoute(routes.setup).params;
+  const { detailData: handedOn, referrer_code, type } = useAppRoute(routes.setup).params;
   const isEdit = type === editMode;
   const t = useTwinText(product, 'setup');
   const { t: common } = useTranslation();
   const { t: detail } = useTranslation('originDetail');
   const copies = useTwinText(product, 'copies');
-  const id = isEdit ? signal.copy_id! : signal.signal_id;
+  const { signal_id } = handedOn;
+  const id = isEdit ? handedOn.copy_id! : signal_id;
   // Another account can copy the same signal: a form that was opened for it stays when this one has begun.
   const submission = useSubmission(`${isEdit ? 'copyEdit' : 'copyStart'}/${followType}`, {
     subject: isEdit ? id : undefined,
   });
   const isBusy = submission.isBusy || submission.isChanging(id);
 
-  const signalSymbols = useLoaded([signal.signal_id], ([signal_id]) =>
+  const signalSymbols = useLoaded([signal_id], ([signal_id]) =>
     api.getSignalSourceSymbols({ signal_id }),
   );
   const offered = signalSymbols.data ?? [];
@@ -39,8 +42,10 @@ export function useCopySetup(product: TwinProduct) {
   const multiplier = useRef<SubtractPlusRef>(null);
   const [step, setStep] = useState<'form' | 'rules' | 'password'>('form');
   const [outcome, setOutcome] = useState<string>();
+  /** The price that stood in the form when it was confirmed. */
+  const [agreed, setAgreed] = useState<string>();
   const form = useForm({
-    initial: startCopyForm(signal, isEdit, product.setup.hasMoneyLimits),
+    initial: startCopyForm(handedOn, isEdit, product.setup.hasMoneyLimits),
     check: (form) =>
       checkCopyForm({
         form,
@@ -57,15 +62,28 @@ export function useCopySetup(product: TwinProduct) {
         },
       }),
     isResting: isBusy,
-    submit: () => Promise.resolve(),
-    onDone: () => setStep('rules'),
+    async submit(form) {
+      return priceOf(signal, form);
+    },
+    onDone(price) {
+      setAgreed(price);
+      setStep('rules');
+    },
+  });
+
+  // A copy that runs is paid for already.
+  const isPaid = !isEdit || form.values.prolongs;
+  const { signal, isAsked } = useTerms(product, {
+    handedOn,
+    isPaid,
+    onChanged: () => setStep('form'),
   });
 
   const accounts = useFollowAccounts({
     sources: product.setup.accountSources,
     use: 'follow',
     picked: form.values.account,
-    running: isEdit ? runningAccount(signal) : undefined,
+    running: isEdit ? runningAccount(handedOn) : undefined,
   });
   const account = accounts.chosen;
   const accountKey = account
@@ -120,10 +138,12 @@ export function useCopySetup(product: TwinProduct) {
       });
       const isDone = await submission.send(id, {
         about: [t(isEdit ? 'titleEdit' : 'title'), signal.signal_name],
-        send: () =>
-          isEdit
-            ? api.getEditCopy({ ...settings, copy_id: signal.copy_id! })
-            : api.getSubCopy({ ...settings, signal_id: signal.signal_id }),
+        async send() {
+          if (isPaid && !(await isAsked(agreed, form.values))) return false;
+          return isEdit
+            ? api.getEditCopy({ ...settings, copy_id: id })
+            : api.getSubCopy({ ...settings, signal_id });
+        },
         missedText: doneText,
         // Whoever copies twice because an answer was lost pays and trades twice.
         place: copies('title'),

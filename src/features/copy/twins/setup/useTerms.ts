@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next';
+
+import { useLoaded } from '@/components/lists/useLoaded';
+import { tellRefusal } from '@/core/http/client';
+import type { CopySetupSignal } from '@/core/navigation/routeParams';
+import { Toast } from '@/core/toast';
+import { holdLogin } from '@/store/session';
+
+import type { TwinProduct } from '../product';
+
+import type { CopyForm } from './copyForm';
+import { priceOf, termsOf } from './terms';
+
+interface TermsOptions {
+  /** The signal as the page before knows it, which may have been open for long. */
+  handedOn: CopySetupSignal;
+  /** Whether the form buys something. */
+  isPaid: boolean;
+  /** Leads back to the prices. */
+  onChanged: () => void;
+}
+
+/** What the signal costs by now. */
+export function useTerms({ api }: TwinProduct, { handedOn, isPaid, onChanged }: TermsOptions) {
+  const { t } = useTranslation('originDetail', { keyPrefix: 'subscription' });
+  const { signal_id } = handedOn;
+  const load = async () => {
+    const { data } = await api.getQelCopyDetail({ signal_id });
+    return { data: data && termsOf(data) };
+  };
+  const terms = useLoaded(isPaid ? [signal_id] : null, load);
+  const signal = { ...handedOn, ...terms.data };
+  return {
+    signal,
+    /**
+     * Whether the server still asks the price that the member has agreed to, since it takes whatever it
+     * asks at that moment. If not, or if nobody can say, they are told.
+     */
+    async isAsked(price: string | undefined, form: CopyForm): Promise<boolean> {
+      const isTheirs = holdLogin();
+      try {
+        const { data } = await load();
+        // Whoever else is signed in by then buys nothing.
+        if (!isTheirs()) return false;
+        if (priceOf(data ?? signal, form) === price) return true;
+        await terms.refresh();
+        onChanged();
+        Toast.error(t('priceChanged'));
+      } catch (failure) {
+        tellRefusal(failure);
+      }
+      return false;
+    },
+  };
+}
