@@ -1,4 +1,4 @@
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, prepareAutoBatched, type PayloadAction } from '@reduxjs/toolkit';
 
 import { ACCOUNT_TYPE, TRADE_MODE, type OrderEntryMode } from '@/core/trading/constants';
 import type {
@@ -99,8 +99,12 @@ const accountSlice = createSlice({
     setDefaultAccount(state, { payload }: PayloadAction<MtAccount | null>) {
       state.defaultAccount = payload;
     },
-    updateCurrentAccount(state, { payload }: PayloadAction<Partial<MtAccount>>) {
-      if (state.defaultAccount) Object.assign(state.defaultAccount, payload);
+    /** Its figures come with each position that the trade server closes: views wake once per frame. */
+    updateCurrentAccount: {
+      reducer(state, { payload }: PayloadAction<Partial<MtAccount>>) {
+        if (state.defaultAccount) Object.assign(state.defaultAccount, payload);
+      },
+      prepare: prepareAutoBatched<Partial<MtAccount>>(),
     },
     resetAccountState(state) {
       state.defaultAccount = null;

@@ -104,15 +104,21 @@ const marketDataSlice = createSlice({
       },
       prepare: prepareAutoBatched<number>(),
     },
-    removeProfitTicket(state, { payload }: PayloadAction<number>) {
-      const tickets = new Set(original(state)?.recordPrifitTicket);
-      if (tickets.delete(payload)) state.recordPrifitTicket = tickets;
+    removeProfitTicket: {
+      reducer(state, { payload }: PayloadAction<number>) {
+        const tickets = new Set(original(state)?.recordPrifitTicket);
+        if (tickets.delete(payload)) state.recordPrifitTicket = tickets;
+      },
+      prepare: prepareAutoBatched<number>(),
     },
     clearProfitTickets(state) {
       state.recordPrifitTicket = new Set();
     },
-    setTicketToPnl(state, { payload }: PayloadAction<Record<string, number>>) {
-      state.ticketToPnl = payload;
+    setTicketToPnl: {
+      reducer(state, { payload }: PayloadAction<Record<string, number>>) {
+        state.ticketToPnl = payload;
+      },
+      prepare: prepareAutoBatched<Record<string, number>>(),
     },
     updateTicketPnl(
       state,

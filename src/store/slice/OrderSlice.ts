@@ -3,6 +3,7 @@ import {
   isAnyOf,
   isPending,
   original,
+  prepareAutoBatched,
   type Draft,
   type PayloadAction,
 } from '@reduxjs/toolkit';
@@ -150,8 +151,12 @@ const orderSlice = createSlice({
     updateOrderField(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
       changePositions(state, source, change);
     },
-    removeOrder(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
-      changePositions(state, source, { orderId });
+    /** A trade server that closes hundreds at once tells of each: views wake once per frame. */
+    removeOrder: {
+      reducer(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
+        changePositions(state, source, { orderId });
+      },
+      prepare: prepareAutoBatched<OrderKey>(),
     },
     clearOrderList(state, { payload: { source } }: PayloadAction<{ source: PageSource }>) {
       setPositions(state, source, []);

@@ -125,6 +125,8 @@ it('shows the server’s total until there are quotes, and keeps it in step', as
   hold(position({ TICKET: 3, SYMBOL: 'GBPUSD' }));
   expect(total()).toBe(20);
   FakeSocket.last.tell('positiondelete', { TICKET: 3, SYMBOL: 'GBPUSD' });
+  // Of hundreds that go at once the rest is valued once per frame.
+  await wait(20);
   expect([total(), profit(3)]).toEqual([0, 0]);
 });
 
