@@ -87,6 +87,7 @@ const measure = (_view: View, tellPlace: Place) =>
   void setTimeout(tellPlace, 0, FRAME.x, FRAME.y, FRAME.width, FRAME.height, FRAME.x, FRAME.y);
 
 export const NativeDOMCxx = {
+  isConnected: () => true,
   linkRootNode() {},
   measure,
   measureInWindow: measure,
