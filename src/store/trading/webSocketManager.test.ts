@@ -195,6 +195,13 @@ describe('a lost connection', () => {
     await wait(3000);
     FakeSocket.last.drop();
     expect(times()).toBe(3);
+
+    // The old address may not answer at all.
+    random.mockReturnValue(0.999);
+    await wait(66_000);
+    expect(webSocketManager.getConnectionState()).toBe(0);
+    webSocketManager.retryNow();
+    expect(times()).toBe(4);
     appEvents.off('gateway:missing', isMissing);
   });
 
