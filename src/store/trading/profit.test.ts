@@ -123,10 +123,11 @@ it('shows the server’s total until there are quotes, and keeps it in step', as
 
   // A list that a view loads anew is valued at the last prices.
   hold(position({ TICKET: 3, SYMBOL: 'GBPUSD' }));
+  // Hundreds may go at once: those that are left can wait.
+  await wait(120);
   expect(total()).toBe(20);
   FakeSocket.last.tell('positiondelete', { TICKET: 3, SYMBOL: 'GBPUSD' });
-  // Of hundreds that go at once the rest is valued once per frame.
-  await wait(20);
+  await wait(120);
   expect([total(), profit(3)]).toEqual([0, 0]);
 });
 

@@ -24,6 +24,8 @@ interface Book {
 
 /** A symbol's positions are valued at once, and then at most this often. */
 const INTERVAL = 500;
+/** Those that are left when others go are valued after so many milliseconds. */
+const PAUSE = 100;
 const SOURCES = Object.values(PAGE_SOURCE);
 
 /** Buys would be closed at the bid, sells at the ask. */
@@ -128,7 +130,7 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
     else valueAll(source);
   }
 
-  store.subscribe(() => {
+  function takeLists(): void {
     const { auth, order } = store.getState();
     if (order.orderObj === seenLists || !auth.isLoggedIn) return;
     const before = seenLists;
@@ -136,6 +138,23 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
     for (const source of SOURCES) {
       if (order.orderObj[source] !== before[source]) valueAll(source);
     }
+  }
+
+  /** Whether positions have gone, and none has come. */
+  const isShorter = (source: PageSource): boolean => {
+    const now = store.getState().order.orderObj[source];
+    return !!now && now.length < (seenLists[source]?.length ?? 0);
+  };
+
+  let nextTake: ReturnType<typeof setTimeout> | undefined;
+  store.subscribe(() => {
+    if (store.getState().order.orderObj === seenLists) return;
+    // Hundreds may go at once, each with an answer that wakes all who listen: the total can wait.
+    if (!SOURCES.some(isShorter)) return takeLists();
+    nextTake ??= setTimeout(() => {
+      nextTake = undefined;
+      takeLists();
+    }, PAUSE);
   });
 
   return {
