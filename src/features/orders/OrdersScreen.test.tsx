@@ -134,3 +134,19 @@ test.each([
   await screen.findByText('No Data');
   expect(screen.getByRole('tab', { name: 'Open 0' })).toBeOnTheScreen();
 });
+
+test('an account that could not be had reads as that, and can be asked for again', async () => {
+  sandbox.faults.set('/api/exchange/get_default_account', { status: 500, reply: {} });
+  await signIn('trader');
+  void trade.updateAccount();
+  open();
+  await screen.findByText('Server busy, pull down to refresh');
+  expect(screen.getByText('Balance: --')).toBeOnTheScreen();
+  // What the app tries by itself changes nothing until it succeeds.
+  await act(() => trade.renewAccount({ isBackground: true }));
+  expect(screen.getByText('Server busy, pull down to refresh')).toBeOnTheScreen();
+  sandbox.faults.clear();
+  press('Retry');
+  await screen.findByText('No Data');
+  expect(screen.getByText('$ 10,', { exact: false })).toBeOnTheScreen();
+});

@@ -40,6 +40,8 @@ type OwnChoice = (typeof OWN_CHOICES)[number];
 export interface AccountState {
   /** The current trading account. */
   defaultAccount: MtAccount | null;
+  /** Loading it has failed. What the app tries by itself afterwards leaves that until it succeeds. */
+  hasAccountFailed: boolean;
   /** The `ext_id` of the account that is being made the current one. */
   switchTarget: Numeric | null;
   /** The tabs of the market list. */
@@ -66,6 +68,7 @@ export interface AccountState {
 
 const initialState: AccountState = {
   defaultAccount: null,
+  hasAccountFailed: false,
   switchTarget: null,
   tradeTypes: [],
   tradeSymbol: [],
@@ -176,11 +179,15 @@ const accountSlice = createSlice({
       })
       .addCase(fetchDefaultAccount.pending, (state, { meta }) => {
         state.latestRequest.account = meta.requestId;
+        if (!meta.arg?.isBackground) state.hasAccountFailed = false;
       })
       .addCase(fetchDefaultAccount.fulfilled, (state, { payload, meta }) => {
-        if (payload && state.latestRequest.account === meta.requestId) {
-          state.defaultAccount = payload;
-        }
+        if (state.latestRequest.account !== meta.requestId) return;
+        state.hasAccountFailed = false;
+        if (payload) state.defaultAccount = payload;
+      })
+      .addCase(fetchDefaultAccount.rejected, (state, { meta }) => {
+        if (state.latestRequest.account === meta.requestId) state.hasAccountFailed = true;
       })
       .addCase(fetchTradeTypes.pending, (state, { meta }) => {
         state.latestRequest.tradeTypes = meta.requestId;
@@ -235,6 +242,7 @@ const accountSlice = createSlice({
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(endsLogin, (state) => {
         state.defaultAccount = null;
+        state.hasAccountFailed = false;
         state.switchTarget = null;
         delete state.latestRequest.account;
       }),
@@ -270,6 +278,7 @@ export const selectDefaultAccount = (state: RootState) => state.account.defaultA
 /** Whether nobody knows yet which account a signed-in member has. Who has none has one without a `loginid`. */
 export const selectIsAccountAwaited = ({ auth, account }: RootState) =>
   auth.isLoggedIn && account.defaultAccount === null;
+export const selectHasAccountFailed = (state: RootState) => state.account.hasAccountFailed;
 /** No order goes out while there is one: nobody could say which account it would be for. */
 export const selectSwitchTarget = (state: RootState) => state.account.switchTarget;
 export const selectAccountLoginId = (state: RootState) =>
