@@ -29,6 +29,9 @@ const webLinks = (hosts: string[], paths: { pathPrefix?: string; pathPattern?: s
 /** Google sign-in returns to the app through this scheme. A build without one offers no Google sign-in. */
 const iosUrlScheme = process.env.EXPO_PUBLIC_GOOGLE_URL_SCHEME;
 
+/** Passkeys belong to a host as links do, and servers mostly name the bare one, which has no links. */
+const passkeyHosts = [...OWN_HOSTS, process.env.EXPO_PUBLIC_PASSKEY_HOST?.toLowerCase()];
+
 const { android, ios } = APP_ENV_CONFIGS[normalizeAppEnv(process.env.EXPO_PUBLIC_APP_ENV)];
 
 const { en: english, ...translations } = PERMISSION_TEXTS;
@@ -68,8 +71,11 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: ios.bundleIdentifier,
     buildNumber: ios.buildNumber,
-    // Passkeys belong to a host as links do.
-    associatedDomains: OWN_HOSTS.flatMap((host) => [`applinks:${host}`, `webcredentials:${host}`]),
+    version: ios.version,
+    associatedDomains: [
+      ...OWN_HOSTS.map((host) => `applinks:${host}`),
+      ...[...new Set(passkeyHosts)].filter(Boolean).map((host) => `webcredentials:${host}`),
+    ],
     supportsTablet: true,
     infoPlist: { ...english },
   },

@@ -25,7 +25,7 @@ module.exports = {
   preset: 'jest-expo/android',
   // A busy machine is no failure.
   testTimeout: 30_000,
-  // The store keeps a timer for its restoration; nothing waits for it.
+  // The store keeps a timer for the quotes that it writes to the phone; nothing waits for it.
   forceExit: true,
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest/setup.js'],

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import {
   APP_ENV_CONFIGS,
   normalizeAppEnv,
@@ -78,22 +80,25 @@ export const APPSFLYER_CONFIG = {
 /** Paths whose calls go to the credential domain of the remote configuration. */
 export const CREDENTIAL_DOMAIN_APIS: readonly string[] = [];
 
-type Platform = 'android' | 'ios';
+type Phone = 'android' | 'ios';
 
-export function getRequestAppType(platform: Platform): 'ios' | 'googleplay' | 'apk' | undefined {
+/** Browsers show what Android phones do. */
+const thisPhone = (): Phone => (Platform.OS === 'ios' ? 'ios' : 'android');
+
+export function getRequestAppType(platform: Phone): 'ios' | 'googleplay' | 'apk' | undefined {
   if (platform === 'ios' || BUILD_TARGET === 'ios') return 'ios';
   if (isGoogleDistribution() || BUILD_TARGET === 'android-aab') return 'googleplay';
   if (platform === 'android' || BUILD_TARGET === 'android-apk') return 'apk';
   return undefined;
 }
 
-export function getRequestAppVersion(platform: Platform): string | undefined {
+export function getRequestAppVersion(platform: Phone): string | undefined {
   const type = getRequestAppType(platform);
   if (!type) return undefined;
   return type === 'ios' ? getAppEnvConfig().ios.version : getVersion();
 }
 
-export function getAppRequestHeaders(platform: Platform): Record<string, string> {
+export function getAppRequestHeaders(platform = thisPhone()): Record<string, string> {
   const type = getRequestAppType(platform);
   const version = getRequestAppVersion(platform);
   return type && version ? { 'app-type': type, 'app-version': version } : {};

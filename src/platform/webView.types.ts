@@ -46,6 +46,7 @@ export interface WebViewProps {
   phoneProps?: Pick<
     NativeWebViewProps,
     | 'userAgent'
+    | 'contentMode'
     | 'incognito'
     | 'nestedScrollEnabled'
     | 'showsHorizontalScrollIndicator'

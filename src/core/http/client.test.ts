@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { loginOut } from '@/core/api/signInApi';
 import { storage } from '@/platform/storage';
 import { clearToken, getLogin, refreshToken, setToken } from '@/store/session';
@@ -9,6 +11,7 @@ import {
   connectClient,
   get,
   post,
+  request,
   resetLoginExpiredAlertState,
   tellRefusal,
   type RequestOptions,
@@ -30,6 +33,17 @@ beforeEach(async () => {
 
 /** Without a request, since the tests count these. */
 const signIn = (name = 'trader') => setToken(sandbox.broker.signIn(memberOf(name)));
+
+test.each([
+  ['ios', 'ios'],
+  ['android', 'apk'],
+  ['web', 'apk'],
+] as const)('on %s the app calls itself %s', async (system, type) => {
+  const platform = jest.replaceProperty(Platform, 'OS', system);
+  const { config } = await request.post(INFO);
+  platform.restore();
+  expect(config.headers.get('app-type')).toBe(type);
+});
 
 test('one renewal serves every request that finds the login expired', async () => {
   sandbox.broker.expireTokens();

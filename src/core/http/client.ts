@@ -172,7 +172,7 @@ request.interceptors.request.use(async (config: SentRequest) => {
   headers.delete('Authorization');
   const hasLogin = config._login !== null && isFromThisLogin(config);
   if (storedToken && hasLogin) headers.set('Authorization', `Bearer ${storedToken}`);
-  headers.set(getAppRequestHeaders('android'));
+  headers.set(getAppRequestHeaders());
   if (deviceId) headers.set('device-id', deviceId);
   headers.set('is-device', isPhysicalDevice() ? '1' : '0');
   return config;

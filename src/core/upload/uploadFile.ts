@@ -31,7 +31,7 @@ async function getHeaders(): Promise<Record<string, string>> {
     readStored('lang'),
   ]);
   return {
-    ...getAppRequestHeaders('android'),
+    ...getAppRequestHeaders(),
     ...(token && { Authorization: `Bearer ${token}` }),
     ...(deviceId && { 'device-id': deviceId }),
     // In which the server says why it refuses a file.

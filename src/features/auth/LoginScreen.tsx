@@ -7,6 +7,7 @@ import { Button, ButtonText } from '@/components/ui/Button';
 import { Divider } from '@/components/ui/Divider';
 import { useUnMount } from '@/core/hooks/useUnMount';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { hasGoogleSignIn } from '@/platform/googleSignIn';
 
 import { AuthPage } from './AuthPage';
 import { GoogleMark } from './marks';
@@ -33,10 +34,12 @@ export default function LoginScreen() {
         <Icon name="key-user" size={20} className="text-text-900" />
         <ButtonText>{t('methods.passkey')}</ButtonText>
       </Button>
-      <Button variant="outline" className="h-12" onPress={() => void flow.withGoogle()}>
-        <GoogleMark />
-        <ButtonText>{t('methods.google')}</ButtonText>
-      </Button>
+      {hasGoogleSignIn && (
+        <Button variant="outline" className="h-12" onPress={() => void flow.withGoogle()}>
+          <GoogleMark />
+          <ButtonText>{t('methods.google')}</ButtonText>
+        </Button>
+      )}
 
       <QuestionLine
         question={t('labels.noAccount')}

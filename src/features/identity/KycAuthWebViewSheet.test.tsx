@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import { WebView, type WebViewProps } from '@/platform/WebView';
 import { TestRoot } from '@/testing/TestRoot';
@@ -32,4 +33,15 @@ test('the page is covered until it can be read, and never for longer than twelve
   // A step of the service on the same page.
   act(() => page().onLoadStart?.());
   expect(isCovered()).toBe(false);
+});
+
+test('the page takes every device for a phone, and an iPhone for no other', () => {
+  const shown = { url: 'https://a.example', title };
+  render(sheet(shown), { wrapper: TestRoot });
+  expect(page().phoneProps?.userAgent).toMatch(/Android.*Mobile/);
+  const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+  render(sheet(shown), { wrapper: TestRoot });
+  platform.restore();
+  expect(page().phoneProps).toMatchObject({ contentMode: 'mobile' });
+  expect(page().phoneProps).not.toHaveProperty('userAgent');
 });

@@ -1,11 +1,15 @@
 import { useTranslation } from 'react-i18next';
+import { Platform } from 'react-native';
 
 import { LoadingWebView } from '@/components/media/LoadingWebView';
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 
-/** The service's page shows its camera view to phones alone. */
-const USER_AGENT =
+const ANDROID_PHONE =
   'Mozilla/5.0 (Linux; Android 13; Mobile) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36';
+
+/** The service's page shows its camera view to phones alone, and iPads pass for Macs. */
+const asPhone = () =>
+  Platform.OS === 'ios' ? ({ contentMode: 'mobile' } as const) : { userAgent: ANDROID_PHONE };
 
 /** The page may never say that it has loaded. */
 const TIME_LIMIT_MS = 12_000;
@@ -40,7 +44,7 @@ export function KycAuthWebViewSheet({ page, onClose }: KycAuthWebViewSheetProps)
           label={page.title}
           loadingText={t('authWebViewLoading')}
           timeLimit={TIME_LIMIT_MS}
-          phoneProps={{ userAgent: USER_AGENT }}
+          phoneProps={asPhone()}
         />
       )}
     </CustomActionsheet>

@@ -1,7 +1,14 @@
+import { Platform } from 'react-native';
+
 import { getInstalledVersion } from '@/platform/device';
 import { storage } from '@/platform/storage';
 
-import { checkForUpdate, setDontRemindForVersion, setRemindLater } from './updateCheck';
+import {
+  checkForUpdate,
+  getCurrentPlatformConfig,
+  setDontRemindForVersion,
+  setRemindLater,
+} from './updateCheck';
 import { compareVersions } from './versions';
 
 jest.mock('@/platform/device');
@@ -23,6 +30,17 @@ test.each([
   ['1. 3 .0', '1.2.9', 1],
 ])('%s against %s is %i', (a, b, expected) => {
   expect(compareVersions(a, b)).toBe(expected);
+});
+
+test.each([
+  ['ios', 'App Store'],
+  ['android', 'download'],
+  ['web', 'download'],
+] as const)('%s is offered the version of the %s', (system, place) => {
+  const platform = jest.replaceProperty(Platform, 'OS', system);
+  const offered = getCurrentPlatformConfig({ url: 'download' }, { url: 'App Store' });
+  platform.restore();
+  expect(offered).toEqual({ url: place });
 });
 
 const isOffered = async (ver: string | undefined, must_new = '0') =>

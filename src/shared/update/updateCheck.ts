@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { getVersion, isGoogle } from '@/core/environment';
 import type { VersionInfo } from '@/core/types';
 import { getInstalledVersion } from '@/platform/device';
@@ -20,12 +22,15 @@ interface UpdateCheck {
   shouldShowDialog: boolean;
 }
 
-/** The version that is offered to this build: the Google store has one of its own. */
+/** The version that is offered to this build: each store has one of its own. */
 export const getCurrentPlatformConfig = (
   android?: VersionInfo,
-  _ios?: VersionInfo,
+  ios?: VersionInfo,
   google?: VersionInfo,
-): VersionInfo | undefined => (isGoogle ? google : android);
+): VersionInfo | undefined => {
+  if (Platform.OS === 'ios') return ios;
+  return isGoogle ? google : android;
+};
 
 async function isPutOff(version: string): Promise<boolean> {
   try {
