@@ -34,18 +34,22 @@ export const isBankTransfer = ({ is_upload_img }: PayChannel): boolean =>
 export function useDepositChannels(wanted?: Id): DepositChannels {
   const [picked, setPicked] = useState<string>();
   const { data, status, reload, refresh } = useLoaded([], getPay);
-  useAppActive((wasInBackground) => {
-    if (wasInBackground && data) void refresh();
-  });
   const options = (data ?? []).map((channel) => ({
     ...channel,
     label: channel.name,
     value: String(channel.id),
   }));
-  const find = (id: string) => options.find(({ value }) => value === id);
+  const id = picked ?? wanted;
+  const chosen = id === undefined ? options[0] : options.find(({ value }) => value === String(id));
+  useAppActive((wasInBackground) => {
+    if (!wasInBackground || !data) return;
+    // The first of the new list may be another.
+    setPicked(chosen?.value);
+    void refresh();
+  });
   return {
     options,
-    chosen: find(picked ?? '') ?? (wanted === undefined ? options[0] : find(String(wanted))),
+    chosen,
     status: data ? 'idle' : status,
     pick: ({ value }) => setPicked(value),
     reload,

@@ -26,6 +26,7 @@ const SCREENS = {
 
 const [CARD, VIET_QR, BANK] = [11, 12, 14];
 const LOGIN = 8_010_010;
+const GET_PAY = '/api/pay/get_pay';
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
 
 runSandbox('perTest');
@@ -176,7 +177,6 @@ async function fillTransfer() {
 }
 
 test('who comes back from their bank finds its newest account, and the form as they left it', async () => {
-  const GET_PAY = '/api/pay/get_pay';
   const comeBack = watchReturns();
   await open('localBankDeposit', { id: BANK });
   await fillTransfer();
@@ -205,6 +205,18 @@ test('who comes back from their bank finds its newest account, and the form as t
   expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('250');
   screen.getByRole('button', { name: 'Remove receipt.png' });
   expect(payNow()).toBeEnabled();
+});
+
+test('who comes back to a channel that is gone is not led to pay through another', async () => {
+  const comeBack = watchReturns();
+  // Without a channel of its own the form begins with the first.
+  await open('confirmDeposit', {});
+  type('100');
+  await waitFor(() => expect(payNow()).toBeEnabled());
+  sandbox.faults.rewrite((data, path) => (path === GET_PAY ? (data as []).slice(1) : data));
+  await comeBack();
+  await waitFor(() => expect(payNow()).toBeDisabled());
+  expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue('100');
 });
 
 test('a bank transfer without an answer is not called a failure, and is not sent again by itself', async () => {
