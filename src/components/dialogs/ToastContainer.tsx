@@ -3,7 +3,6 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { useAnnouncement } from '@/components/hooks/useAnnouncement';
 import { usePassingMessage } from '@/components/hooks/usePassingMessage';
-import { SCREEN_WIDTH } from '@/components/theme/screenSize';
 
 interface ToastContainerProps {
   message?: string;
@@ -18,6 +17,7 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
     there: 1,
     duration,
     onGone: onClose,
+    // Two in a row can read the same.
     message: onClose,
   });
   useAnnouncement(message);
@@ -33,8 +33,8 @@ export function ToastContainer({ message, duration = 2000, onClose }: ToastConta
     <View pointerEvents="none" className="absolute inset-x-0 top-[18%] items-center">
       <Animated.View
         aria-live="polite"
-        className="items-center justify-center rounded-lg bg-black/80 px-4 py-3"
-        style={[{ maxWidth: SCREEN_WIDTH * 0.68 }, style]}
+        className="max-w-[68%] items-center justify-center rounded-lg bg-black/80 px-4 py-3"
+        style={style}
       >
         <Text className="text-center text-xs leading-4 font-semibold text-white">{message}</Text>
       </Animated.View>
