@@ -58,7 +58,9 @@ export function PagedOptions<Option extends PickerOption>({
       }
       ListFooterComponent={
         onRetry ? (
-          <RetryButton onPress={onRetry} />
+          <View className="p-3">
+            <RetryButton onPress={onRetry} />
+          </View>
         ) : (
           <Footer isLoading={loadingMore} isComplete={!hasMore && options.length > 0} />
         )
