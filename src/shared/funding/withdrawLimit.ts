@@ -4,17 +4,17 @@ import type { RequestOptions } from '@/core/http/client';
 import { store } from '@/store';
 import { setWithdrawBanTime, setWithdrawRiskSecurityText } from '@/store/slice/AuthSlice';
 
-/** For how long withdrawals stay barred, and why; 0 seconds where they are not. */
-interface WithdrawLimit {
+/** For how long money has to stay with the member, and why; 0 seconds where it can leave. */
+export interface WithdrawLimit {
   seconds: number;
-  reason: string | null;
+  reason: string;
 }
 
 export async function getWithdrawLimit(options?: RequestOptions): Promise<WithdrawLimit> {
   const { data } = await getForbiddenTime(options);
   return {
     seconds: Number(data.remaining_time) || 0,
-    reason: data.risk_security_text ?? null,
+    reason: data.risk_security_text ?? '',
   };
 }
 

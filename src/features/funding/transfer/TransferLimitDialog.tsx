@@ -3,11 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { Highlighted } from '@/components/dialogs/Highlighted';
 import { formatBanTime } from '@/core/format/duration';
-
-import type { TransferLimit } from './useTransferTabs';
+import type { WithdrawLimit } from '@/shared/funding/withdrawLimit';
 
 interface TransferLimitDialogProps {
-  limit: TransferLimit | undefined;
+  limit: WithdrawLimit | undefined;
   onClose: () => void;
 }
 

@@ -2,17 +2,11 @@ import { useRef, useState } from 'react';
 
 import { useCountryBusinessPermission } from '@/components/hooks/useCountryBusinessPermission';
 import { useIsHere } from '@/components/hooks/useIsHere';
-import { getForbiddenTime } from '@/core/api/securityApi';
 import { usePageLifecycle } from '@/core/hooks/usePageLifecycle';
 import { useSyncedState } from '@/core/hooks/useSyncedState';
+import { getWithdrawLimit, type WithdrawLimit } from '@/shared/funding/withdrawLimit';
 
 import type { TransferTab } from './transferRules';
-
-/** A running ban on money that leaves the member. */
-export interface TransferLimit {
-  reason: string;
-  seconds: number;
-}
 
 /** The two tabs. Transfers to other members can be barred in a country, or for a while. */
 export function useTransferTabs(onInternal: () => void) {
@@ -22,7 +16,7 @@ export function useTransferTabs(onInternal: () => void) {
   const [tab, setTab] = useState<TransferTab>('1');
   const [isChecking, setChecking, isCheckingNow] = useSyncedState(false);
   const [wasRefused, setRefused] = useState(false);
-  const [limit, setLimit] = useState<TransferLimit>();
+  const [limit, setLimit] = useState<WithdrawLimit>();
   const wanted = useRef<TransferTab>('1');
   const isHere = useIsHere();
 
@@ -31,12 +25,9 @@ export function useTransferTabs(onInternal: () => void) {
       setRefused(true);
       return false;
     }
-    const { data } = await getForbiddenTime();
-    const seconds = Number(data.remaining_time) || 0;
-    if (seconds <= 0) return true;
-    if (isHere.current && wanted.current === '2') {
-      setLimit({ seconds, reason: data.risk_security_text ?? '' });
-    }
+    const limit = await getWithdrawLimit();
+    if (limit.seconds <= 0) return true;
+    if (isHere.current && wanted.current === '2') setLimit(limit);
     return false;
   }
 

@@ -73,7 +73,7 @@ export function useCopySetup(product: TwinProduct) {
 
   // A copy that runs is paid for already.
   const isPaid = !isEdit || form.values.prolongs;
-  const { signal, isAsked } = useTerms(product, {
+  const { signal, stillCosts } = useTerms(product, {
     handedOn,
     isPaid,
     onChanged: () => setStep('form'),
@@ -139,7 +139,7 @@ export function useCopySetup(product: TwinProduct) {
       const isDone = await submission.send(id, {
         about: [t(isEdit ? 'titleEdit' : 'title'), signal.signal_name],
         async send() {
-          if (isPaid && !(await isAsked(agreed, form.values))) return false;
+          if (isPaid && !(await stillCosts(agreed, form.values))) return false;
           return isEdit
             ? api.getEditCopy({ ...settings, copy_id: id })
             : api.getSubCopy({ ...settings, signal_id });

@@ -33,10 +33,10 @@ export function useTerms({ api }: TwinProduct, { handedOn, isPaid, onChanged }: 
   return {
     signal,
     /**
-     * Whether the server still asks the price that the member has agreed to, since it takes whatever it
-     * asks at that moment. If not, or if nobody can say, they are told.
+     * Whether the price is the one that the member has agreed to: the server takes whatever it is at that
+     * moment. If not, or if nobody can say, they are told.
      */
-    async isAsked(price: string | undefined, form: CopyForm): Promise<boolean> {
+    async stillCosts(price: string | undefined, form: CopyForm): Promise<boolean> {
       const isTheirs = holdLogin();
       try {
         const { data } = await load();
