@@ -1,4 +1,5 @@
 import type { KycStepForm } from '@/core/api/identityApi';
+import type { Id } from '@/core/api/shapes';
 import { isRecord } from '@/core/records';
 import type { Numeric } from '@/core/trading/types';
 import type { UserInfo } from '@/core/types';
@@ -21,7 +22,7 @@ export interface KycTab {
   title: string;
   formType: string;
   /** The same as the server gave it. */
-  form_type?: KycStepForm['form_type'];
+  form_type: Id;
   /** The member is verified on an outside page. */
   isOutside: boolean;
   /** What an outside verification is asked for with; "" without any. */
@@ -43,7 +44,8 @@ const isKycLinkFormType = (formType: string): boolean =>
 export function toKycTab(step: KycStepForm, index: number): KycTab {
   const { id, mydetail } = step;
   const name = (step.title ?? '').trim();
-  const formType = String(step.form_type ?? '');
+  const form_type = step.form_type ?? '';
+  const formType = String(form_type);
   const ids = [mydetail?.kyc_id, id, mydetail?.id].map((one) => String(one ?? '').trim());
   const needKyc = step.need_kyc ?? mydetail?.need_kyc;
   const isAgain = step.is_can_again_verification ?? mydetail?.is_can_again_verification;
@@ -52,7 +54,7 @@ export function toKycTab(step: KycStepForm, index: number): KycTab {
     name,
     title: `${index + 1}. ${name}`.trim(),
     formType,
-    form_type: step.form_type,
+    form_type,
     isOutside: isTruthyNeedKyc(needKyc) && isKycLinkFormType(formType),
     kycId: ids.find(Boolean) ?? '',
     kycStatus: statusOf(step),

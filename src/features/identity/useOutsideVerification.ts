@@ -21,7 +21,7 @@ export function useOutsideVerification(
 
   async function verify(): Promise<void> {
     if (isOpeningNow.current || !tab?.isOutside) return;
-    const { id, kycId, formType, form_type = formType } = tab;
+    const { id, kycId, formType, form_type } = tab;
     if (!kycId) return Toast.error(t('archive.saveError'));
     setOpening(true);
     try {
