@@ -129,10 +129,13 @@ test.each([
     expect(screen.queryByText('No Data')).toBeNull();
   }
   showTab(/^Open/);
+  sandbox.faults.set(ORDERS, { delay: 300 });
   account.release();
   await screen.findByText(equity, { exact: false });
-  await screen.findByText('No Data');
+  // Once there is an account, its tabs always have a number.
   expect(screen.getByRole('tab', { name: 'Open 0' })).toBeOnTheScreen();
+  await screen.findByText('No Data');
+  sandbox.faults.clear();
 });
 
 test('an account that could not be had reads as that, and can be asked for again', async () => {
