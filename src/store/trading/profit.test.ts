@@ -152,18 +152,22 @@ it('waits for a price where the gateway has none yet', () => {
   expect([total(), profit()]).toEqual([10, 10]);
 });
 
-it('starts from nothing when the connection comes back', async () => {
-  hold(position({}));
+it('keeps the last figures while the gateway is away, until there are newer ones', async () => {
+  const halted = position({ TICKET: 2, SYMBOL: 'AAPL', PROFIT: -20 });
+  hold(position({}), halted);
   quote('EURUSD', 1.1001);
   FakeSocket.last.drop();
   await wait(3000);
   FakeSocket.last.accept();
-  // Until the gateway can send quotes, the last figures are the best.
-  expect([total(), profit()]).toEqual([10, 10]);
   await wait();
-  expect([total(), profit()]).toEqual([0, 0]);
-  quote('EURUSD', 1.1002);
-  expect([total(), profit()]).toEqual([20, 20]);
+  expect([total(), profit()]).toEqual([-10, 10]);
+  hold(position({}), halted);
+  expect([total(), profit()]).toEqual([80, 100]);
+
+  quote('EURUSD', 1.1001);
+  FakeSocket.last.drop();
+  hold(position({ PROFIT: 50 }), halted);
+  expect([total(), profit()]).toEqual([30, 50]);
 });
 
 it('counts a position once that is announced twice', () => {

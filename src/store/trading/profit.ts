@@ -9,7 +9,6 @@ import { store } from '../index';
 import {
   addProfitTicket,
   clearProfitTickets,
-  setTicketToPnl,
   setTotalPnlValue,
   updateTicketsPnlBatch,
 } from '../slice/MarketDataSlice';
@@ -53,9 +52,13 @@ const hasDrifted = (
 
 /**
  * Keeps the profit of every position, and each view's total, in step with quotes and positions.
- * `ask` has the server tell profits that quotes alone do not; false when it cannot be asked.
+ * `ask` has the server tell profits that quotes alone do not; false when it cannot be asked. `hasLine`
+ * tells whether quotes can come.
  */
-export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolean) {
+export function createProfitEngine(
+  ask: (tickets: ReadonlySet<number>) => boolean,
+  hasLine: () => boolean,
+) {
   const quotes = new Map<string, Prices>();
   /** When a symbol was valued last, or will be next. */
   const runs = new Map<string, number>();
@@ -133,6 +136,8 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
   function takeLists(): void {
     const { auth, order } = store.getState();
     if (order.orderObj === seenLists || !auth.isLoggedIn) return;
+    // A list that is loaded then is newer than the last prices.
+    if (!hasLine()) quotes.clear();
     const before = seenLists;
     seenLists = order.orderObj;
     for (const source of SOURCES) {
@@ -185,16 +190,11 @@ export function createProfitEngine(ask: (tickets: ReadonlySet<number>) => boolea
       for (const ticket of tickets) asked.add(ticket);
       if (tickets.size > 0 && ask(tickets)) store.dispatch(clearProfitTickets());
     },
-    /** Forgets all prices; the totals are 0 until new ones come. */
-    reset(): void {
+    /** Begins anew on another line. Until new prices or lists come, the last figures are the best. */
+    restart(): void {
       quotes.clear();
       runs.clear();
-      books.clear();
       asked.clear();
-      for (const pageSource of SOURCES) {
-        store.dispatch(setTotalPnlValue({ pageSource, value: 0 }));
-      }
-      store.dispatch(setTicketToPnl({}));
     },
   };
 }

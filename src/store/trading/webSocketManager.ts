@@ -31,14 +31,13 @@ const connection = createConnection({
 });
 const commands = createCommands(connection);
 const subscriptions = createSubscriptions();
-const profit = createProfitEngine(askProfits);
+const profit = createProfitEngine(askProfits, connection.isOpen);
 
 appEvents.on('network:reconnected', connection.onNetwork);
 appEvents.on('order:unanswered', connection.onUnanswered);
 
 function onReady(): void {
-  // Not before, or profits would read 0 for as long as no quotes can come.
-  profit.reset();
+  profit.restart();
   for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
   if (connection.target()?.account.loginid) connection.send('marginquery');
   store.dispatch(setConnected(true));
@@ -135,7 +134,6 @@ function disconnect(keepSubscriptions = false): void {
   if (!keepSubscriptions) subscriptions.clear();
   commands.clear();
   connection.close();
-  profit.reset();
 }
 
 /** Moves the socket to an account. Rejects when it does not come to be ready soon. */
@@ -148,7 +146,6 @@ async function updateAccount(account: Partial<GatewayAccount>): Promise<void> {
   }
   const complete = { server_host, server_name, loginid };
   if (!connection.serves(complete)) {
-    profit.reset();
     store.dispatch(clearProfitTickets());
     connection.connect(complete);
   } else {
