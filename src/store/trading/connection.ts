@@ -10,6 +10,8 @@ import {
   requestAuthFrame,
   type GatewayAccount,
 } from './gatewayAccount';
+import { createGatewaySearch } from './gatewaySearch';
+import { createHeartbeat, LONGEST_SILENCE } from './heartbeat';
 import { createKeptSockets } from './keptSockets';
 import { createReadiness } from './readiness';
 
@@ -29,7 +31,6 @@ interface ConnectionEvents {
   onMissing: () => void;
 }
 
-const BEAT = 5000;
 /**
  * Milliseconds for a socket to open. Phones themselves wait up to a minute, or for ever, while the
  * signal may long be back.
@@ -37,26 +38,16 @@ const BEAT = 5000;
 const OPENING = { first: 10_000, later: 20_000 };
 /** Milliseconds for which one may open all the same once another attempt takes its turn. */
 const SLOW_OPENING = 20_000;
-/** Pings without a word in return, after which a socket counts as lost, however open it looks. */
-const MOST_SILENT_BEATS = 3;
 /**
  * Milliseconds for which answers may still come on an open socket that another has replaced. A silent one
  * has as long as without an order: while they carry that out, some gateways answer nothing else.
  */
-const FAREWELL = { usual: 3000, silent: MOST_SILENT_BEATS * BEAT };
-/** Milliseconds without a word after a ping that cost a socket its place, once an order is unanswered. */
-const LONGEST_SILENCE = 3000;
+const FAREWELL = { usual: 3000, silent: LONGEST_SILENCE };
 /**
  * Milliseconds after which an attempt to connect gives way to another, for whoever wants to trade. The
  * next has twice as long, or a slow gateway would never come to an end.
  */
 const LONGEST_ATTEMPT = 8000;
-
-/**
- * Milliseconds between two questions whether the gateway has moved: at least, for whoever wants to trade, and
- * on average for all others. Those ask at random, or they would all do so whenever a gateway restarts.
- */
-const SEARCH = { least: 60_000, average: 300_000 };
 
 const CONNECTING = 0;
 const OPEN = 1;
@@ -70,6 +61,17 @@ const CLOSED = 3;
  */
 export function createConnection(events: ConnectionEvents) {
   const readiness = createReadiness();
+  const search = createGatewaySearch(events.onMissing);
+  const heartbeat = createHeartbeat({
+    sendPing: () => send('ping'),
+    onBeat() {
+      // A gateway in trouble lets clients in and sends them away again.
+      if (readiness.isReady()) attempts = 0;
+      events.onBeat();
+    },
+    onSilence: () => reconnectLater(new Error('The gateway fell silent')),
+    onSilenceAfterOrder: replaceSilent,
+  });
   let target: Target | undefined;
   let socket: WebSocket | undefined;
   /** Those that were replaced while they were open, and on which answers may still come. */
@@ -81,15 +83,10 @@ export function createConnection(events: ConnectionEvents) {
   /** When the latest began, on the clock of `performance.now`. */
   let begunAt = 0;
   let longestAttempt = LONGEST_ATTEMPT;
-  /** When the first ping went out that no word has followed, on the same clock. */
-  let pingedAt: number | undefined;
   /** From the loss of a socket until the next is ready: orders may have changed unheard. */
   let hasMissedNews = false;
   /** Leads to the next attempt: it gives up the present one, or ends the rest after it. */
   let nextAttempt: ReturnType<typeof setTimeout> | undefined;
-  /** When somebody last asked whether the gateway has moved, on the same clock. */
-  let searchedAt = -Infinity;
-  let beat: ReturnType<typeof setInterval> | undefined;
   let renewal: Promise<boolean> | undefined;
 
   const isOpen = (): boolean => socket?.readyState === OPEN;
@@ -101,25 +98,13 @@ export function createConnection(events: ConnectionEvents) {
     return true;
   }
 
-  /** Asks the gateway for a sign of life. */
-  function ping(): void {
-    if (send('ping')) pingedAt ??= performance.now();
-  }
-
   function dropSocket(): void {
     const old = socket;
     socket = undefined;
-    pingedAt = undefined;
-    clearInterval(beat);
+    heartbeat.stop();
     clearTimeout(nextAttempt);
     old?.close();
     readiness.restart();
-  }
-
-  function search(): void {
-    if (performance.now() - searchedAt < SEARCH.least) return;
-    searchedAt = performance.now();
-    events.onMissing();
   }
 
   function reconnectLater(reason: Error): void {
@@ -129,7 +114,7 @@ export function createConnection(events: ConnectionEvents) {
     attempts += 1;
     const rest = restAfter(attempts);
     nextAttempt = setTimeout(open, rest);
-    if (Math.random() * SEARCH.average < rest) search();
+    search.byChance(rest);
   }
 
   async function introduce(own: WebSocket, { account }: Target): Promise<void> {
@@ -144,7 +129,7 @@ export function createConnection(events: ConnectionEvents) {
       return reconnectLater(failure instanceof Error ? failure : new Error('Not authorised'));
     }
     // From the answer on silence counts.
-    ping();
+    heartbeat.ping();
     events.onReady();
     hasMissedNews = false;
     longestAttempt = LONGEST_ATTEMPT;
@@ -169,19 +154,6 @@ export function createConnection(events: ConnectionEvents) {
       },
       attempts === 0 ? OPENING.first : OPENING.later,
     );
-    // Counts once the gateway has shown that it keeps the connection alive too.
-    let silentBeats = -Infinity;
-
-    function keepAlive(): void {
-      if (silentBeats >= MOST_SILENT_BEATS) {
-        return reconnectLater(new Error('The gateway fell silent'));
-      }
-      silentBeats += 1;
-      // A gateway in trouble lets clients in and sends them away again.
-      if (readiness.isReady()) attempts = 0;
-      ping();
-      events.onBeat();
-    }
 
     own.onopen = () => {
       if (opening.take(own)) {
@@ -194,14 +166,13 @@ export function createConnection(events: ConnectionEvents) {
       if (own !== socket) return own.close();
       opening.closeAll();
       clearTimeout(nextAttempt);
-      beat = setInterval(keepAlive, BEAT);
+      heartbeat.start();
       void introduce(own, served);
     };
     own.onmessage = ({ data }: { data: unknown }) => {
-      if (own === socket) pingedAt = undefined;
-      else if (!leaving.has(own)) return;
       const isKeepAlive = data === 'ping' || data === 'pong';
-      if (isKeepAlive || silentBeats >= 0) silentBeats = 0;
+      if (own === socket) heartbeat.hear(isKeepAlive);
+      else if (!leaving.has(own)) return;
       if (!isKeepAlive) events.onFrame(String(data));
     };
     own.onclose = () => {
@@ -230,7 +201,7 @@ export function createConnection(events: ConnectionEvents) {
     target = undefined;
     attempts = 0;
     longestAttempt = LONGEST_ATTEMPT;
-    searchedAt = -Infinity;
+    search.reset();
     // Also while the app rests.
     hasMissedNews = true;
     leaving.closeAll();
@@ -307,7 +278,7 @@ export function createConnection(events: ConnectionEvents) {
     /** Ends the rest between two attempts, or one that is stuck. Any other goes on. */
     retryNow(): void {
       const isInVain = !readiness.isReady() && attempts > 0;
-      if (isInVain || isStuck()) search();
+      if (isInVain || isStuck()) search.now();
       if (isStuck()) {
         longestAttempt *= 2;
         replaceSilent();
@@ -315,17 +286,8 @@ export function createConnection(events: ConnectionEvents) {
     },
     /** Whether orders may have changed unheard since the gateway was last there. */
     hasMissedNews: (): boolean => hasMissedNews || isStuck(),
-    ping,
-    /**
-     * An order has gone unanswered. A gateway that is only slow with it answers the ping; when nothing
-     * comes at all, the line is lost.
-     */
-    onUnanswered(): void {
-      const since = pingedAt;
-      if (since === undefined) return;
-      const rest = since + LONGEST_SILENCE - performance.now();
-      setTimeout(() => since === pingedAt && replaceSilent(), rest);
-    },
+    ping: heartbeat.ping,
+    onUnanswered: heartbeat.onUnanswered,
     /** The network is back: what was opening without it will hardly open any more. */
     onNetwork(): void {
       if (socket && socket.readyState !== CONNECTING) return;
