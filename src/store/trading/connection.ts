@@ -75,7 +75,10 @@ export function createConnection(events: ConnectionEvents) {
   let target: Target | undefined;
   let socket: WebSocket | undefined;
   /** Those that were replaced while they were open, and on which answers may still come. */
-  const leaving = createKeptSockets();
+  const leaving = createKeptSockets(() => {
+    // Until the next is there, nobody hears the gateway any more.
+    if (!readiness.isReady()) hasMissedNews = true;
+  });
   /** Those that were still opening when another attempt took their turn. */
   const opening = createKeptSockets();
   /** Those in vain since the gateway was last there for a while. */
@@ -177,6 +180,7 @@ export function createConnection(events: ConnectionEvents) {
     };
     own.onclose = () => {
       if (own === socket) reconnectLater(new Error('The gateway closed the connection'));
+      else leaving.end(own);
     };
   }
 
@@ -213,10 +217,7 @@ export function createConnection(events: ConnectionEvents) {
   /** Lets another socket take the place of this one, which closes once it has told the last answers. */
   function leaveSocket(farewell = FAREWELL.usual): void {
     if (!socket || !isOpen()) return;
-    leaving.keep(socket, farewell, () => {
-      // Until the next is there, nobody hears the gateway any more.
-      if (!readiness.isReady()) hasMissedNews = true;
-    });
+    leaving.keep(socket, farewell);
     socket = undefined;
   }
 

@@ -405,18 +405,24 @@ describe('switching the account', () => {
     expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD', 'marginquery']);
   });
 
-  it('misses nothing under a renewed login while the old socket still tells', async () => {
-    await connected();
-    store.dispatch(setLoginInfo({ token: 'second' }));
-    webSocketManager.updateAccount(account).catch(() => {});
-    await wait(2999);
-    expect(webSocketManager.hasMissedNews()).toBe(false);
-    await wait(1);
-    expect(webSocketManager.hasMissedNews()).toBe(true);
-    FakeSocket.last.accept();
-    await wait(3000);
-    expect(webSocketManager.hasMissedNews()).toBe(false);
-  });
+  it.each([
+    ['its time is up', () => wait(1)],
+    ['the gateway closes it', (old: FakeSocket) => old.drop()],
+  ])(
+    'misses nothing under a renewed login while the old socket still tells, until %s',
+    async (_when, end) => {
+      const old = await connected();
+      store.dispatch(setLoginInfo({ token: 'second' }));
+      webSocketManager.updateAccount(account).catch(() => {});
+      await wait(2999);
+      expect(webSocketManager.hasMissedNews()).toBe(false);
+      await end(old);
+      expect(webSocketManager.hasMissedNews()).toBe(true);
+      FakeSocket.last.accept();
+      await wait(3000);
+      expect(webSocketManager.hasMissedNews()).toBe(false);
+    },
+  );
 
   it.each([
     ['a gateway that has moved', { server_host: 'wss://new.example' }, 1],
