@@ -56,6 +56,7 @@ test.each([
   [`[${INVITE}](${INVITE})`, INVITE],
   [`<a href="${INVITE}">Join</a>`, INVITE],
   [`Join:*${INVITE}*`, INVITE],
+  [`_${INVITE}_`, INVITE],
   [`${INVITE}~~\nsee you`, INVITE],
   [`\u200e${INVITE}\u200f\u00a0`, INVITE],
   [`App: https://store.example/app?id=7\nThen ${INVITE}`, INVITE],

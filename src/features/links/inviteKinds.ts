@@ -106,8 +106,8 @@ export function findInvitingLink(message: string): string | undefined {
   const link =
     links.find((link) => kindOfCopiedLink(link)) ??
     links.find((link) => isOwnLink(link) && isPromotionLink(link));
-  // The end of the sentence, or of bold letters.
-  return link?.replace(/[.:!?'*~]+$/, '');
+  // The end of the sentence, or of bold or slanted letters.
+  return link?.replace(/[.:!?'*~_]+$/, '');
 }
 
 export const productIdOf = (link: string): string | undefined => {
