@@ -23,8 +23,9 @@ function inOrder(change: () => Promise<void>): Promise<void> {
 
 const writeSecret = (key: string, value: string): Promise<void> =>
   SecureStore.setItemAsync(key, value, {
-    // Copied to another device, they would sign that one in too.
-    keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+    // Copied to another device, they would sign that one in too. An iPhone may start the app while it is
+    // locked: a token that cannot be read then would count as none, and end the login.
+    keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
   });
 
 /** Earlier versions of the app kept tokens in the plain store. What cannot be moved now is moved at the next start. */
