@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 
 import { ListItem } from '@/components/lists/ListItem';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
@@ -13,6 +13,9 @@ import { useAppSelector } from '@/store/hooks';
 /** What the build has beyond its version, for the support. */
 const HOT_UPDATE_VERSION = 'hotupdate 2';
 const PRESSES_TO_REVEAL = 8;
+
+/** Whether the build is one for iPhones, for Google's store or for Android phones without it. */
+const BUILD = Platform.OS === 'ios' ? 'i' : isGoogle ? 'g' : 'a';
 
 /** The installed version. Who presses it often enough sees what the support may ask for. */
 export function VersionRows() {
@@ -28,7 +31,7 @@ export function VersionRows() {
           <View className="shrink flex-row items-center gap-2">
             {isUpdateOffered && <StatusBadge tone="error" text={t('options.newVersion')} />}
             <Text className="shrink text-xs text-text-700">
-              {`V ${getDisplayVersion()} (${isGoogle ? 'g' : 'a'})`}
+              {`V ${getDisplayVersion()} (${BUILD})`}
             </Text>
           </View>
         }

@@ -21,7 +21,8 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const routeName = () => containerRef.getCurrentRoute()?.name;
 
 test('visitors see an offered version, and the hidden one after eight presses in one visit', async () => {
-  store.dispatch(setConfig({ android: { ver: '99.0.0' } }));
+  const newest = { ver: '99.0.0' };
+  store.dispatch(setConfig({ android: newest, ios: newest }));
   await open();
   await screen.findByText('New');
   expect(screen.queryByText('Log Out')).toBeNull();
