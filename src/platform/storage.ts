@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 
+import { createQueue } from './createQueue';
 import { REWARDS_TOKEN_KEY } from './rewardsTokenKey';
 import type { KeyValueStore } from './storage.types';
 
@@ -12,14 +13,8 @@ const SECURE_KEYS = new Set(['access_token', 'refresh_token', REWARDS_TOKEN_KEY]
 /** What is known of them: deciphering takes the phone a while, and every request asks. */
 const known = new Map<string, string | null>();
 
-let lastChange: Promise<unknown> = Promise.resolve();
-
 /** What is moved from the plain store must not land after a sign-out or a new login. */
-function inOrder(change: () => Promise<void>): Promise<void> {
-  const done = lastChange.then(change);
-  lastChange = done.catch(() => {});
-  return done;
-}
+const inOrder = createQueue();
 
 const writeSecret = (key: string, value: string): Promise<void> =>
   SecureStore.setItemAsync(key, value, {

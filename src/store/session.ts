@@ -4,6 +4,7 @@ import { ask } from '@/core/http/ask';
 import { resetLoginExpiredAlertState, type RequestOptions } from '@/core/http/client';
 import { MEMBER_KEYS } from '@/core/memberData';
 import type { AuthTokens, UserInfo } from '@/core/types';
+import { createQueue } from '@/platform/createQueue';
 import { storage } from '@/platform/storage';
 
 import * as auth from './slice/AuthSlice';
@@ -25,14 +26,8 @@ export function holdLogin(): () => boolean {
   return () => getLogin() === login;
 }
 
-let lastChange: Promise<unknown> = Promise.resolve();
-
 /** Changes of the stored login wait for each other, or a renewal could write over a sign-out. */
-function inOrder<T>(change: () => Promise<T>): Promise<T> {
-  const done = lastChange.then(change);
-  lastChange = done.catch(() => {});
-  return done;
-}
+const inOrder = createQueue();
 
 const writeTokens = (tokens: AuthTokens): Promise<void> =>
   storage.setItems({

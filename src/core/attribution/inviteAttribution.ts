@@ -1,3 +1,4 @@
+import { createQueue } from '@/platform/createQueue';
 import { storage } from '@/platform/storage';
 
 import { parseRecord } from '../records';
@@ -99,21 +100,18 @@ async function weigh(
   await cacheInviteCodeFromDeepLink(inviteCode);
 }
 
-let lastWeighing: Promise<void> = Promise.resolve();
+/** One at a time, so that each sees what the one before it stored. */
+const inOrder = createQueue();
 
 /**
  * Credits the next registration to this invitation and promotion link, unless a stronger source
- * has named others. One at a time, so that each sees what the one before it stored.
+ * has named others.
  */
-export function applyInviteAttribution(
+export const applyInviteAttribution = (
   context: DeepLinkContext,
   source: InviteSource,
   options: { promotionUrl?: string } = {},
-): Promise<void> {
-  const weighing = lastWeighing.then(() => weigh(context, source, options.promotionUrl));
-  lastWeighing = weighing.catch(() => {});
-  return weighing;
-}
+): Promise<void> => inOrder(() => weigh(context, source, options.promotionUrl));
 
 /** For a link that the attribution service itself reports. */
 export async function applyDirectDeepLinkAttribution(payload: unknown): Promise<DeepLinkContext> {
