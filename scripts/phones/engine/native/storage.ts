@@ -1,7 +1,7 @@
-/** The plain store and the secure one. */
 const kept = new Map<string, string>();
+const secrets = new Map<string, string>();
 
-/** What an earlier start of the app has left. */
+/** What an earlier version of the app has left, which kept the login in the plain store, too. */
 export function fillStorage(entries: Record<string, string>): void {
   for (const [key, value] of Object.entries(entries)) kept.set(key, value);
 }
@@ -31,7 +31,7 @@ export const RNCAsyncStorage = {
 };
 
 export const ExpoSecureStore = {
-  getValueWithKeyAsync: async (key: string) => kept.get(key) ?? null,
-  setValueWithKeyAsync: async (value: string, key: string) => void kept.set(key, value),
-  deleteValueWithKeyAsync: async (key: string) => void kept.delete(key),
+  getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+  setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+  deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
 };
