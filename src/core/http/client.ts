@@ -118,8 +118,10 @@ export const request = axios.create({
   headers: {
     'X-Requested-With': 'XMLHttpRequest',
     'Content-Type': 'application/json;charset=UTF-8',
-    // Browsers send their own and refuse another.
-    ...(Platform.OS !== 'web' && { 'User-Agent': `zezove android ${getInstalledVersion() ?? ''}` }),
+    // Members find it in the list of their devices. Browsers send their own and refuse another.
+    ...(Platform.OS !== 'web' && {
+      'User-Agent': `zezove ${Platform.OS} ${getInstalledVersion() ?? ''}`,
+    }),
   },
 });
 
