@@ -104,9 +104,8 @@ async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefin
  * position is to be closed: on a market's worst day that server may be overloaded, and the trade server
  * decides in the end who may trade.
  *
- * On a line that is always slow a losing position must still be closed: a permission that comes too
- * late for its press counts for the next one. The server is asked anew all the same, since the line may
- * have lost the question.
+ * On a line that is always slow a permission comes too late for its press, and counts for the next one.
+ * The server is asked anew all the same, since the line may have lost the question.
  */
 export async function findBar(
   { account, within }: PressLife,
