@@ -118,10 +118,8 @@ export const request = axios.create({
   headers: {
     'X-Requested-With': 'XMLHttpRequest',
     'Content-Type': 'application/json;charset=UTF-8',
-    // Members find it in the list of their devices. Browsers send their own and refuse another.
-    ...(Platform.OS !== 'web' && {
-      'User-Agent': `zezove ${Platform.OS} ${getInstalledVersion() ?? ''}`,
-    }),
+    // Servers know the app by this text, on iPhones too. Browsers send their own and refuse another.
+    ...(Platform.OS !== 'web' && { 'User-Agent': `zezove android ${getInstalledVersion() ?? ''}` }),
   },
 });
 
