@@ -189,8 +189,8 @@ export const getMoneyChangeDetailApi = (
   ask<MoneyChangePage>(NO_MONEY_CHANGES, '/api/v2/pay/money_change_detail_search_signal', params);
 
 /** The one-time code with which the trading socket authorises. */
-export const mtSafeCodeApi = (params: AccountQuery) =>
-  ask<{ safe_code: string }>({}, '/api/trade/mt_safe_code', params);
+export const mtSafeCodeApi = (params: AccountQuery, options?: RequestOptions) =>
+  ask<{ safe_code: string }>({}, '/api/trade/mt_safe_code', params, options);
 
 // Reports
 

@@ -121,8 +121,12 @@ export function createConnection(events: ConnectionEvents) {
   }
 
   async function introduce(own: WebSocket, { account }: Target): Promise<void> {
+    // Members hear why their first attempt fails, not each time that the app tries again by itself.
+    const isBackground = attempts > 0;
     try {
-      const frame = needsAuthorisation(account) ? await requestAuthFrame(account) : undefined;
+      const frame = needsAuthorisation(account)
+        ? await requestAuthFrame(account, { isBackground })
+        : undefined;
       if (own !== socket) return;
       if (frame) own.send(frame);
     } catch (failure) {
@@ -188,7 +192,8 @@ export function createConnection(events: ConnectionEvents) {
     const own = socket;
     try {
       if (readiness.isReady()) {
-        const frame = await requestAuthFrame(account);
+        // Whoever waits for an order reads there that it has failed.
+        const frame = await requestAuthFrame(account, { isBackground: true });
         if (own === socket && serves(account)) return send(frame);
         // The request has renewed the login, which takes another socket.
         if (own === socket) connect(account);

@@ -1,4 +1,5 @@
 import { mtSafeCodeApi } from '@/core/api/tradeApi';
+import type { RequestOptions } from '@/core/http/client';
 import type { SocketAccount } from '@/core/trading/types';
 
 import { store } from '../index';
@@ -18,11 +19,12 @@ export const needsAuthorisation = ({ loginid }: GatewayAccount): boolean =>
   store.getState().auth.isLoggedIn && Number(loginid) !== 0;
 
 /** The frame with which one client may introduce itself, once. */
-export async function requestAuthFrame(account: GatewayAccount): Promise<string> {
-  const { data } = await mtSafeCodeApi({
-    exchange_name: account.server_name,
-    loginid: String(account.loginid),
-  });
+export async function requestAuthFrame(
+  { server_name, loginid }: GatewayAccount,
+  options: RequestOptions,
+): Promise<string> {
+  const query = { exchange_name: server_name, loginid: String(loginid) };
+  const { data } = await mtSafeCodeApi(query, options);
   if (!data.safe_code) throw new Error('No code to introduce the client with');
   return `auth:${data.safe_code}`;
 }

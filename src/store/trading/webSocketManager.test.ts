@@ -57,7 +57,8 @@ describe('connecting', () => {
     expect(FakeSocket.last.url).toBe(
       'wss://gate.example/ws?auth=1&servername=A%26B%20%231&loginid=77',
     );
-    expect(safeCode).toHaveBeenCalledWith({ exchange_name: 'A&B #1', loginid: '77' });
+    const query = { exchange_name: 'A&B #1', loginid: '77' };
+    expect(safeCode).toHaveBeenCalledWith(query, expect.anything());
     expect(FakeSocket.last.sent).toEqual(['auth:once', 'ping', 'sub:EURUSD,GBPUSD', 'marginquery']);
   });
 
@@ -205,7 +206,7 @@ describe('a lost connection', () => {
     appEvents.off('gateway:missing', isMissing);
   });
 
-  it('waits longer when the code is refused', async () => {
+  it('waits longer when the code is refused, and tells members of the first refusal alone', async () => {
     safeCode.mockRejectedValueOnce({ code: 500, message: 'no' });
     await connected();
     expect(webSocketManager.isConnected()).toBe(false);
@@ -213,6 +214,9 @@ describe('a lost connection', () => {
     expect(sockets()).toBe(1);
     await wait(1);
     expect(sockets()).toBe(2);
+    FakeSocket.last.accept();
+    await wait();
+    expect(safeCode.mock.calls.map(([, options]) => options?.isBackground)).toEqual([false, true]);
   });
 
   it.each(['pong', 'ping'])(
