@@ -1,27 +1,25 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { appEvents } from '../events';
-
-const FIRST_WAIT = 3000;
-const LONGEST_WAIT = 60_000;
+import { restAfter } from '../restAfter';
 
 /** Calls back as long as something is missing: ever more rarely, and soon after a lost network is back. */
 export function useAskingAgain(isMissing: boolean, onAsk: () => unknown): void {
   const ask = useEffectEvent(onAsk);
   useEffect(() => {
     if (!isMissing) return;
-    let wait = FIRST_WAIT;
+    let attempts = 1;
     let timer: ReturnType<typeof setTimeout>;
     function askLater(): void {
       clearTimeout(timer);
       timer = setTimeout(() => {
         void ask();
-        wait = Math.min(wait * 2, LONGEST_WAIT);
+        attempts += 1;
         askLater();
-      }, wait);
+      }, restAfter(attempts));
     }
     function onNetwork(): void {
-      wait = FIRST_WAIT;
+      attempts = 1;
       askLater();
     }
     askLater();

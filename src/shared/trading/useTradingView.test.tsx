@@ -108,6 +108,8 @@ test('the orders of the view in front are loaded whenever they may have changed'
 test('positions that could not be had are asked for again, ever more rarely, until they are there', async () => {
   await open();
   jest.useFakeTimers();
+  // The waits last their whole time.
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0);
   request.mockRejectedValue(new Error('busy'));
   await step(() => reload('positions'));
   asked();
@@ -120,6 +122,7 @@ test('positions that could not be had are asked for again, ever more rarely, unt
     if (asked().length > 0) seconds.push(second);
   }
   expect(seconds).toEqual([3, 9, 21]);
+  random.mockRestore();
   jest.useRealTimers();
 });
 
