@@ -92,7 +92,12 @@ test('the card pays into the account that it shows, also when another server gav
   expect(route()).toMatchObject({ name: 'confirmDeposit', params: { account } });
   await act(async () => containerRef.goBack());
 
-  const change = (to: object) => act(async () => void store.dispatch(updateCurrentAccount(to)));
+  const change = (to: object) =>
+    act(async () => {
+      store.dispatch(updateCurrentAccount(to));
+      // Views hear of it with the next frame.
+      await new Promise(requestAnimationFrame);
+    });
   await change({ server_id: 102, real: 0, currency: 'XAU', balance: '1234.565' });
   expect(screen.getByText('XAU 1,234.57')).toBeOnTheScreen();
   expect(screen.queryByText('Withdraw')).toBeNull();
