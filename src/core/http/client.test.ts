@@ -73,18 +73,6 @@ test('a login that cannot be renewed is told of once, until told to start over',
   expect(onLoginExpired).toHaveBeenCalledTimes(3);
 });
 
-test('a renewed login that is refused is not renewed again, until a minute has passed', async () => {
-  const renewals = () => paths.filter((path) => path.includes('refresh_token')).length;
-  sandbox.faults.set(INFO, { reply: { code: 401 } });
-  for (let count = 0; count < 3; count += 1) await expect(post(INFO)).rejects.toBeDefined();
-  expect(renewals()).toBe(1);
-  expect(onLoginExpired).toHaveBeenCalled();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-  await expect(post(INFO)).rejects.toBeDefined();
-  clock.mockRestore();
-  expect(renewals()).toBe(2);
-});
-
 test.each<[string, Fault, boolean]>([
   ['by any code', { reply: { code: 10001, message: 'Signed in elsewhere' } }, true],
   ['by a status', { status: 403, reply: {} }, true],

@@ -25,6 +25,7 @@ import {
   isUnanswered,
   type ApiEnvelope,
 } from './envelope';
+import { createRefusedLogin, type Login } from './refusedLogin';
 
 export type { ApiEnvelope };
 
@@ -42,11 +43,17 @@ export interface RequestOptions extends AxiosRequestConfig {
   throwFullError?: boolean;
 }
 
-/** A request on its way, with the login that sent it and the marks of a repeat after a token renewal. */
-type SentRequest = InternalAxiosRequestConfig &
-  RequestOptions & { _login?: Login; _retry?: boolean; _authorizationToken?: string };
+/** A request on its way, with the login that sent it and the marks of a repeat after a refusal. */
+type SentRequest = InternalAxiosRequestConfig & RequestOptions & Marks;
 
-type Login = number | null;
+interface Marks {
+  _login?: Login;
+  _authorizationToken?: string;
+  /** If it is refused once more, it fails. */
+  _isLast?: boolean;
+  /** Sent to hear whether the login is refused. */
+  _isQuestion?: boolean;
+}
 
 /** What the client needs from the parts of the app above it. */
 export interface ClientServices {
@@ -104,14 +111,12 @@ export const isSettled = (failure: unknown): boolean =>
 
 const ERROR_TOAST_DURATION = 2000;
 const REFRESH_PATH = 'pub/refresh_token';
-/** Milliseconds for which a renewed login is not renewed again. */
-const RENEWAL_REST = 60_000;
+/** Milliseconds that others wait for an answer about the login. */
+const QUESTION_TIMEOUT = 5000;
 
 let currentBaseURL = '';
 let errorToastDefault = true;
 let loginExpiredHandled = false;
-let refreshInFlight: { login: Login; token: Promise<string | null> } | undefined;
-let lastRenewal: { token: string | null; time: number } | undefined;
 
 export const request = axios.create({
   timeout: 15000,
@@ -187,8 +192,13 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   const body: unknown = reply.data;
   const config = reply.config as SentRequest;
   const code = isEnvelope(body) ? body.code : undefined;
-  if (code === 200) return reply;
-  if (code === 401) return retryRequestAfterRefresh(config);
+  if (code === 200 || config._isQuestion) return reply;
+  if (code === 401) {
+    if (config.url?.includes(REFRESH_PATH)) return Promise.reject(body);
+    if (!config._isLast) return repeatRefused(config);
+    // The server's own words would ask a member to sign in who is signed in.
+    (body as ApiEnvelope).message = getToastMessages().SYSTEM_BUSY;
+  }
   // Whoever has signed out or in since hears nothing of what the login before had asked for.
   if (!isFromThisLogin(config)) {
     settle(body);
@@ -207,57 +217,45 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
   return Promise.reject(body);
 }
 
-/**
- * A server that refuses even this token would refuse the next. Since each new one has the app ask anew, all
- * phones would renew their login without end.
- */
-const isJustRenewed = (token: string): boolean =>
-  token === lastRenewal?.token && Math.abs(Date.now() - lastRenewal.time) < RENEWAL_REST;
+const findRepeat = createRefusedLogin({
+  getLogin: () => services.getLogin(),
+  renew: () => services.refreshToken(),
+  async refuses(token) {
+    const question: RequestOptions & Marks = {
+      isBackground: true,
+      timeout: QUESTION_TIMEOUT,
+      _authorizationToken: token,
+      _isQuestion: true,
+    };
+    const { data } = await request.post<unknown>('/api/member/info', undefined, question);
+    return isEnvelope(data) && data.code === 401;
+  },
+});
 
-async function retryRequestAfterRefresh(config: SentRequest): Promise<AxiosResponse> {
-  const giveUp = () => {
-    // Whoever has signed out or in since is not told of a login that they left.
-    if (isFromThisLogin(config)) handleLoginExpired();
-    throw config;
-  };
-  if (config._retry || config.url?.includes(REFRESH_PATH) || !isFromThisLogin(config)) {
-    return giveUp();
-  }
+/** Sends a request again whose token was refused, unless that ends the login. */
+async function repeatRefused(config: SentRequest): Promise<AxiosResponse> {
   const sent = String(config.headers.get('Authorization') ?? '').replace(/^Bearer\s*/, '');
-  if (isJustRenewed(sent)) return giveUp();
-  config._retry = true;
-  const stored = await storage.getItem('access_token').catch(() => null);
-  // Another request has renewed the token meanwhile.
-  const token = sent && stored && sent !== stored ? stored : await renewFor(config);
-  if (!token || !isFromThisLogin(config)) return giveUp();
-  config._authorizationToken = token;
+  const repeat = isFromThisLogin(config) ? await findRepeatFor(sent, config) : undefined;
+  // Whoever has signed out or in since is not told of a login that they left.
+  const isOurs = isFromThisLogin(config);
+  if (!repeat || !isOurs) {
+    if (isOurs) handleLoginExpired();
+    throw config;
+  }
+  config._authorizationToken = repeat.token;
+  config._isLast = repeat.isLast;
   return request(config);
 }
 
 /** Whoever signs out isn't held back by a login that is over, whatever the server calls that. */
-async function renewFor({ endsLogin }: SentRequest): Promise<string | null> {
+async function findRepeatFor(sent: string, { endsLogin }: SentRequest) {
   try {
-    return await refreshTokenOnce();
+    return await findRepeat(sent, endsLogin);
   } catch (failure) {
     // Only a lost answer may still come. A phone too full for the new tokens has none left.
     if (!endsLogin || (axios.isAxiosError(failure) && isUnanswered(failure))) throw failure;
-    return null;
+    return undefined;
   }
-}
-
-function refreshTokenOnce(): Promise<string | null> {
-  const login = services.getLogin();
-  if (refreshInFlight?.login !== login) {
-    const renewal = services.refreshToken().then((token) => {
-      lastRenewal = { token, time: Date.now() };
-      return token;
-    });
-    const token = renewal.finally(() => {
-      if (refreshInFlight?.token === token) refreshInFlight = undefined;
-    });
-    refreshInFlight = { login, token };
-  }
-  return refreshInFlight.token;
 }
 
 export function showAccountRestrictedDialog(data: unknown, message: string): void {

@@ -24,7 +24,7 @@ export const isTold = (failure: unknown): boolean => isRecord(failure) && failur
 
 /** Whether a request came to nothing because the login has ended, which the member knows by then. */
 export const isLoginExpired = (failure: unknown): boolean =>
-  isRecord(failure) && (failure.code === 401 || typeof failure.url === 'string');
+  isRecord(failure) && typeof failure.url === 'string';
 
 /**
  * Whether nobody knows what became of a request: the answer was lost or late, or a server on the way

@@ -80,8 +80,11 @@ forgetWithLogin(() => {
 /** Milliseconds that whoever closes a position waits for the server to say whether they may. */
 const PATIENCE = 2000;
 
-const isOverloaded = (failure: unknown): boolean =>
-  isUnanswered(failure) || (failure as { response?: { status?: number } }).response?.status === 429;
+/** Whether the server has not said who may trade: too busy, or at odds with the others about the login. */
+const isSilent = (failure: unknown): boolean => {
+  const { code, response } = failure as { code?: unknown; response?: { status?: number } };
+  return isUnanswered(failure) || response?.status === 429 || code === 401;
+};
 
 /** Gives nothing where the server has no answer, or none in time. */
 async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
@@ -92,7 +95,7 @@ async function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefin
   try {
     return await Promise.race([answer, end]);
   } catch (failure) {
-    if (isOverloaded(failure)) return undefined;
+    if (isSilent(failure)) return undefined;
     throw failure;
   } finally {
     clearTimeout(timer);

@@ -1,0 +1,94 @@
+import { loginOut } from '@/core/api/signInApi';
+import { refreshToken, setToken } from '@/store/session';
+import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
+
+import { pause } from '../pause';
+
+import { connectClient, post, resetLoginExpiredAlertState } from './client';
+
+jest.mock('../pause', () => ({ pause: jest.fn(async () => {}) }));
+
+const PATH = '/api/member/login_device';
+const INFO = '/api/member/info';
+const RENEWAL = '/api/pub/refresh_token';
+const REFUSED = { reply: { code: 401, message: 'Please log in again' } };
+const onLoginExpired = jest.fn();
+let paths: string[] = [];
+
+runSandbox('perFile', (line) => paths.push(line.split(' ')[1] ?? ''));
+beforeAll(() => connectClient({ refreshToken, onLoginExpired }));
+beforeEach(async () => {
+  jest.clearAllMocks();
+  resetLoginExpiredAlertState();
+  await setToken(sandbox.broker.signIn(memberOf('trader')));
+  paths = [];
+});
+
+const renewals = () => paths.filter((path) => path === RENEWAL).length;
+/** The longest waits are those for the servers to hear of a new login. */
+const pauses = () => jest.mocked(pause).mock.calls.filter(([time]) => time === 1000).length;
+
+test.each([
+  ['renewals refused', [PATH, RENEWAL]],
+  ['renewals granted', [PATH, INFO]],
+])('a login that the broker has ended is over after three refusals: %s', async (_, refusing) => {
+  for (const path of refusing) sandbox.faults.set(path, REFUSED);
+  await Promise.allSettled([post(PATH), post(PATH)]);
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
+  expect(pauses()).toBe(2);
+  expect(toasts).toEqual([]);
+});
+
+test.each<[string, Record<string, number>]>([
+  ['a machine that refuses all it is asked', { [PATH]: 2, [RENEWAL]: 2, [INFO]: 1 }],
+  ['servers that hear of the new login late', { [PATH]: 2, [INFO]: 2 }],
+])('nobody notices %s', async (_, refusals) => {
+  for (const [path, times] of Object.entries(refusals)) {
+    sandbox.faults.set(path, { ...REFUSED, times });
+  }
+  await expect(post(PATH)).resolves.toMatchObject({ code: 200 });
+  expect(onLoginExpired).not.toHaveBeenCalled();
+  expect(toasts).toEqual([]);
+});
+
+test('a service that refuses everybody fails alone, and has the login renewed once', async () => {
+  sandbox.faults.set(PATH, REFUSED);
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  for (const minutes of [0, 0, 2, 4]) {
+    clock.mockReturnValue(start + minutes * 60_000);
+    await expect(post(PATH)).rejects.toMatchObject({ code: 401 });
+  }
+  expect(toasts).toEqual(Array(4).fill('System busy, please try again later'));
+  expect(renewals()).toBe(1);
+
+  // The new token runs out in the end.
+  sandbox.faults.clear();
+  sandbox.broker.expireTokens();
+  clock.mockReturnValue(start + 6 * 60_000);
+  await expect(post(INFO)).resolves.toMatchObject({ code: 200 });
+  clock.mockRestore();
+  expect(renewals()).toBe(2);
+  expect(onLoginExpired).not.toHaveBeenCalled();
+});
+
+test('whoever signs out while a refusal is doubted waits for nothing', async () => {
+  let endPause = () => {};
+  const paused = new Promise<void>((resolve) => {
+    jest.mocked(pause).mockImplementationOnce(() => {
+      resolve();
+      return new Promise((end) => (endPause = end));
+    });
+  });
+  sandbox.broker.expireTokens(true);
+  const request = post(PATH);
+  await paused;
+  await expect(loginOut()).rejects.toBeDefined();
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
+
+  await setToken(sandbox.broker.signIn(memberOf('partner')));
+  endPause();
+  await expect(request).rejects.toMatchObject({ url: PATH });
+  expect(onLoginExpired).toHaveBeenCalledTimes(1);
+  expect(renewals()).toBe(1);
+});
