@@ -106,7 +106,9 @@ export interface PopupAd {
   open_url?: string;
 }
 
-export const getPopupAdsListApi = () => ask<PopupAd[]>([], '/api/campaign/popupads_list');
+/** Android ends an app that reads out a number in place of a name. */
+export const getPopupAdsListApi = () =>
+  ask<PopupAd[]>([{ name: () => '' }], '/api/campaign/popupads_list');
 
 export const getPopupAdsClickApi = (params: { popupads_id: Id; type: string }) =>
   post('/api/campaign/popupads_click', params);

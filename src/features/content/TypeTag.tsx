@@ -18,5 +18,5 @@ export const LeadingTag = ({ text }: { text?: string }) =>
     </>
   );
 
-/** Courses and broadcasts name their types at length. */
-export const shortType = (type?: string): string | undefined => type?.slice(0, 15);
+/** Courses and broadcasts name their types at length, or by a number such as the year. */
+export const shortType = (type: string | number = ''): string => String(type).slice(0, 15);

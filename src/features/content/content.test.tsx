@@ -9,6 +9,7 @@ import { TestRoot } from '@/testing/TestRoot';
 import { CalendarEventItem } from './CalendarEventItem';
 import { Financial } from './Financial';
 import Notice from './NoticeScreen';
+import { Video } from './pictureLists';
 
 const ANNOUNCEMENTS = '/api/article/index';
 const CALENDAR = '/api/article/get_calendar';
@@ -29,6 +30,13 @@ test.each([
   sandbox.faults.set(ANNOUNCEMENTS, { reply: { code: 200, data } });
   openScreens({ notice: Notice });
   await screen.findByText(end);
+});
+
+test('a course can be of a type that is a number', async () => {
+  const data = { list: [{ id: 1, title: 'Outlook', category_text: 2026 }], total: 1 };
+  sandbox.faults.set('/api/course/video_list', { reply: { code: 200, data } });
+  openScreens({ courses: Video });
+  await screen.findByText('2026');
 });
 
 test('the calendar never shows the events of other days than it names', async () => {

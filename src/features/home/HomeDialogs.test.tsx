@@ -84,6 +84,21 @@ test('ads follow each other, however a sheet is closed, and each is reported', a
   expect(shownAds()).toEqual([1, 1, 1, 2, 3]);
 });
 
+test('an ad that cannot be drawn leaves the tab and the ads behind it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  offer(
+    { name: { en: 'Broken' } as never },
+    { name: 'Bonus', content: 100 as never },
+    { type: 2, name: 'Webinar' },
+  );
+  await open();
+  expect(screen.getByText('100')).toBeOnTheScreen();
+  await pressBack();
+  await passTime();
+  expect(screen.getByRole('link', { name: 'Webinar' })).toBeOnTheScreen();
+  jest.mocked(console.error).mockRestore();
+});
+
 test('the back key on a picture ends the ads', async () => {
   offer({ type: 2, name: 'First' }, { type: 2, name: 'Second' });
   await open();
