@@ -43,14 +43,14 @@ const MONTHS = 7;
 const NOTICES: Record<string, api.ArticleDetail | undefined> = {
   501: {
     title: 'Before you transfer',
-    content: `
+    content: escapeTwice(`
 <p>Transfer from an account in <strong>your own name</strong>. Money from anybody else is sent back, less the banks' fees.</p>
 <p>Give your member ID as the reference, and upload the bank's receipt here.</p>
 <table>
   <tr><th>Transfer in</th><th>Arrives after</th></tr>
   <tr><td>USD</td><td>1 working day</td></tr>
   <tr><td>Other currencies</td><td>3 working days</td></tr>
-</table>`,
+</table>`),
   },
 };
 

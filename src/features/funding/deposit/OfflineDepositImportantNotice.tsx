@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { useLoaded } from '@/components/lists/useLoaded';
+import { decodeTwice } from '@/components/media/decodeHtml';
 import { Html } from '@/components/media/Html';
 import { Icon } from '@/components/theme/Icon';
 import { getArticleDetailApi } from '@/core/api/contentApi';
@@ -21,7 +22,7 @@ export function OfflineDepositImportantNotice({ id }: { id?: Numeric }) {
 
   const text = (
     <Html
-      html={content}
+      html={decodeTwice(content)}
       fontSize={12}
       lineHeight={LINE}
       paragraphClassName={isOpen ? 'mb-2' : undefined}

@@ -151,6 +151,7 @@ test('each kind of channel has its own form, and the account goes along', async 
   await open('confirmDeposit', { id: BANK, account: { value: 8_010_011, server_id: 101 } });
   await screen.findByText('Demo Markets Ltd');
   expect(navigation.getCurrentRoute()).toMatchObject({ name: 'localBankDeposit' });
+  await screen.findByText(/^Transfer from an account in your own name/);
   await screen.findByText(/^8010011/);
   fireEvent.press(screen.getByText('Bank Transfer'));
   fireEvent.press(await screen.findByRole('radio', { name: /Card Payment/ }));
