@@ -24,23 +24,37 @@ test('tokens lie in the secure store alone', async () => {
   await expect(storage.getItem('refresh_token')).resolves.toBeNull();
 });
 
+const KEY = 'access_token';
+
+/** The next start of the app on the same phone. */
+function start(): typeof storage {
+  let next = storage;
+  jest.isolateModules(() => {
+    next = jest.requireActual<{ storage: typeof storage }>('./storage').storage;
+  });
+  return next;
+}
+
+/** What each start finds there, also of what a test puts in its place. */
+const secureStore = jest.requireMock<typeof SecureStore>('expo-secure-store');
+
+const settled = () => new Promise(setImmediate);
+const refuse = () => Promise.reject(new Error('full'));
+
+test('a phone that has lost the key of its secure store keeps its members signed in', async () => {
+  await start().setItem(KEY, 'old');
+  const write = jest.spyOn(secureStore, 'setItemAsync').mockImplementation(refuse);
+  await start().setItem(KEY, 'new');
+  await expect(start().getItem(KEY)).resolves.toBe('new');
+  await settled();
+  write.mockRestore();
+  await expect(start().getItem(KEY)).resolves.toBe('new');
+  await settled();
+  await expect(AsyncStorage.getItem(KEY)).resolves.toBeNull();
+  await expect(start().getItem(KEY)).resolves.toBe('new');
+});
+
 describe('a token that an earlier version has left in the plain store', () => {
-  const KEY = 'access_token';
-
-  /** The next start of the app on the same phone. */
-  function start(): typeof storage {
-    let next = storage;
-    jest.isolateModules(() => {
-      next = jest.requireActual<{ storage: typeof storage }>('./storage').storage;
-    });
-    return next;
-  }
-
-  /** What each start finds there, also of what a test puts in its place. */
-  const secureStore = jest.requireMock<typeof SecureStore>('expo-secure-store');
-
-  const settled = () => new Promise(setImmediate);
-  const refuse = () => Promise.reject(new Error('full'));
   const { removeItem } = AsyncStorage;
 
   beforeEach(async () => {

@@ -48,7 +48,16 @@ const secureStore: ItemStore = {
   },
   setItem: (key, value) =>
     inOrder(async () => {
-      await writeSecret(key, value);
+      try {
+        await writeSecret(key, value);
+      } catch {
+        // Updates of Android have cost phones the key of their secure store for good. Where that holds
+        // nothing the plain store counts, and the next start tries again to move what lies there.
+        await SecureStore.deleteItemAsync(key);
+        await AsyncStorage.setItem(key, value);
+        known.set(key, value);
+        return;
+      }
       known.set(key, value);
       await AsyncStorage.removeItem(key);
     }),
@@ -66,6 +75,20 @@ const secureStore: ItemStore = {
       known.set(key, null);
     }),
 };
+
+/**
+ * For secrets that an earlier version of the app has written since they were moved from the plain store: what
+ * lies there counts then, for all of them. An empty secret says that it was to be removed.
+ */
+export const preferPlainStore = (keys: readonly string[]): Promise<void> =>
+  inOrder(async () => {
+    const plain = await Promise.all(keys.map((key) => AsyncStorage.getItem(key)));
+    if (!plain.every(Boolean)) return;
+    const secrets = await Promise.all(keys.map((key) => SecureStore.getItemAsync(key)));
+    if (secrets.includes('')) return;
+    await Promise.all(keys.map((key) => SecureStore.deleteItemAsync(key)));
+    keys.forEach((key) => known.delete(key));
+  });
 
 /** When one fails, none of the others is left on its way: the next change could meet it. */
 async function finish(changes: Promise<void>[]): Promise<void> {

@@ -30,3 +30,6 @@ export const storage: KeyValueStore = {
     for (const key of keys) storeOf(key).removeItem(key);
   },
 };
+
+/** Browsers have one store for all. */
+export const preferPlainStore = async (_keys: readonly string[]): Promise<void> => {};

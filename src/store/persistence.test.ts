@@ -15,22 +15,44 @@ const written = (fields: object) =>
     ),
   );
 
-/** Starts the app's store on a phone that holds the login and the choices of an earlier version. */
-async function start(choices: object) {
-  const login = { access_token: 'A', refresh_token: 'R' };
-  await AsyncStorage.multiSet([
-    ...Object.entries(login),
+/** Signs a member in as the earlier version of the app does. */
+const signIn = (token: string, id: number) =>
+  AsyncStorage.multiSet([
+    ['access_token', token],
+    ['refresh_token', `${token}-refresh`],
     [
       'persist:auth',
-      written({ token: 'A', refreshToken: 'R', isLoggedIn: true, userInfo: { id: 7 } }),
+      written({ token, refreshToken: `${token}-refresh`, isLoggedIn: true, userInfo: { id } }),
     ],
-    ['persist:account', written({ defaultAccount: { loginid: 1 }, ...choices })],
   ]);
-  let started: typeof import('./index') | undefined;
+
+/** Starts the app's store with what lies on the phone. */
+function open() {
+  let started: (typeof import('./index') & typeof import('@/platform/storage')) | undefined;
   jest.isolateModules(() => {
-    started = jest.requireActual<typeof import('./index')>('./index');
+    started = {
+      ...jest.requireActual<typeof import('@/platform/storage')>('@/platform/storage'),
+      ...jest.requireActual<typeof import('./index')>('./index'),
+    };
   });
   return started!;
+}
+
+/** Starts it on a phone that holds the login and the choices of an earlier version. */
+async function start(choices: object) {
+  await signIn('A', 7);
+  await AsyncStorage.setItem(
+    'persist:account',
+    written({ defaultAccount: { loginid: 1 }, ...choices }),
+  );
+  return open();
+}
+
+async function restart() {
+  const { store, persistor, storage } = open();
+  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
+  await persistor.flush();
+  return { auth: store.getState().auth, storage };
 }
 
 test.each([
@@ -43,7 +65,7 @@ test.each([
   const { store, persistor } = await start({ tradeMode: TRADE_MODE.QUICK, ...choices });
   await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
   const state = store.getState();
-  expect(state.auth).toMatchObject({ isLoggedIn: true, token: 'A', refreshToken: 'R' });
+  expect(state.auth).toMatchObject({ isLoggedIn: true, token: 'A', refreshToken: 'A-refresh' });
   expect(state.account.defaultAccount).toEqual({ loginid: 1 });
   expect(selectTradeMode(state)).toBe(TRADE_MODE.QUICK);
 });
@@ -60,4 +82,26 @@ test('a phone that takes long to read its storage loses nothing', async () => {
   expect(store.getState().auth).toMatchObject({ isLoggedIn: true, token: 'A' });
   expect(selectTradeMode(store.getState())).toBe(TRADE_MODE.QUICK);
   jest.useRealTimers();
+});
+
+test('whoever the earlier version has signed in since is not taken for the member before them', async () => {
+  await signIn('A', 7);
+  await restart();
+  await signIn('B', 8);
+  const left = (await getItem('persist:auth'))!;
+  const { auth, storage } = await restart();
+  expect(auth).toMatchObject({ token: 'B', refreshToken: 'B-refresh', userInfo: { id: 8 } });
+
+  // A renewed login counts, also where nothing else could be written since.
+  await storage.setItems({ access_token: 'C', refresh_token: 'C-refresh' });
+  await AsyncStorage.setItem('persist:auth', left);
+  expect((await restart()).auth).toMatchObject({ token: 'C', refreshToken: 'C-refresh' });
+
+  // So does a sign-out that could not remove anything.
+  await signIn('B', 8);
+  const { removeItem } = AsyncStorage;
+  Object.assign(AsyncStorage, { removeItem: () => Promise.reject(new Error('full')) });
+  await expect(storage.removeItems(['access_token', 'refresh_token'])).rejects.toThrow('full');
+  Object.assign(AsyncStorage, { removeItem });
+  expect((await restart()).auth).toMatchObject({ isLoggedIn: false, userInfo: null });
 });

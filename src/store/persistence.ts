@@ -7,7 +7,7 @@ import {
 } from 'redux-persist';
 import autoMergeLevel1 from 'redux-persist/lib/stateReconciler/autoMergeLevel1';
 
-import { storage } from '@/platform/storage';
+import { preferPlainStore, storage } from '@/platform/storage';
 
 import type { AuthState } from './slice/AuthSlice';
 
@@ -61,7 +61,11 @@ const TOKEN_KEYS = ['access_token', 'refresh_token'];
  */
 export const restoreTokens: PersistMigrate = async (state) => {
   const auth = state as (PersistedState & AuthState) | undefined;
-  const readTokens = () => storage.getItems(TOKEN_KEYS);
+  async function readTokens() {
+    // Only the app that this one replaces leaves a token here: it has signed somebody in since.
+    if (auth?.token) await preferPlainStore(TOKEN_KEYS);
+    return storage.getItems(TOKEN_KEYS);
+  }
   // The secure store of some phones fails now and then.
   const [token = null, refreshToken = null] = await readTokens()
     .catch(readTokens)
