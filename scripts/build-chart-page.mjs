@@ -1,5 +1,5 @@
 // Bundles the page that draws candles into one file, src/assets/html/kline/index.html.
-import { writeFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { build } from 'esbuild';
 
@@ -12,9 +12,12 @@ const {
   format: 'iife',
   // The oldest web view that Android phones still have. This changes the syntax, and adds no methods.
   target: ['chrome74', 'safari15'],
-  legalComments: 'none',
+  legalComments: 'eof',
   write: false,
 });
+
+const library = new URL('../node_modules/klinecharts/', import.meta.url);
+const folder = new URL('../src/assets/html/kline/', import.meta.url);
 
 const page = `<!doctype html>
 <!-- Generated from scripts/chart-page by \`npm run build:chart\`. -->
@@ -30,9 +33,12 @@ const page = `<!doctype html>
   </head>
   <body>
     <div id="chart"></div>
-    <!-- Draws with klinecharts, Apache License 2.0. -->
+    <!--
+${readFileSync(new URL('NOTICE', library), 'utf8').trim()}
+    -->
     <script>${script.text.replaceAll('</script', '<\\/script')}</script>
   </body>
 </html>
 `;
-writeFileSync(new URL('../src/assets/html/kline/index.html', import.meta.url), page);
+writeFileSync(new URL('index.html', folder), page);
+copyFileSync(new URL('LICENSE', library), new URL('LICENSE', folder));
