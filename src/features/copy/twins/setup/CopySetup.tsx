@@ -53,7 +53,7 @@ export function CopySetup({ product }: { product: TwinProduct }) {
           accounts={accounts}
           title={section('followAccount.title')}
           placeholder={section('followAccount.placeholder')}
-          onPick={(account) => set({ account })}
+          onPick={setup.pickAccount}
           hasError={Boolean(errors.account)}
         />
       </SetupSection>

@@ -8,7 +8,15 @@ import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { GlyphButton } from '@/components/widgets/GlyphButton';
 
 import type { CopyForm } from './copyForm';
-import { choicesFor, EMPTY_RULE, NO_SUFFIX, sourceSuffixes, type MatchRule } from './matchRules';
+import {
+  choicesFor,
+  EMPTY_RULE,
+  NO_SUFFIX,
+  rulesFor,
+  sourceSuffixes,
+  type MatchRule,
+  type RuleSide,
+} from './matchRules';
 import { SetupSection } from './SetupSection';
 
 const KINDS = ['suffix', 'exact'] as const;
@@ -54,6 +62,7 @@ export function MatchRuleSection({
       {kind === 'suffix' ? (
         <RuleTable
           rules={form.suffixRules}
+          shown={rulesFor(form.suffixRules, symbols, accountSymbols)}
           onChange={(suffixRules) => onChange({ suffixRules })}
           disabled={disabled}
           sides={{
@@ -76,6 +85,7 @@ export function MatchRuleSection({
       ) : (
         <RuleTable
           rules={form.exactRules}
+          shown={rulesFor(form.exactRules, symbols, accountSymbols)}
           onChange={(exactRules) => onChange({ exactRules })}
           disabled={disabled}
           sides={{
@@ -108,8 +118,10 @@ interface Side {
 
 interface RuleTableProps {
   rules: readonly MatchRule[];
+  /** The same as they hold for the account. */
+  shown: readonly MatchRule[];
   onChange: (rules: MatchRule[]) => void;
-  sides: Record<keyof MatchRule, Side>;
+  sides: Record<RuleSide, Side>;
   disabled: boolean;
   placeholder: string;
   searchPlaceholder: string;
@@ -119,6 +131,7 @@ const SIDES = ['source', 'target'] as const;
 
 function RuleTable({
   rules,
+  shown,
   onChange,
   sides,
   disabled,
@@ -126,8 +139,12 @@ function RuleTable({
   searchPlaceholder,
 }: RuleTableProps) {
   const { t } = useTranslation();
-  const change = (changed: number, part: Partial<MatchRule>) =>
-    onChange(rules.map((rule, index) => (index === changed ? { ...rule, ...part } : rule)));
+  function choose(chosen: number, side: RuleSide, name: string): void {
+    const changed = { ...shown[chosen]!, [side]: name };
+    // Whoever chooses a target does so for this very account.
+    if (side === 'target') changed.isCarried = false;
+    onChange(rules.map((rule, index) => (index === chosen ? changed : rule)));
+  }
   return (
     <View className="gap-2">
       <View className="flex-row items-center gap-2">
@@ -142,7 +159,7 @@ function RuleTable({
           </Text>
         ))}
       </View>
-      {rules.map((rule, index) => (
+      {shown.map((rule, index) => (
         <View key={index} className="flex-row items-center gap-2">
           {rules.length > 1 ? (
             <GlyphButton
@@ -167,9 +184,9 @@ function RuleTable({
                 showSearch
                 snapPoints={[80]}
                 disabled={disabled}
-                options={name(choicesFor(offered, rules, index, side))}
+                options={name(choicesFor(offered, shown, index, side))}
                 value={rule[side] || null}
-                onChange={({ value }) => change(index, { [side]: String(value) })}
+                onChange={({ value }) => choose(index, side, String(value))}
               />
             );
           })}

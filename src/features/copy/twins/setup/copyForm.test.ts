@@ -22,7 +22,15 @@ const texts = {
 };
 
 const settingsOf = (form: Partial<CopyForm>, isEdit = false) =>
-  toCopySettings({ ...startCopyForm(signal, isEdit), ...form }, { isEdit, account, offered });
+  toCopySettings(
+    { ...startCopyForm(signal, isEdit), ...form },
+    {
+      isEdit,
+      account,
+      offered,
+      accountSymbols: [],
+    },
+  );
 
 test('starts a copy of all symbols, one month long, with a hundredth of the lots', () => {
   expect(settingsOf({})).toEqual({
@@ -76,7 +84,13 @@ test('shows a copy as it was set up, and sends it back so', () => {
   };
   const form = startCopyForm(copy, true);
   expect(form).toMatchObject({ takeProfit: '1100', hasStopLoss: false, subscription: undefined });
-  const running = { isEdit: true, account: runningAccount(copy)!, offered, inviteCode: '12' };
+  const running = {
+    isEdit: true,
+    account: runningAccount(copy)!,
+    offered,
+    accountSymbols: [],
+    inviteCode: '12',
+  };
   expect(toCopySettings(form, running)).toMatchObject({
     server_name: 'Live 1',
     loginid: 8001,

@@ -10,7 +10,7 @@ import type { CopyAccount } from '../accounts/useFollowAccounts';
 import { platformName } from '../platformName';
 import { symbolNames } from '../symbolNames';
 
-import { buildSymbolMatch, readSymbolMatch, type MatchRule } from './matchRules';
+import { buildSymbolMatch, readSymbolMatch, rulesFor, type MatchRule } from './matchRules';
 
 /** The smallest part of the signal's lots that can be copied: 1 percent. */
 export const LEAST_TIMES = 0.01;
@@ -18,7 +18,12 @@ export const LEAST_TIMES = 0.01;
 export const SUBSCRIPTIONS = { monthly: 1, quarterly: 3, halfYear: 6, yearly: 12 } as const;
 export type Subscription = keyof typeof SUBSCRIPTIONS;
 
-export interface CopyForm {
+interface AccountRules {
+  suffixRules: readonly MatchRule[];
+  exactRules: readonly MatchRule[];
+}
+
+export interface CopyForm extends AccountRules {
   /** The one that shall copy, once the member has chosen it. */
   account: FollowAccount | undefined;
   direction: 'positive' | 'reverse';
@@ -33,8 +38,8 @@ export interface CopyForm {
   takeProfit: string;
   hasStopLoss: boolean;
   stopLoss: string;
-  suffixRules: readonly MatchRule[];
-  exactRules: readonly MatchRule[];
+  /** What the accounts that were chosen before had, for whoever goes back to them. */
+  leftRules: Readonly<Record<string, AccountRules>>;
   agrees: boolean;
 }
 
@@ -70,6 +75,7 @@ export function startCopyForm(
     stopLoss,
     suffixRules: rules.suffix,
     exactRules: rules.exact,
+    leftRules: {},
     agrees: true,
   };
 }
@@ -83,6 +89,26 @@ export const runningAccount = ({
   Server && Login
     ? { server_name: Server, loginid: Number(Login), mt_type: platformName(mt_type) ?? '' }
     : undefined;
+
+const keyOf = ({ server_name, loginid }: CopyAccount): string => `${server_name}/${loginid}`;
+
+/** What choosing an account changes: it starts with the rules of the last one, and finds its own again. */
+export function chooseAccount(
+  { suffixRules, exactRules, leftRules }: CopyForm,
+  account: FollowAccount,
+  last: CopyAccount | undefined,
+): Partial<CopyForm> {
+  const known = last ? { ...leftRules, [keyOf(last)]: { suffixRules, exactRules } } : leftRules;
+  const carry = (rules: readonly MatchRule[]) =>
+    rules.map((rule) => ({ ...rule, isCarried: true }));
+  return {
+    account,
+    leftRules: known,
+    suffixRules: carry(suffixRules),
+    exactRules: carry(exactRules),
+    ...known[keyOf(account)],
+  };
+}
 
 /** Whether exactly the names of one list stand in the other. */
 export const areSameNames = (some: readonly string[], others: readonly string[]): boolean =>
@@ -125,17 +151,21 @@ interface CopyOptions {
   account: CopyAccount;
   /** All that the signal trades. */
   offered: readonly string[];
+  /** All that the account trades; empty while that is not known. */
+  accountSymbols: readonly string[];
   inviteCode?: string;
 }
 
 /** What the form says, as the server takes it. */
 export function toCopySettings(
   form: CopyForm,
-  { isEdit, account, offered, inviteCode }: CopyOptions,
+  { isEdit, account, offered, accountSymbols, inviteCode }: CopyOptions,
 ): Omit<CopySettings, 'fund_password'> {
   const { symbols = [] } = form;
   const months = form.subscription ? SUBSCRIPTIONS[form.subscription] : 1;
-  const match = buildSymbolMatch(form.suffixRules, form.exactRules);
+  const hold = (rules: readonly MatchRule[]) =>
+    rulesFor(rules, form.symbols ?? offered, accountSymbols);
+  const match = buildSymbolMatch(hold(form.suffixRules), hold(form.exactRules));
   return {
     server_name: account.server_name,
     loginid: account.loginid,

@@ -177,6 +177,35 @@ test('a change keeps the account, the symbols and the rules that the form shows'
   });
 });
 
+test('a copy that moves to another account goes on copying: it leaves rules behind that find nothing there', async () => {
+  const [copy] = copiesOf('Quiet Majors');
+  const { signal } = copy!;
+  const target = () => screen.getAllByRole('button', { name: /^Suffix Selection/ })[1];
+  async function moveTo(account: RegExp, suffix: string) {
+    await press(/^Follow Account/);
+    fireEvent.press(await screen.findByRole('radio', { name: account }));
+    await waitFor(() => expect(target()).toHaveAccessibleName(`Suffix Selection: ${suffix}`));
+  }
+  await openEdit('Quiet Majors', {
+    SymbolMatch: { mysuffix: '.m', symbols: { XAUUSD: 'GOLD', GBPUSD: 'EURUSD' } },
+  });
+  await moveTo(/Main/, 'Please select');
+  fireEvent.press(target()!);
+  fireEvent.press(await screen.findByRole('radio', { name: 'No Suffix' }));
+  // Whatever has been chosen elsewhere: the account that copies has its own rules again.
+  await moveTo(/Copies(?! in)/, '.m');
+  await moveTo(/Copies in cents/, 'Please select');
+
+  await goToPassword('Confirm Edit');
+  await press('Confirm');
+  await screen.findByText('Edit Successful');
+  expect(copy!.settings.symbol_match).toEqual({ suffixs: {}, symbols: { GBPUSD: 'EURUSD' } });
+  const gold = { symbol: 'XAUUSD', cmd: 0, lots: 1 };
+  const source = sandbox.market.openPosition(signal.account, gold);
+  const order = sandbox.copying().orders.find((one) => one.copy === copy && one.source === source);
+  expect(order?.memo ?? order?.ticket).toEqual(expect.any(Number));
+});
+
 test('a change needs no list of accounts to keep the one that copies', async () => {
   const [copy] = copiesOf('Quiet Majors');
   const { account } = copy!;

@@ -2,6 +2,7 @@ import {
   buildSymbolMatch,
   choicesFor,
   readSymbolMatch,
+  rulesFor,
   sourceSuffixes,
   type MatchRule,
 } from './matchRules';
@@ -42,6 +43,19 @@ test.each([
 test('sends nothing of rules that lack a side', () => {
   expect(buildSymbolMatch([rule('.pro', ''), ...EMPTY], [rule('', 'GOLD')])).toBeUndefined();
   expect(readSymbolMatch('no JSON')).toEqual({ suffix: EMPTY, exact: EMPTY });
+});
+
+test.each([
+  ['.pro', '.m', ['EURUSD.m'], ['EURUSD.pro', 'GBPUSD.m']],
+  ['.pro', ' ', ['EURUSD'], ['EURUSD.pro', 'XAUUSD']],
+  [' ', '.m', ['XAUUSD.m'], ['XAUUSD', 'EURUSD.m']],
+  ['XAUUSD', 'GOLD', ['GOLD'], ['XAUUSD', 'GOLD.m']],
+])('a rule from %j to %j goes along where it finds a symbol', (source, target, has, lacks) => {
+  const carried = { ...rule(source, target), isCarried: true };
+  const targetAmong = (names: string[], rule: MatchRule = carried) =>
+    rulesFor([rule], ['EURUSD.pro', 'XAUUSD'], names)[0]!.target;
+  expect([has, lacks, []].map((names) => targetAmong(names))).toEqual([target, '', target]);
+  expect(targetAmong(lacks, rule(source, target))).toBe(target);
 });
 
 test('offers a name to one rule, and each rule its own, also when it is gone', () => {

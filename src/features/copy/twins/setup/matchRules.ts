@@ -6,7 +6,11 @@ import { isRecord, parseRecord } from '@/core/records';
 export interface MatchRule {
   source: string;
   target: string;
+  /** Made for another account than the chosen one, which may name its symbols otherwise. */
+  isCarried?: boolean;
 }
+
+export type RuleSide = 'source' | 'target';
 
 export const EMPTY_RULE: MatchRule = { source: '', target: '' };
 
@@ -31,13 +35,13 @@ export function sourceSuffixes(symbols: readonly string[]): string[] {
 
 /**
  * What a rule can choose on one side: each name serves one rule. Its own choice is always there, also
- * when the account has changed and no longer offers it: it is sent all the same.
+ * when the account no longer offers it: it is sent all the same.
  */
 export function choicesFor(
   offered: readonly PickerOption[],
   rules: readonly MatchRule[],
   index: number,
-  side: keyof MatchRule,
+  side: RuleSide,
 ): PickerOption[] {
   const own = rules[index]?.[side];
   const taken = new Set(rules.filter((_, other) => other !== index).map((rule) => rule[side]));
@@ -45,6 +49,29 @@ export function choicesFor(
   return own && !free.some(({ value }) => value === own)
     ? [...free, { label: own, value: own }]
     : free;
+}
+
+/** The name that a rule gives to a symbol, if it is about that one. */
+function nameBy({ source, target }: MatchRule, symbol: string): string | undefined {
+  if (symbol === source) return target;
+  if (suffixOf(symbol) !== source) return undefined;
+  return symbol.slice(0, symbol.length - toSuffix(source).length) + toSuffix(target);
+}
+
+/**
+ * The rules as they hold for the chosen account: one from another account loses its target if no symbol
+ * is found by it, since each trade would fail. As long as the account's symbols are unknown, all hold.
+ */
+export function rulesFor(
+  rules: readonly MatchRule[],
+  symbols: readonly string[],
+  accountSymbols: readonly string[],
+): readonly MatchRule[] {
+  const known = new Set<string | undefined>(accountSymbols);
+  const finds = (rule: MatchRule) => symbols.some((symbol) => known.has(nameBy(rule, symbol)));
+  return rules.map((rule) =>
+    !rule.isCarried || known.size === 0 || finds(rule) ? rule : { ...rule, target: '' },
+  );
 }
 
 const isComplete = ({ source, target }: MatchRule): boolean => source !== '' && target !== '';

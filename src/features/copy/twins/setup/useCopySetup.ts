@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import type { SubtractPlusRef } from '@/components/forms/DecimalStepper';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
+import type { FollowAccount } from '@/core/api/accountApi';
 import { appEvents } from '@/core/events';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 import { useSubmission } from '@/shared/changes/useSubmission';
@@ -13,7 +14,13 @@ import { useFollowAccounts } from '../accounts/useFollowAccounts';
 import type { TwinProduct } from '../product';
 import { useTwinText } from '../texts';
 
-import { checkCopyForm, runningAccount, startCopyForm, toCopySettings } from './copyForm';
+import {
+  checkCopyForm,
+  chooseAccount,
+  runningAccount,
+  startCopyForm,
+  toCopySettings,
+} from './copyForm';
 import { priceOf } from './terms';
 import { useTerms } from './useTerms';
 
@@ -92,7 +99,7 @@ export function useCopySetup(product: TwinProduct) {
   const suffixes = useLoaded(accountKey, ([server, loginid]) =>
     api.getFollowSymbolSuffixs({ server, loginid }),
   );
-  const accountSymbols = useLoaded(accountKey, ([server_name, loginid, mt_type]) =>
+  const { data: accountSymbols = [] } = useLoaded(accountKey, ([server_name, loginid, mt_type]) =>
     api.getMySymbolList({ server_name, loginid, mt_type }),
   );
 
@@ -105,13 +112,14 @@ export function useCopySetup(product: TwinProduct) {
     signal,
     isEdit,
     accounts,
+    pickAccount: (picked: FollowAccount) => form.set(chooseAccount(form.values, picked, account)),
     form,
     /** The names that count as chosen. */
     symbols: form.values.symbols ?? offered,
     offered,
     signalSymbols,
     suffixes: suffixes.data,
-    accountSymbols: accountSymbols.data ?? [],
+    accountSymbols,
     multiplier,
     step,
     setStep,
@@ -127,6 +135,7 @@ export function useCopySetup(product: TwinProduct) {
           isEdit,
           account: account!,
           offered,
+          accountSymbols,
           inviteCode: referrer_code,
         }),
         fund_password,
