@@ -47,7 +47,7 @@ test.each([
   ],
   ['it does not say how long', () => Promise.reject({ code: 20014, data: null }), 'Send Code', 1],
   ['the request failed', () => Promise.reject(new Error('offline')), 'Send Code', 1],
-  ['the login has ended', () => Promise.reject({ code: 401 }), 'Send Code', 0],
+  ['the login has ended', () => Promise.reject({ url: '/api/any' }), 'Send Code', 0],
 ])('when %s', async (_, request, label, errors) => {
   onSendCode.mockImplementation(request);
   await press('Send Code');

@@ -5,6 +5,7 @@ import { AppState } from 'react-native';
 import { addOpenSheet } from '@/components/sheets/openSheets';
 import { Overlay } from '@/components/ui/Overlay';
 import { checkSceneRestrictions } from '@/core/api/publicApi';
+import { connectClient } from '@/core/http/client';
 import { containerRef as navigation } from '@/core/navigation/navigationRef';
 import type { MtAccount } from '@/core/trading/types';
 import { store } from '@/store';
@@ -20,6 +21,8 @@ import type { Fault } from '../../../sandbox/faults';
 
 import type { Wish } from './tradePress';
 import { useTradePress } from './useTradePress';
+
+jest.mock('@/core/pause', () => ({ pause: async () => {} }));
 
 const RESTRICTION = '/api/rrohibited/checkRestrictionStatus';
 const PERMISSION = '/api/trade/check_permission';
@@ -164,6 +167,18 @@ describe('who closes a position', () => {
     await press(order);
     await settled();
     expect(action).not.toHaveBeenCalled();
+  });
+
+  test('and meets a server that refuses a login which holds', async () => {
+    connectClient({ refreshToken: async () => 'renewed' });
+    render(<TradeButton />);
+    sandbox.faults.set('/api/member/info', { reply: { code: 200 } });
+    sandbox.faults.set(RESTRICTION, { reply: { code: 401 } });
+    await press(closing);
+    await settled();
+    expect(action).toHaveBeenCalledTimes(1);
+    expect(toasts).toEqual([]);
+    connectClient({ refreshToken: async () => null });
   });
 
   test('waits two seconds for an answer, and hears of a bar that comes before the order has gone', async () => {
