@@ -1,7 +1,10 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
+
+import { cn } from '@/components/ui/cn';
 
 import { parseHtml, type Block } from './htmlBlocks';
 import { HtmlPicture } from './HtmlPicture';
+import { tableOf } from './htmlTable';
 import { HtmlText, type HtmlTextLook } from './HtmlText';
 
 interface HtmlProps extends Partial<HtmlTextLook> {
@@ -12,6 +15,8 @@ interface HtmlProps extends Partial<HtmlTextLook> {
 interface Look {
   text: HtmlTextLook;
   boxes: Record<string, string | undefined>;
+  /** Stands in a table that can be pushed sideways, and needs no scrolling of its own. */
+  isPushed?: boolean;
 }
 
 const BOXES: Look['boxes'] = {
@@ -25,13 +30,11 @@ const BOXES: Look['boxes'] = {
   ol: 'mb-2',
   blockquote: 'my-2 border-s-4 border-primary-500 bg-background-100 ps-4',
   pre: 'my-2 rounded-lg bg-background-100 p-3',
-  // Each cell and row draws the line after it.
-  table: 'my-2 border-s border-t border-border-200',
-  tr: 'flex-row border-b border-border-200',
-  td: 'border-e border-border-200 p-2',
-  th: 'border-e border-border-200 bg-background-50 p-2',
   hr: 'my-2 h-px bg-border-200',
 };
+
+/** How wide a letter is for its height, bold and capital ones among them. */
+const LETTER = 0.65;
 
 /** Draws HTML from the server with the app's own components: nothing of it runs. */
 export function Html({
@@ -49,14 +52,11 @@ function Blocks({ blocks, look }: { blocks: readonly Block[]; look: Look }) {
     if (block.type === 'picture') return <HtmlPicture key={index} {...block} />;
     if (block.type === 'text') return <HtmlText key={index} {...block} look={look.text} />;
 
-    const { tag, children, marker, columns } = block;
+    const { tag, children, marker } = block;
+    if (tag === 'table') return <HtmlTable key={index} content={children} look={look} />;
     const content = <Blocks blocks={children} look={look} />;
     return marker === undefined ? (
-      <View
-        key={index}
-        className={look.boxes[tag]}
-        style={columns !== undefined && { flex: columns }}
-      >
+      <View key={index} className={look.boxes[tag]}>
         {content}
       </View>
     ) : (
@@ -68,4 +68,56 @@ function Blocks({ blocks, look }: { blocks: readonly Block[]; look: Look }) {
       </View>
     );
   });
+}
+
+/** A table fills the page. From three columns on it may be wider, and can be pushed sideways. */
+function HtmlTable({ content, look }: { content: readonly Block[]; look: Look }) {
+  const { fontScale } = useWindowDimensions();
+  const { head, rows, columns, letters } = tableOf(content);
+  const isPushed = columns > 2 && !look.isPushed;
+  const inner = { ...look, isPushed: isPushed || look.isPushed };
+  const letter = LETTER * look.text.fontSize * fontScale;
+  const table = (
+    // Each cell draws the lines after it.
+    <View
+      className="my-2 border-s border-t border-border-200"
+      // By a least width alone, a sentence would become one line.
+      style={isPushed && { width: letters * letter, flexGrow: 1 }}
+    >
+      <Blocks blocks={head} look={inner} />
+      {rows.map((places, row) => (
+        <View key={row} className="flex-row">
+          {places.map(({ tag, children, width, reachesDown }, index) => (
+            <View
+              key={index}
+              className={cn(
+                'border-e border-b border-border-200 p-2',
+                reachesDown && 'border-b-0',
+                tag === 'th' && 'bg-background-50',
+              )}
+              style={{ width: `${width}%` }}
+            >
+              <Blocks blocks={children} look={inner} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+  return isPushed ? (
+    <ScrollView
+      horizontal
+      alwaysBounceHorizontal={false}
+      // On iPhones a press on the status bar is for the page, and leads nowhere if two ask for it.
+      scrollsToTop={false}
+      keyboardShouldPersistTaps="handled"
+      // Browsers let no class change this.
+      style={{ flexGrow: 0 }}
+      contentContainerClassName="grow"
+    >
+      {table}
+    </ScrollView>
+  ) : (
+    table
+  );
 }

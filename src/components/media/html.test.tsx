@@ -1,10 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import type { ReactElement } from 'react';
+import { Dimensions, Image, ScrollView, type ViewStyle } from 'react-native';
 
 import { openOutside } from '@/platform/links';
 
 import { Html } from './Html';
 import { parseHtml, type Block } from './htmlBlocks';
+import { tableOf } from './htmlTable';
 
 jest.mock('@/platform/links', () => ({ openOutside: jest.fn(async () => {}) }));
 
@@ -17,8 +19,8 @@ const brief = (blocks: Block[]): unknown[] =>
       .map(
         ({ text, ...marks }) =>
           text +
-          Object.keys(marks)
-            .map((mark) => `^${mark}`)
+          Object.entries(marks)
+            .map(([mark, value]) => (value ? `^${mark}` : ''))
             .join(''),
       )
       .join('|');
@@ -33,6 +35,10 @@ test.each([
     ],
   ],
   ['a <b>b <i>c</i></b> d', ['a |b ^bold|c^bold^emphasis| d']],
+  [
+    '<b style="font-weight:normal">a <span style="font-weight: 700">b</span> <i>c</i></b>',
+    ['a |b^bold| |c^emphasis'],
+  ],
   ['a<br> b<br>', ['a|\n|b|']],
   [
     '<p><br></p><p>&nbsp;</p>',
@@ -76,4 +82,53 @@ test('links open outside, also from pictures, and those that lead nowhere are pl
   ]);
   screen.getByRole('link', { name: 'Offer' });
   screen.getByText('Run');
+});
+
+const row = (...cells: string[]) => `<tr>${cells.join('')}</tr>`;
+const cells = (...texts: string[]) => texts.map((text) => `<td>${text}</td>`).join('');
+
+test.each([
+  [
+    'cells that reach down and aside',
+    row('<td rowspan="2">Date</td><td colspan="2">Hours</td><td rowspan="2">Note</td>') +
+      row(cells('Opens', 'Closes')) +
+      row('<td rowspan="2">24th</td>', cells('1:00', '2:00', '-')) +
+      row('<td colspan="3">Closed</td>'),
+    ['Date|Hours|Hours|Note', '|Opens|Closes|', '24th|1:00|2:00|-', '|Closed|Closed|Closed'],
+  ],
+  [
+    'spans that count rows and columns which do not exist',
+    `<thead>${row('<td rowspan="9">A</td>', cells('B', 'C'))}</thead>` +
+      row('<td colspan="1000">all</td>') +
+      row('<td rowspan="0">D</td>', cells('E')) +
+      row('<td colspan="-1" rowspan="x">F</td>', cells('G')),
+    ['A|B|C', 'all|all|all', 'D|E|', '|F|G'],
+  ],
+])('a table has %s', (_, html, expected) => {
+  const [table] = parseHtml(`<table>${html}</table>`) as [Extract<Block, { type: 'box' }>];
+  const { rows, columns } = tableOf(table.children);
+  const drawn = rows.map((places) =>
+    places.flatMap(({ children, width }) =>
+      Array<unknown>(Math.round((width * columns) / 100)).fill(brief(children)[0]),
+    ),
+  );
+  expect(drawn.map((texts) => texts.join('|'))).toEqual(expected);
+});
+
+test('from three columns on a table is pushed sideways, with room for what its cells say', () => {
+  const { fontScale } = Dimensions.get('window');
+  const pushedWidth = (...texts: string[]) => {
+    render(<Html html={`<table>${row(cells(...texts))}</table>`} />);
+    const [scroll] = screen.UNSAFE_queryAllByType(ScrollView);
+    const table = scroll?.props.children as ReactElement<{ style: ViewStyle }> | undefined;
+    return table && Number(table.props.style.width) / fontScale;
+  };
+  const figures = Array<string>(4).fill('100,000');
+  const sentence = 'The position is closed at the next price. '.repeat(9);
+  expect(pushedWidth('Deposit', sentence)).toBeUndefined();
+
+  const least = pushedWidth(...figures, '1')!;
+  expect(least).toBeGreaterThanOrEqual(5 * 76);
+  expect(pushedWidth(...figures, '2026/12/25')).toBeGreaterThan(least + 10);
+  expect(pushedWidth(...figures, sentence)).toBeLessThan(least + 100);
 });

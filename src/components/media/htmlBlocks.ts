@@ -22,10 +22,16 @@ export interface Span extends Marks {
 
 export type Align = 'left' | 'center' | 'right' | 'justify';
 
+/** How many columns and rows a cell takes. */
+export interface CellSpan {
+  columns: number;
+  rows: number;
+}
+
 export type Block =
   | { type: 'text'; spans: Span[]; align?: Align }
   | { type: 'picture'; src: string; alt?: string; href?: string }
-  | { type: 'box'; tag: string; children: Block[]; marker?: string; columns?: number };
+  | { type: 'box'; tag: string; children: Block[]; marker?: string; span?: CellSpan };
 
 const BOXES = new Set(
   (
@@ -56,10 +62,16 @@ function linkOf(href?: string): string | undefined {
   return /^(https?:|mailto:|tel:)/i.test(address) ? address : undefined;
 }
 
-function marksOf(tag: string, href?: string): Marks | undefined {
-  if (tag === 'a') return { href: linkOf(href) };
+function marksOf(tag: string, { href, style = '' }: Record<string, string>): Marks {
   const heading = /^h([1-6])$/.exec(tag)?.[1];
-  return heading ? { heading: Number(heading), bold: true } : MARKS[tag];
+  const weight = /font-weight:\s*(normal|lighter|bold|\d+)/i.exec(style)?.[1]?.toLowerCase();
+  return {
+    ...MARKS[tag],
+    ...(tag === 'a' && { href: linkOf(href) }),
+    ...(heading && { heading: Number(heading), bold: true }),
+    // Word processors wrap whole texts in a "b" that is none.
+    ...(weight && { bold: weight === 'bold' || Number(weight) >= 600 }),
+  };
 }
 
 function alignOf(tag: string, { align, style = '' }: Record<string, string>): Align | undefined {
@@ -112,7 +124,7 @@ function visit(nodes: readonly Node[], context: Context, builder: Builder) {
     if (!('attribs' in node) || LEFT_OUT.has(node.name)) continue;
 
     const { name: tag, attribs, children } = node;
-    const inner = { ...context, ...marksOf(tag, attribs.href) };
+    const inner = { ...context, ...marksOf(tag, attribs) };
     if (tag === 'br') builder.lineBreak();
     else if (tag === 'img') {
       const { src, alt } = attribs;
@@ -124,9 +136,18 @@ function visit(nodes: readonly Node[], context: Context, builder: Builder) {
   }
 }
 
-function boxOf(tag: string, { colspan, start }: Record<string, string>, children: Block[]): Block {
+const spanOf = (span?: string) => Math.max(1, Number(span) || 1);
+
+function boxOf(tag: string, attribs: Record<string, string>, children: Block[]): Block {
+  const { colspan, rowspan, start } = attribs;
   if (tag === 'td' || tag === 'th') {
-    return { type: 'box', tag, children, columns: Number(colspan) || 1 };
+    const span = {
+      // No table has more, and each is walked through.
+      columns: Math.min(spanOf(colspan), 100),
+      // Zero stands for all that follow.
+      rows: rowspan === '0' ? Infinity : spanOf(rowspan),
+    };
+    return { type: 'box', tag, children, span };
   }
   if (tag !== 'ol' && tag !== 'ul') return { type: 'box', tag, children };
   let number = Number(start) || 1;
