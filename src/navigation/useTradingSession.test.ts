@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { store } from '@/store';
 import { refreshToken } from '@/store/session';
@@ -23,6 +24,24 @@ test('an account that could not be had at the start is asked for again, and ther
   renderHook(useTradingSession, { wrapper: TestRoot });
   const loginOf = () => store.getState().account.defaultAccount?.loginid;
   await waitFor(() => expect(loginOf()).toBe(8_010_010), { timeout: 10_000 });
+  await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
+});
+
+test('put away while its account is loading, the app opens its socket on its return', async () => {
+  const { mock } = jest.spyOn(AppState, 'addEventListener').mockClear();
+  const turn = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    return act(async () => mock.calls.forEach(([, hear]) => hear(state)));
+  };
+  await signIn('trader');
+  const answer = sandbox.faults.hold('/api/exchange/get_default_account');
+  renderHook(useTradingSession, { wrapper: TestRoot });
+  await act(() => answer.arrived);
+  await turn('background');
+  answer.release();
+  await waitFor(() => expect(store.getState().account.tradeSymbol).not.toEqual([]));
+  expect(webSocketManager.getConnectionState()).toBe(3);
+  await turn('active');
   await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
 });
 
