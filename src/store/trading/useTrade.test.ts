@@ -135,6 +135,20 @@ it('serves the account that the app shows, also when the server says nothing of 
   await waitFor(() => expect(webSocketManager.isConnected()).toBe(true));
 });
 
+it.each([
+  ['renewed', () => trade.renewAccount()],
+  ['loaded again', () => trade.updateAccount()],
+])('shows the balance that the gateway tells once an account is %s', async (_how, load) => {
+  // While there are positions the gateway tells it unasked.
+  await signIn('partner');
+  await trade.updateAccount();
+  const told = account()?.balance;
+  const older = { code: 200, data: { ...account(), balance: 1 } };
+  sandbox.faults.set('/api/exchange/get_default_account', { reply: older, times: 1 });
+  await load();
+  await waitFor(() => expect(account()?.balance).toBe(told));
+});
+
 it('tells who may enter trading', async () => {
   store.dispatch(setDefaultAccount(null));
   await expect(trade.checkAuth()).resolves.toBe(1);

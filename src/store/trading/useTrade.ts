@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import {
   getDefaultAccount,
   getSafetyGuaranteeTipInfo,
@@ -28,7 +30,16 @@ const getAccount = () => selectDefaultAccount(store.getState());
 /** Has the socket serve the account that the app shows. It goes on trying when that takes too long. */
 async function serveAccount(): Promise<void> {
   const account = getAccount();
-  if (account) await webSocketManager.updateAccount(toSocketAccount(account)).catch(() => {});
+  // While the app is put away the socket stays closed; its return opens it.
+  if (!account || AppState.currentState === 'background') return;
+  await webSocketManager.updateAccount(toSocketAccount(account)).catch(() => {});
+}
+
+/** The same for one that has just been loaded: its figures may be older than what the gateway has told. */
+function serveLoadedAccount(): Promise<void> {
+  const served = serveAccount();
+  webSocketManager.askFigures();
+  return served;
 }
 
 interface Loading {
@@ -50,7 +61,7 @@ function loadAccount({ onReady, isAccountLoaded }: Loading = {}): Promise<void> 
   else webSocketManager.disconnect(true);
 
   async function moveSocket(): Promise<void> {
-    await serveAccount();
+    await serveLoadedAccount();
     if (isSameLogin()) await onReady?.();
   }
   return new Promise((end) => {
@@ -76,7 +87,7 @@ export const trade = {
     const before = getAccount();
     await store.dispatch(fetchDefaultAccount(options));
     if (!isSameLogin()) return;
-    if (isSameTradingAccount(before, getAccount())) void serveAccount();
+    if (isSameTradingAccount(before, getAccount())) void serveLoadedAccount();
     else await loadAccount({ isAccountLoaded: true });
   },
   /**

@@ -39,10 +39,15 @@ appEvents.on('order:unanswered', connection.onUnanswered);
 function onReady(): void {
   profit.restart();
   for (const symbols of subscriptions.list()) connection.send(`sub:${symbols.join(',')}`);
-  if (connection.target()?.account.loginid) connection.send('marginquery');
+  askFigures();
   store.dispatch(setConnected(true));
   // Lists load the orders that they may have missed, however long the socket took.
   appEvents.emit('gateway:ready');
+}
+
+/** Visitors have none. A socket that opens later asks by itself. */
+function askFigures(): void {
+  if (connection.target()?.account.loginid) connection.send('marginquery');
 }
 
 function onBeat(): void {
@@ -183,6 +188,8 @@ export const webSocketManager = {
     return true;
   },
   updateAccount,
+  /** Has the gateway tell the account's money. */
+  askFigures,
   /**
    * Resolves once the gateway takes orders for the account that the app shows, in the present login:
    * while one waits, either may take another socket. Rejects as soon as an attempt fails.
