@@ -49,6 +49,13 @@ function show(current: MtAccount) {
   store.dispatch(setDefaultAccount(current));
   store.dispatch(setOrderList({ source, orders: stored() }));
 }
+/** The gateway tells that a position has changed. */
+const hear = (orderId: number, updates: Partial<OpenOrderRecord>) =>
+  act(async () => {
+    store.dispatch(updateOrderField({ source, orderId, updates }));
+    // Views hear of it with the next frame.
+    await new Promise(requestAnimationFrame);
+  });
 const open = (sheet: OrderSheet) => act(async () => sheets.current?.open(sheet));
 const openChange = (operate: (typeof OPEN_OPERATE)[keyof typeof OPEN_OPERATE], symbol?: string) =>
   open({ kind: 'change', ticket: order(symbol).TICKET, source, operate });
@@ -171,12 +178,10 @@ test('a part closes once nobody bars it, and not for a sheet or an account that 
 });
 
 test('lots that were entered before a part was closed are not closed on top of it', async () => {
-  const { TICKET: orderId } = order();
-  const leave = (VOLUME: number) =>
-    act(() => void store.dispatch(updateOrderField({ source, orderId, updates: { VOLUME } })));
+  const leave = (VOLUME: number) => hear(order().TICKET, { VOLUME });
   await openChange(OPEN_OPERATE.PART_CLOSE);
   type('Lots', '0.4');
-  leave(0.6);
+  await leave(0.6);
   expect(screen.getByText('0.01 - 0.6 Lot')).toBeOnTheScreen();
   await confirm();
   expect(toasts.at(-1)).toBe('Lots must be greater than 0');
@@ -189,7 +194,7 @@ test('lots that were entered before a part was closed are not closed on top of i
   const held = sandbox.faults.hold(RESTRICTION);
   await confirm();
   await held.arrived;
-  leave(0.5);
+  await leave(0.5);
   await act(async () => held.release());
   expect(send).not.toHaveBeenCalled();
 });
@@ -238,8 +243,7 @@ test('lots that were sent are named until the answer comes, or the changed posit
   // Whoever tries again and again sends no more than there is.
   [0.2, 0.2].forEach(close);
   expect(screen.getByText('0.2 lots sent, no answer yet')).toBeOnTheScreen();
-  const updates = { VOLUME: 0.1 };
-  act(() => void store.dispatch(updateOrderField({ source, orderId: ticket, updates })));
+  await hear(ticket, { VOLUME: 0.1 });
   expect(screen.queryByText(/no answer yet/)).toBeNull();
 });
 
@@ -247,8 +251,7 @@ test('a level that the member has not touched stays as it was set elsewhere', as
   await openChange(OPEN_OPERATE.SLTP);
   type('Stop Loss', '1.03');
   sandbox.market.modify(ownAccount(), order().TICKET, { tp: 1.3 });
-  const updates = { TP: 1.3 };
-  act(() => void store.dispatch(updateOrderField({ source, orderId: order().TICKET, updates })));
+  await hear(order().TICKET, { TP: 1.3 });
   expect(screen.getByLabelText('Take Profit').props.value).toBe('1.30000');
   await confirm();
   await waitFor(() => expect(order()).toMatchObject({ TP: 1.3, SL: 1.03 }));

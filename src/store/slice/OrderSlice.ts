@@ -148,10 +148,14 @@ const orderSlice = createSlice({
     updateOrder(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
       changePositions(state, source, { ...change, mayAdd: true });
     },
-    updateOrderField(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
-      changePositions(state, source, change);
+    // A trade server that closes hundreds at once, or books their swaps, tells of each: views wake
+    // once per frame.
+    updateOrderField: {
+      reducer(state, { payload: { source, ...change } }: PayloadAction<OrderChange>) {
+        changePositions(state, source, change);
+      },
+      prepare: prepareAutoBatched<OrderChange>(),
     },
-    /** A trade server that closes hundreds at once tells of each: views wake once per frame. */
     removeOrder: {
       reducer(state, { payload: { source, orderId } }: PayloadAction<OrderKey>) {
         changePositions(state, source, { orderId });
@@ -187,10 +191,13 @@ const orderSlice = createSlice({
     setBaseValue(state, { payload }: PayloadAction<{ symbol: string; baseValue: number }>) {
       if (payload.baseValue) state.baseValueObj[payload.symbol] = payload.baseValue;
     },
-    setBaseValueFromOrder(state, { payload }: PayloadAction<OpenOrderRecord>) {
-      if (!payload.SYMBOL || state.baseValueObj[payload.SYMBOL]) return;
-      const baseValue = calcBaseValue(payload);
-      if (baseValue) state.baseValueObj[payload.SYMBOL] = baseValue;
+    setBaseValueFromOrder: {
+      reducer(state, { payload }: PayloadAction<OpenOrderRecord>) {
+        if (!payload.SYMBOL || state.baseValueObj[payload.SYMBOL]) return;
+        const baseValue = calcBaseValue(payload);
+        if (baseValue) state.baseValueObj[payload.SYMBOL] = baseValue;
+      },
+      prepare: prepareAutoBatched<OpenOrderRecord>(),
     },
     setNewOrderData(state, { payload }: PayloadAction<TradeResult>) {
       state.newOrderData = payload;

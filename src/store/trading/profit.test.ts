@@ -3,7 +3,7 @@ import type { OpenOrderRecord, SymbolInfo } from '@/core/trading/types';
 
 import { store } from '../index';
 import { resetSymbolInfo, setSymbolInfo } from '../slice/AccountSlice';
-import { setLoginInfo } from '../slice/AuthSlice';
+import { setLoginInfo, setToken } from '../slice/AuthSlice';
 import {
   selectTicketPnl,
   selectTotalPnlValueBySource,
@@ -17,8 +17,10 @@ import { webSocketManager } from './webSocketManager';
 jest.mock('@/core/api/tradeApi');
 
 const source = 'accounts';
+const account = { server_host: 'wss://gate.example', server_name: 'S', loginid: 77 };
 const reply = <T>(data: T) => ({ code: 200, message: '', data });
 const wait = (time = 0) => jest.advanceTimersByTimeAsync(time);
+const nextFrame = () => wait(20);
 
 const position = (details: Partial<OpenOrderRecord>): OpenOrderRecord => ({
   TICKET: 1,
@@ -60,7 +62,7 @@ beforeEach(async () => {
   store.dispatch(setLoginInfo({ token: 'token' }));
   store.dispatch(resetOrderState());
   store.dispatch(updateCurrentScreen(source));
-  webSocketManager.connect({ server_host: 'wss://gate.example', server_name: 'S', loginid: 77 });
+  webSocketManager.connect(account);
   FakeSocket.last.accept();
   webSocketManager.send('sub:EURUSD,GBPUSD', source);
   await wait();
@@ -131,13 +133,14 @@ it('shows the server’s total until there are quotes, and keeps it in step', as
   expect([total(), profit(3)]).toEqual([0, 0]);
 });
 
-it('counts a halted share, of which no quote comes, as the server does', () => {
+it('counts a halted share, of which no quote comes, as the server does', async () => {
   const halted = { TICKET: 2, SYMBOL: 'AAPL', PROFIT: '-1,316.00' };
   hold(position({}), position(halted));
   quote('EURUSD', 1.1001);
   expect([total(), profit(2)]).toEqual([-1306, -1316]);
   // Each night it costs interest. The news of it bring no price.
   FakeSocket.last.tell('positionupdate', { ...halted, SWAPS: -2, PROFIT: -1316 });
+  await nextFrame();
   expect([total(), profit(2)]).toEqual([-1306, -1316]);
   expect(asked()).toEqual([]);
 });
@@ -168,6 +171,20 @@ it('keeps the last figures while the gateway is away, until there are newer ones
   FakeSocket.last.drop();
   hold(position({ PROFIT: 50 }), halted);
   expect([total(), profit()]).toEqual([30, 50]);
+});
+
+it('keeps the last figures under a renewed login, until there are newer ones', async () => {
+  hold(position({}));
+  quote('EURUSD', 1.1001);
+  // This one's turn comes on the next socket.
+  quote('EURUSD', 1.1002);
+  store.dispatch(setToken('renewed'));
+  webSocketManager.updateAccount(account).catch(() => {});
+  FakeSocket.last.accept();
+  await wait(500);
+  expect([total(), profit()]).toEqual([10, 10]);
+  quote('EURUSD', 1.1003);
+  expect([total(), profit()]).toEqual([30, 30]);
 });
 
 it('counts a position once that is announced twice', () => {
@@ -208,6 +225,18 @@ it('asks for the profit of a fresh position and for quotes of its symbol', async
   expect(asked()).toHaveLength(3);
 });
 
+it('asks once for all positions whose swaps are booked at midnight', async () => {
+  const held = [1, 2, 3].map((TICKET) => position({ TICKET }));
+  hold(...held);
+  quote('EURUSD', 1.101);
+  for (const { TICKET } of held) {
+    FakeSocket.last.tell('positionupdate', { TICKET, SYMBOL: 'EURUSD', SWAPS: -2, PROFIT: 100 });
+  }
+  await nextFrame();
+  expect(asked()).toMatchObject([{ tickets: '1,2,3' }]);
+  expect(total()).toBe(300);
+});
+
 it('has the server convert a profit of another currency anew when the price has moved', async () => {
   const info = { contract_size: 100_000 } as SymbolInfo;
   store.dispatch(setSymbolInfo({ EURUSD: info, USDJPY: info }));
@@ -239,11 +268,12 @@ it.each([
   ['for a part that is left, without its price', { PROFIT: 100, VOLUME: 0.5 }, 50],
 ])(
   'keeps the profit right when a change brings the server’s profit %s',
-  (_how, change, now = 100) => {
+  async (_how, change, now = 100) => {
     hold(position({}));
     quote('EURUSD', 1.101);
     expect(profit()).toBe(100);
     FakeSocket.last.tell('positionupdate', { TICKET: 1, SYMBOL: 'EURUSD', SL: 1.09, ...change });
+    await nextFrame();
     expect([profit(), total()]).toEqual([now, now]);
     // Only the server can tell the profit to the cent again.
     expect(asked()).toHaveLength('PROFIT' in change && 'CLOSE_PRICE' in change ? 0 : 1);

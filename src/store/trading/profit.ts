@@ -126,7 +126,8 @@ export function createProfitEngine(
 
   function run(symbol: string): void {
     const { auth, marketData } = store.getState();
-    if (!auth.isLoggedIn) return;
+    // Another line may have taken the place of the one that the quote came on.
+    if (!auth.isLoggedIn || !quotes.has(symbol)) return;
     const source = marketData.currentScreen;
     const book = books.get(source);
     if (book) value(source, book, [symbol]);
