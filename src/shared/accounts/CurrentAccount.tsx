@@ -11,7 +11,7 @@ import { Spinner } from '@/components/ui/Spinner';
 import { appEvents } from '@/core/events';
 import { createObservable, useObservable } from '@/core/observable';
 import { useAppSelector } from '@/store/hooks';
-import { selectDefaultAccount } from '@/store/slice/AccountSlice';
+import { selectDefaultAccount, selectIsAccountAwaited } from '@/store/slice/AccountSlice';
 import { trade } from '@/store/trading/useTrade';
 
 import type { AccountSheet } from './accountSheets';
@@ -62,6 +62,7 @@ function useAccountSheets() {
 function AccountName() {
   const { t } = useTranslation('accountManage');
   const account = useAppSelector(selectDefaultAccount);
+  const isAwaited = useAppSelector(selectIsAccountAwaited);
   if (Number(account?.loginid) > 0) {
     return (
       <View className="max-w-[100px] shrink">
@@ -80,8 +81,7 @@ function AccountName() {
       </View>
     );
   }
-  // Nobody knows yet whether there is one.
-  if (!account) {
+  if (isAwaited) {
     return (
       <Skeleton>
         <SkeletonBlock className="w-20" />

@@ -145,6 +145,33 @@ test('an account that was asked for under another login is dropped', async () =>
   expect(select(slice.selectDefaultAccount)).toBeNull();
 });
 
+test.each([null, {}, []])(
+  'who is told of no account by %j has none from then on, and the prices of visitors',
+  async (nothing) => {
+    const path = '/api/exchange/get_default_account';
+    const load = () => void dispatch(slice.fetchDefaultAccount());
+    const isAwaited = () => select(slice.selectIsAccountAwaited);
+    load();
+    await take(path).reply({ loginid: 0, server_host: 'wss://any' });
+    dispatch(setLoginInfo({ token: 'newcomer' }));
+    load();
+    await take(path).fail(new Error('offline'));
+    expect(isAwaited()).toBe(true);
+
+    const onAccountReady = jest.fn();
+    void dispatch(slice.loadIndexData({ onAccountReady }));
+    await take(path).reply(nothing);
+    expect(isAwaited()).toBe(false);
+    expect(onAccountReady).toHaveBeenCalledWith(
+      expect.objectContaining({ loginid: 0, server_host: 'wss://any' }),
+    );
+    take('/api/symbol/type');
+
+    dispatch(setLoginInfo({ token: 'next' }));
+    expect(isAwaited()).toBe(true);
+  },
+);
+
 test('tabs that are loaded anew leave the member on theirs, unless it is gone', async () => {
   const types = (...titles: string[]) => titles.map((title) => ({ id: title.length, title }));
   const renewTo = async (...titles: string[]) => {

@@ -40,6 +40,10 @@ type OwnChoice = (typeof OWN_CHOICES)[number];
 export interface AccountState {
   /** The current trading account. */
   defaultAccount: MtAccount | null;
+  /** The server has told this login which one it has, if only that there is none. */
+  isAccountKnown: boolean;
+  /** What there was before this login without a `loginid`: it has the address of the prices. */
+  visitorAccount: MtAccount | null;
   /** Loading it has failed. What the app tries by itself afterwards leaves that until it succeeds. */
   hasAccountFailed: boolean;
   /** The `ext_id` of the account that is being made the current one. */
@@ -68,6 +72,8 @@ export interface AccountState {
 
 const initialState: AccountState = {
   defaultAccount: null,
+  isAccountKnown: false,
+  visitorAccount: null,
   hasAccountFailed: false,
   switchTarget: null,
   tradeTypes: [],
@@ -184,6 +190,7 @@ const accountSlice = createSlice({
       .addCase(fetchDefaultAccount.fulfilled, (state, { payload, meta }) => {
         if (state.latestRequest.account !== meta.requestId) return;
         state.hasAccountFailed = false;
+        state.isAccountKnown = true;
         if (payload) state.defaultAccount = payload;
       })
       .addCase(fetchDefaultAccount.rejected, (state, { meta }) => {
@@ -241,7 +248,9 @@ const accountSlice = createSlice({
       )
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(endsLogin, (state) => {
+        if (!Number(state.defaultAccount?.loginid)) state.visitorAccount = state.defaultAccount;
         state.defaultAccount = null;
+        state.isAccountKnown = false;
         state.hasAccountFailed = false;
         state.switchTarget = null;
         delete state.latestRequest.account;
@@ -275,9 +284,9 @@ export default accountSlice.reducer;
 export const selectAccountState = (state: RootState) => state.account;
 
 export const selectDefaultAccount = (state: RootState) => state.account.defaultAccount;
-/** Whether nobody knows yet which account a signed-in member has. Who has none has one without a `loginid`. */
+/** Whether nobody knows yet which account a signed-in member has, or that they have none. */
 export const selectIsAccountAwaited = ({ auth, account }: RootState) =>
-  auth.isLoggedIn && account.defaultAccount === null;
+  auth.isLoggedIn && account.defaultAccount === null && !account.isAccountKnown;
 export const selectHasAccountFailed = (state: RootState) => state.account.hasAccountFailed;
 /** No order goes out while there is one: nobody could say which account it would be for. */
 export const selectSwitchTarget = (state: RootState) => state.account.switchTarget;

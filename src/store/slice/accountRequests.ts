@@ -36,9 +36,14 @@ const accountQuery = ({ account: { defaultAccount } }: RootState) => ({
   loginid: Number(defaultAccount?.loginid) || 0,
 });
 
+/** Newcomers whom the server tells of no account go on with what they had as visitors. */
 export const fetchDefaultAccount = createAppThunk(
   'account/fetchDefaultAccount',
-  async (options: RequestOptions | undefined) => (await getDefaultAccount(options)).data,
+  async (options: RequestOptions | undefined, { getState }) => {
+    const { data } = await getDefaultAccount(options);
+    const { defaultAccount, visitorAccount } = getState().account;
+    return data ?? (defaultAccount ? null : visitorAccount);
+  },
 );
 
 /** A page of the symbols that the current account, or a visitor, can see. */
