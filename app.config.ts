@@ -4,6 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import { PERMISSION_TEXTS } from './scripts/permissionTexts';
 import { withAndroidSettings } from './scripts/withAndroidSettings';
+import { withExamplesNamed } from './scripts/withExamplesNamed';
 import { withoutDeviceTransfer } from './scripts/withoutDeviceTransfer';
 import { withSendOnce } from './scripts/withSendOnce';
 import { withTappedLinks } from './scripts/withTappedLinks';
@@ -119,4 +120,6 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default withAndroidSettings(withTappedLinks(withSendOnce(withoutDeviceTransfer(config))));
+export default withExamplesNamed(
+  withAndroidSettings(withTappedLinks(withSendOnce(withoutDeviceTransfer(config)))),
+);

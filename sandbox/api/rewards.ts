@@ -11,8 +11,8 @@ const PAGES = [
   `/store-widget/${COMMUNITY_PATH}`,
   `/currency-overview-widget/${COMMUNITY_PATH}`,
   `/milestone-widget/${COMMUNITY_PATH}`,
-  '/custom-widget/c29jaWFsLXRhc2tzLXNvY2lhbC10YXNr',
-  '/custom-widget/bWluaS1nYW1lLW1pbmktZ2FtZS1taW5p',
+  '/custom-widget/example-social-tasks',
+  '/custom-widget/example-mini-game',
 ];
 
 export const createRewardHandlers: Family = () => {

@@ -1,6 +1,6 @@
-/** Writes the native projects for both phones outside the work tree, and tries what Android's holds. */
+/** Writes the native projects for both phones outside the work tree, and tries what they hold. */
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
@@ -11,6 +11,19 @@ import { run } from './tools.mjs';
 
 const LEFT_OUT = new Set(['node_modules', '.git', 'dist', 'android', 'ios', 'test-results']);
 
+/** Where the attribution's plugin finds no place for these calls, it only warns. */
+function requireAttribution(ios) {
+  const file = readdirSync(ios, { recursive: true }).find((path) =>
+    /AppDelegate\.swift/.test(path),
+  );
+  const delegate = readFileSync(join(ios, file), 'utf8');
+  for (const call of ['handleOpen', 'continue']) {
+    if (!delegate.includes(`AppsFlyerAttribution.shared().${call}(`)) {
+      throw new Error(`iPhones credit no link: AppDelegate.swift lacks the call of "${call}"`);
+    }
+  }
+}
+
 const folder = mkdtempSync(join(tmpdir(), 'phones-'));
 try {
   const project = join(folder, 'project');
@@ -19,9 +32,10 @@ try {
   execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
     cwd: project,
     stdio: 'inherit',
-    env: { ...process.env, CI: '1', NODE_ENV: 'production' },
+    env: { ...process.env, CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_APP_ENV: 'prod' },
   });
 
+  requireAttribution(join(project, 'ios'));
   const sources = join(project, 'android/app/src/main');
   run("Android's manifests", () => joinManifests(sources, join(folder, 'manifest')));
   run("Android's HTTP client", () => breakConnections(sources, folder));
