@@ -53,12 +53,15 @@ const winnerOf = <T>(contestants: Promise<T>[]): Promise<T> =>
     }
   });
 
+/** What a host says that is none of the broker's, such as one whose name was misspelt in the list. */
+const isPage = (answer: unknown): boolean => typeof answer === 'string' && /^\s*</.test(answer);
+
 export async function testDomainSpeed(domain: string): Promise<DomainTestResult> {
   const start = Date.now();
   const success = await axios
     .post(`https://${domain}${TEST_ENDPOINT}`, undefined, { timeout: TEST_TIMEOUT })
     .then(
-      () => true,
+      ({ data }) => !isPage(data),
       () => false,
     );
   const elapsed = Date.now() - start;

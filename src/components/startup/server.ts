@@ -31,34 +31,52 @@ function serveFrom(host: string | undefined): void {
 }
 
 /**
- * Searches until a host is found: at each news of a network, and by itself. Where the fixed host is blocked
- * there are no news, since that one decides whether there is internet.
+ * Searches as long as there is but the fixed host, and whenever the chosen one is silent though the network
+ * is there. It serves until another is found.
  */
-function keepSearching(): void {
-  let attempts = 0;
+function keepSearching(host: string | undefined): void {
+  let network: string | undefined;
+  let isWanted = false;
   let isSearching = false;
-  let timer: ReturnType<typeof setTimeout>;
+  let attempts = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
+  function stop(): void {
+    isWanted = false;
+    clearTimeout(timer);
+  }
   function searchLater(): void {
+    clearTimeout(timer);
     attempts += 1;
     timer = setTimeout(search, restAfter(attempts));
   }
   async function search(): Promise<void> {
     if (isSearching) return;
     isSearching = true;
-    clearTimeout(timer);
-    const host = await findBestHost();
+    const found = await findBestHost();
     isSearching = false;
-    if (!host) return searchLater();
-    end();
-    serveFrom(host);
+    if (found && found !== host) {
+      stop();
+      host = found;
+      return serveFrom(found);
+    }
+    // The store takes the fixed one for the best when none answers.
+    if (host) store.dispatch(setBestDomain(host));
+    if (isWanted) searchLater();
   }
 
-  searchLater();
-  const end = watchNetwork(({ isConnected, isInternetReachable }) => {
-    if (!isConnected || isInternetReachable === false) return;
-    attempts = 0;
-    void search();
+  watchNetwork(({ type, isConnected, isInternetReachable }) => {
+    if (type !== network || !isConnected || (host && isInternetReachable)) {
+      stop();
+      attempts = 0;
+    }
+    network = type;
+    const isMissing = !host || isInternetReachable === false;
+    if (isWanted || !isConnected || !isMissing) return;
+    isWanted = true;
+    // A phone that loses its network tells first that the host is silent.
+    if (host) searchLater();
+    else void search();
   });
 }
 
@@ -72,5 +90,5 @@ async function chooseHost(): Promise<string | undefined> {
 export async function chooseServer(): Promise<void> {
   const host = await chooseHost();
   serveFrom(host);
-  if (!host && isProdAppEnv()) keepSearching();
+  if (isProdAppEnv()) keepSearching(host);
 }
