@@ -19,6 +19,16 @@ test('takes the first list that is one and the first host that answers', async (
   await expect(storage.getItem('best_domain_cache')).resolves.toContain('"domain":"quick"');
 });
 
+test('a page is no answer: whoever holds a misspelt name would get what members type', async () => {
+  get.mockResolvedValue({ data: ['brocker', 'broker'] });
+  post.mockImplementation(async (url) => {
+    if (url.includes('brocker')) return { data: '\n <!doctype html><title>For sale</title>' };
+    await null;
+    return { data: { code: 200 } };
+  });
+  await expect(chooseDomain(false)).resolves.toMatchObject({ bestDomain: 'broker' });
+});
+
 test('a choice that cannot be read back is no choice', async () => {
   await storage.setItem('best_domain_cache', '{broken');
   get.mockResolvedValue({ data: ['one'] });
