@@ -1,15 +1,21 @@
 import NetInfo from '@react-native-community/netinfo';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
+import { Provider } from 'react-redux';
 
+import { getAppReviewConfig } from '@/core/api/publicApi';
 import { chooseDomain, type DomainChoice } from '@/core/domainChoice';
 import { ENV_CONFIG } from '@/core/environment';
 import * as client from '@/core/http/client';
 import { restartApp } from '@/platform/appControl';
+import { store } from '@/store';
+import { watchReturns } from '@/testing/appReturns';
 
-import { DomainInitializer } from './gates';
+import { AppReviewConfigInitializer, DomainInitializer } from './gates';
 
+jest.mock('@/core/api/publicApi');
 jest.mock('@/core/domainChoice');
 jest.mock('@/platform/appControl');
 
@@ -27,8 +33,18 @@ const start = (on: Network) => {
   );
 };
 
+/** Tells the newest watch, as a phone does at once and then at every change. */
+const tell = (...states: Network[]) =>
+  act(async () => {
+    const [hear] = jest.mocked(NetInfo.addEventListener).mock.lastCall ?? [];
+    if (hear) states.forEach(hear);
+  });
+
 const found = { bestDomain: 'quick.example' } as DomainChoice;
-beforeEach(() => void jest.mocked(chooseDomain).mockResolvedValue(found));
+beforeEach(() => {
+  jest.mocked(chooseDomain).mockResolvedValue(found);
+  jest.mocked(NetInfo.addEventListener).mockClear();
+});
 
 test.each([
   ['wifi', true, 'The app'],
@@ -59,10 +75,9 @@ test('looks for a server again when the first search was without network', async
   jest.mocked(chooseDomain).mockRejectedValueOnce(new Error('offline'));
   start(network('unknown', false));
   await screen.findByText('The app');
-  const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall![0];
-  await act(async () => tell(network('none', false)));
+  await tell(network('none', false));
   expect(use).toHaveBeenLastCalledWith(undefined);
-  await act(async () => tell(network('wifi')));
+  await tell(network('wifi'));
   expect(use).toHaveBeenLastCalledWith('quick.example');
 });
 
@@ -78,10 +93,8 @@ test('looks for a server again by itself, as no news come from behind a blocked 
       fail = () => reject(new Error('blocked'));
     }),
   );
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
   // Never two searches at a time.
-  const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall![0];
-  await act(async () => tell(network('wifi')));
+  await tell(network('wifi'), network('cellular'));
   expect(search).toHaveBeenCalledTimes(1);
 
   await act(async () => fail());
@@ -93,4 +106,72 @@ test('looks for a server again by itself, as no news come from behind a blocked 
   expect(use).toHaveBeenLastCalledWith('quick.example');
   expect(search).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
+});
+
+test('a chosen server that falls silent serves until another is found', async () => {
+  jest.useFakeTimers();
+  const use = jest.spyOn(client, 'updateBaseURL');
+  const search = jest.mocked(chooseDomain);
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const silent = { ...network('wifi'), isInternetReachable: false } as Network;
+  start(network('wifi'));
+  await screen.findByText('The app');
+  search.mockClear();
+  // So does a phone tell that it has lost its network.
+  await tell(network('wifi'), silent, network('none', false));
+  await pass(60_000);
+  expect(search).not.toHaveBeenCalled();
+
+  search.mockResolvedValue({ ...found, bestDomain: ENV_CONFIG.FALLBACK_DOMAIN });
+  await tell(silent);
+  await pass(3000);
+  expect(search).toHaveBeenCalledTimes(1);
+  expect(use).toHaveBeenLastCalledWith('quick.example');
+  expect(store.getState().domain.bestDomain).toBe('quick.example');
+
+  search.mockResolvedValue({ ...found, bestDomain: 'other.example' });
+  await pass(6000);
+  expect(use).toHaveBeenLastCalledWith('other.example');
+  await pass(60_000);
+  expect(search).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+test('a switch that is on again counts when the member comes back, and disturbs nothing', async () => {
+  const answer = jest.mocked(getAppReviewConfig);
+  const openForm = jest.fn();
+  function Form() {
+    useEffect(openForm, []);
+    return null;
+  }
+  const reply = (trade_enabled: unknown, follow_enabled: unknown) =>
+    answer.mockResolvedValueOnce({
+      code: 200,
+      message: '',
+      data: { features: { trade_enabled, follow_enabled } },
+    });
+  const features = () => Object.values(store.getState().appReviewConfig.features);
+  const comeBack = watchReturns();
+
+  reply(false, true);
+  render(
+    <Provider store={store}>
+      <AppReviewConfigInitializer>
+        <Form />
+      </AppReviewConfigInitializer>
+    </Provider>,
+  );
+  await waitFor(() => expect(openForm).toHaveBeenCalled());
+  answer.mockRejectedValueOnce(new Error('offline'));
+  await comeBack();
+  reply(1, true);
+  await comeBack();
+  expect(features()).toEqual([false, true]);
+  // What the member has stays until the next start.
+  reply(true, false);
+  await comeBack();
+  expect(features()).toEqual([true, true]);
+  await comeBack();
+  expect(answer).toHaveBeenCalledTimes(4);
+  expect(openForm).toHaveBeenCalledTimes(1);
 });

@@ -2,6 +2,7 @@ import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
+import { useAppActive } from '@/core/hooks/useAppActive';
 import { updateBaseURL } from '@/core/http/client';
 import { getNetworkState } from '@/platform/network';
 import { store } from '@/store';
@@ -64,5 +65,9 @@ export function AppReviewConfigInitializer({ children }: GateProps) {
   useEffect(() => {
     void store.dispatch(fetchAppReviewConfig());
   }, []);
+  // Whatever they keep from the member may be open again.
+  useAppActive((wasInBackground) => {
+    if (wasInBackground) void store.dispatch(fetchAppReviewConfig());
+  });
   return ready ? children : <View className="flex-1 bg-background-0" />;
 }

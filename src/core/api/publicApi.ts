@@ -5,15 +5,20 @@ import type { AppConfig, CountryData, FollowSettings } from '../types';
 
 /** The switches come as the server wrote them: one that is no flag makes all of them void. */
 export const getAppReviewConfig = () =>
-  ask<{ features?: unknown }>({}, '/api/pub/app_review_config', {}, { showToast: false });
+  ask<{ features?: unknown }>({}, '/api/pub/app_review_config', {}, { isBackground: true });
 
 export const getFollowSetting = () =>
   ask<FollowSettings | null>(() => ({}), '/api/pub/get_follow_setting');
 
 const VERSION = () => ({ ver: '' });
 
-export const getConfig = () =>
-  ask<AppConfig>({ android: VERSION, ios: VERSION, google: VERSION }, '/api/comm/app_info');
+export const getConfig = (options?: RequestOptions) =>
+  ask<AppConfig>(
+    { android: VERSION, ios: VERSION, google: VERSION },
+    '/api/comm/app_info',
+    undefined,
+    options,
+  );
 
 /** An agreement or article by its code, as HTML. */
 export const getArticleContent = (params: { type: string }) =>

@@ -20,6 +20,7 @@ interface UpdateDialogProps {
   isForceUpdate: boolean;
   onCancel?: () => void;
   onUpdate?: () => void;
+  onVisibilityChange?: (isOpen: boolean) => void;
 }
 
 export function UpdateDialog({
@@ -28,6 +29,7 @@ export function UpdateDialog({
   isForceUpdate,
   onCancel,
   onUpdate,
+  onVisibilityChange,
 }: UpdateDialogProps) {
   const { t } = useTranslation('common');
   const dialog = useRef<AlertDialogRef>(null);
@@ -57,6 +59,7 @@ export function UpdateDialog({
       rightButtonCloseOnPress={!isForceUpdate}
       onCancel={isForceUpdate ? quitApp : putOff}
       onConfirm={() => void handleUpdate(versionInfo).then(onUpdate)}
+      onVisibilityChange={onVisibilityChange}
     >
       {!isForceUpdate && (
         <View className="mt-4 flex-row justify-center">

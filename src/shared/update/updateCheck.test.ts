@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 
+import type { VersionInfo } from '@/core/types';
 import { getInstalledVersion } from '@/platform/device';
 import { storage } from '@/platform/storage';
 
@@ -43,15 +44,21 @@ test.each([
   expect(offered).toEqual({ url: place });
 });
 
+const url = 'https://store.example/app';
+
 const isOffered = async (ver: string | undefined, must_new = '0') =>
-  (await checkForUpdate({ ver, must_new })).shouldShowDialog;
+  (await checkForUpdate({ ver, must_new, url })).shouldShowDialog;
 
 test('offers newer versions alone, and forces only when told to in so many words', async () => {
   expect(await isOffered('2.10.0')).toBe(true);
   expect(await isOffered('2.9.1', '1')).toBe(false);
   expect(await isOffered(undefined, '1')).toBe(false);
-  expect((await checkForUpdate({ ver: '3.0', must_new: '1' })).isForceUpdate).toBe(true);
-  expect((await checkForUpdate({ ver: '3.0', must_new: 1 })).isForceUpdate).toBe(false);
+  const isForced = async (offer: VersionInfo) =>
+    (await checkForUpdate({ ver: '3.0', ...offer })).isForceUpdate;
+  expect(await isForced({ must_new: '1', url })).toBe(true);
+  expect(await isForced({ must_new: 1, url })).toBe(false);
+  // Nobody could follow it.
+  expect(await isForced({ must_new: '1', url: '' })).toBe(false);
   expect(await checkForUpdate(undefined)).toEqual({
     needUpdate: false,
     isForceUpdate: false,

@@ -45,7 +45,8 @@ async function isPutOff(version: string): Promise<boolean> {
 export async function checkForUpdate(versionInfo?: VersionInfo | null): Promise<UpdateCheck> {
   const version = versionInfo?.ver ?? '';
   const needUpdate = compareVersions(getDisplayVersion(), version) === -1;
-  const isForceUpdate = versionInfo?.must_new === '1';
+  // Nobody gets past a forced one without a place to have it from.
+  const isForceUpdate = versionInfo?.must_new === '1' && getAppStoreUrl(versionInfo) !== '';
   return {
     needUpdate,
     isForceUpdate,

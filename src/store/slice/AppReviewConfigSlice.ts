@@ -14,8 +14,6 @@ export interface AppReviewConfigState {
   source: 'default' | 'remote';
 }
 
-const defaults = { features: DEFAULT_APP_REVIEW_FEATURES, source: 'default' } as const;
-
 const isFeatures = (value: unknown): value is AppReviewFeatures => {
   const features = value as Partial<AppReviewFeatures> | null | undefined;
   return (
@@ -23,31 +21,56 @@ const isFeatures = (value: unknown): value is AppReviewFeatures => {
   );
 };
 
-/** Reads the switches once per run of the app; what cannot be read stays on. */
+/**
+ * Reads the switches at the start, and again as long as one keeps something from the member. What cannot
+ * be read stays as it was, and what is on stays on: the member may be in the middle of it.
+ */
 export const fetchAppReviewConfig = createAppThunk<Omit<AppReviewConfigState, 'status'>>(
   'appReviewConfig/fetch',
-  async () => {
+  async (_, { getState }) => {
     const reply = await getAppReviewConfig().catch(() => null);
-    const features = reply?.data.features;
-    return isFeatures(features) ? { features, source: 'remote' } : defaults;
+    const came = reply?.data.features;
+    const { status, features, source } = getState().appReviewConfig;
+    if (!isFeatures(came)) return { features, source };
+    if (status !== 'ready') return { features: came, source: 'remote' };
+    return {
+      features: {
+        trade_enabled: features.trade_enabled || came.trade_enabled,
+        follow_enabled: features.follow_enabled || came.follow_enabled,
+      },
+      source: 'remote',
+    };
   },
-  { condition: (_, { getState }) => getState().appReviewConfig.status === 'not_started' },
+  {
+    condition(_, { getState }) {
+      const { status, features } = getState().appReviewConfig;
+      const isAllOn = features.trade_enabled && features.follow_enabled;
+      return status === 'not_started' || (status === 'ready' && !isAllOn);
+    },
+  },
 );
 
 const appReviewConfigSlice = createSlice({
   name: 'appReviewConfig',
-  initialState: { ...defaults, status: 'not_started' } as AppReviewConfigState,
+  initialState: {
+    features: DEFAULT_APP_REVIEW_FEATURES,
+    status: 'not_started',
+    source: 'default',
+  } as AppReviewConfigState,
   reducers: {},
   extraReducers: (builder) =>
     builder
       .addCase(fetchAppReviewConfig.pending, (state) => {
-        state.status = 'loading';
+        // Once it is ready the app stays on screen.
+        if (state.status === 'not_started') state.status = 'loading';
       })
       .addCase(fetchAppReviewConfig.fulfilled, (_, { payload }) => ({
         ...payload,
         status: 'ready',
       }))
-      .addCase(fetchAppReviewConfig.rejected, () => ({ ...defaults, status: 'ready' })),
+      .addCase(fetchAppReviewConfig.rejected, (state) => {
+        state.status = 'ready';
+      }),
 });
 
 export default appReviewConfigSlice.reducer;

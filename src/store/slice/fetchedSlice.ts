@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ApiEnvelope } from '@/core/http/client';
+import type { ApiEnvelope, RequestOptions } from '@/core/http/client';
 
 import { createAppThunk, withFailureText } from '../thunk';
 
@@ -15,7 +15,7 @@ export interface FetchedState<T> {
 interface FetchedSliceOptions<T> {
   name: string;
   fetchType: string;
-  request: () => Promise<ApiEnvelope<T | null>>;
+  request: (options?: RequestOptions) => Promise<ApiEnvelope<T | null>>;
   /** Stands in for a failure that brings no message. */
   failureText: string;
 }
@@ -29,7 +29,7 @@ export function createFetchedSlice<T extends object>({
 }: FetchedSliceOptions<T>) {
   const fetch = createAppThunk(
     fetchType,
-    async () => (await request()).data,
+    async (options: RequestOptions | undefined) => (await request(options)).data,
     withFailureText(failureText),
   );
   const initialState = {
