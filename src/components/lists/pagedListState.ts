@@ -89,3 +89,38 @@ function addRows<Row>(earlier: readonly Row[], incoming: readonly Row[], idOf: I
   }
   return rows;
 }
+
+/**
+ * Lets the known rows follow renewed first pages. Undefined where only further pages tell what has
+ * become of them.
+ */
+export function addKnownRows<Row, Page>(
+  renewed: PagedListState<Row, Page>,
+  known: PagedListState<Row, Page>,
+  pageSize: number,
+  idOf: IdOf<Row>,
+): PagedListState<Row, Page> | undefined {
+  const places = new Map(known.rows.map((row, place) => [idOf(row), place]));
+  places.delete(undefined);
+  // Some have no number of their own.
+  if (places.size < known.rows.length) return undefined;
+
+  const ids = renewed.rows.map(idOf);
+  const end = places.get(ids.at(-1));
+  // Other new rows may follow a new one, so the list ends there and loads on.
+  if (end === undefined) return renewed;
+  for (const id of ids) places.delete(id);
+  const behind = [...places.values()];
+  // One that stood among the first is further down now, or gone.
+  if (behind.some((place) => place < end)) return undefined;
+
+  const rows = [...renewed.rows, ...behind.map((place) => known.rows[place]!)];
+  return {
+    ...renewed,
+    rows,
+    cursor: known.cursor,
+    // New rows have pushed the others on to later pages.
+    page: known.cursor ? known.page : Math.floor(rows.length / pageSize),
+    hasMore: known.hasMore,
+  };
+}

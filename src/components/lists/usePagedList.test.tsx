@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import type { UserInfo } from '@/core/types';
 import auth, { setUserInfo } from '@/store/slice/AuthSlice';
 
-import type { ListPage } from './pagedListState';
+import type { Cursor, ListPage } from './pagedListState';
 import { keysOf } from './rowKeys';
 import { usePagedList, type PagedListResult } from './usePagedList';
 
@@ -21,12 +21,16 @@ function setUp(initialProps: Options = {}) {
   const signIn = (id: string) => act(() => void store.dispatch(setUserInfo({ id } as UserInfo)));
   const requests: {
     asked: string;
+    page: number;
+    cursor?: Cursor;
     answer: (reply: ListPage<Row>) => Promise<void>;
     fail: () => Promise<void>;
   }[] = [];
-  const load = (query: string, { page, pageSize }: { page: number; pageSize: number }) =>
-    new Promise<ListPage<Row>>((resolve, reject) =>
+  const load: NonNullable<Options['load']> = (query, { page, pageSize, cursor }) =>
+    new Promise((resolve, reject) =>
       requests.push({
+        page,
+        cursor,
         asked: `${query} ${page}${pageSize === 2 ? '' : ` of ${pageSize}`}`,
         answer: (reply) => act(async () => resolve(reply)),
         fail: () => act(async () => reject(new Error())),
@@ -226,4 +230,46 @@ test('renews all at once where the server gives as many rows as it is asked for'
   expect(shown()).toEqual({ ids: [9, 1, 2, 3], status: 'idle', hasMore: true });
   act(() => list().loadMore());
   expect(requests.slice(2).map(({ asked }) => asked)).toEqual(['open 1 of 4', 'open 3']);
+});
+
+const upTo = (last: number, first = 1) =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
+// Of 12 rows, 10 are known. More than three pages are asked for only to find a row that has left these.
+test.each([
+  ['a new row', [13, ...upTo(12)], 3, [13, ...upTo(10)]],
+  ['a row that has come to the top', [9, ...upTo(8), 10, 11, 12], 3, [9, ...upTo(8), 10]],
+  ['two rows in each other’s place', [1, 2, 8, 4, 5, 6, 7, 3, ...upTo(12, 9)], 4, undefined],
+  ['a row that is gone', [1, ...upTo(12, 3)], 5, [1, ...upTo(11, 3)]],
+  ['a gap below many new rows', [...upTo(20, 13), ...upTo(12)], 3, upTo(18, 13)],
+  ['an end among the first rows', upTo(3), 2, upTo(3)],
+])('a long list renews its top, with %s', async (_, now, pages, renewed = now.slice(0, 10)) => {
+  for (const hasCursors of [false, true]) {
+    const { list, shown, requests, unmount } = setUp({ renewsTop: true });
+    let answered = 0;
+    async function serve(ids: number[]): Promise<void> {
+      for (; answered < requests.length; answered += 1) {
+        const { page, cursor, answer } = requests[answered]!;
+        const start = cursor ? ids.indexOf(Number(cursor.last)) + 1 : (page - 1) * 2;
+        const rowsOfPage = rows(...ids.slice(start, start + 2));
+        const last = rowsOfPage.at(-1)?.id ?? null;
+        await answer({ rows: rowsOfPage, cursor: hasCursors ? { last } : undefined });
+      }
+    }
+    async function loadMore(ids: number[]): Promise<void> {
+      act(() => list().loadMore());
+      await serve(ids);
+    }
+    await serve(upTo(12));
+    while (list().rows.length < 10) await loadMore(upTo(12));
+
+    answered = requests.length;
+    act(() => void list().renew());
+    await serve(now);
+    expect(shown()).toMatchObject({ ids: renewed, status: 'idle' });
+    expect(requests).toHaveLength(5 + pages);
+    while (shown().hasMore) await loadMore(now);
+    expect(shown().ids).toEqual(now);
+    unmount();
+  }
 });

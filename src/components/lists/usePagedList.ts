@@ -5,8 +5,17 @@ import { tellRefusal } from '@/core/http/client';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserId } from '@/store/slice/AuthSlice';
 
-import { addPage, type Cursor, type ListPage, type PagedListState } from './pagedListState';
+import {
+  addKnownRows,
+  addPage,
+  type Cursor,
+  type ListPage,
+  type PagedListState,
+} from './pagedListState';
 import { idText, type Rows } from './rowKeys';
+
+/** How many pages `renewsTop` asks for. */
+const TOP_PAGES = 3;
 
 interface PageRequest {
   /** From 1. */
@@ -33,6 +42,11 @@ interface PagedListOptions<Query, Row, Extra> {
   pageSize?: number;
   /** The server gives as many rows at once as it is asked for. */
   renewsAtOnce?: boolean;
+  /**
+   * A renewal asks for the first pages alone, and the known rows follow them. Not for lists that are
+   * renewed because rows were changed, which may stand further down.
+   */
+  renewsTop?: boolean;
   /** Leaves the rows on screen until those of another query have come. */
   keepsRows?: boolean;
   /** Whether a later page that failed may be asked for again; else the list ends there. */
@@ -55,8 +69,8 @@ export interface PagedListResult<Row, Page = ListPage<Row>>
 
 interface Renewable {
   /**
-   * Renews all loaded rows without a word and with the list as long as it is. Whatever else changes
-   * the list meanwhile counts more.
+   * Renews the loaded rows, all or those on top, without a word and with the list as long as it is.
+   * Whatever else changes the list meanwhile counts more.
    */
   renew: () => Promise<void>;
 }
@@ -143,6 +157,12 @@ export function usePagedList<Query, Row, Extra = unknown>(
         if (!reply.rows || runningRef.current || latestRef.current.state !== state) return;
         renewed = addPage(renewed, reply, page, size, idOf);
         if (!renewed.hasMore) break;
+        const isTop = options.renewsTop && page >= TOP_PAGES;
+        const joined = isTop && addKnownRows(renewed, state, size, idOf);
+        if (joined) {
+          renewed = joined;
+          break;
+        }
       }
       const page = renewed.page * pagesAtOnce;
       setLoaded({ memberId, source, state: { ...renewed, page, status: state.status } });

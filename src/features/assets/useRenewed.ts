@@ -1,25 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-
 import { useLoaded, type Loaded } from '@/components/lists/useLoaded';
-
-/**
- * Calls back for each new number, though neither for the one at the start nor for the first above 0. Keys
- * that have changed together with the number have asked already.
- */
-export function useRenewal(loads: number, keys: unknown, renew: () => unknown): void {
-  const [atStart] = useState(loads);
-  const source = JSON.stringify(keys);
-  const askedFor = useRef(source);
-  const call = useEffectEvent(() => {
-    if (askedFor.current === source) void renew();
-  });
-  useEffect(() => {
-    if (loads > Math.max(1, atStart)) call();
-  }, [loads, atStart]);
-  useEffect(() => {
-    askedFor.current = source;
-  }, [source]);
-}
+import { useRenewal } from '@/components/lists/useRenewal';
 
 /**
  * A report on a page that is renewed each time it comes into view: nothing is asked while `loads` is

@@ -3,12 +3,11 @@ import { useTranslation } from 'react-i18next';
 
 import { lastDays, periodOf, type DateRange } from '@/components/forms/dateRange';
 import { usePagedList } from '@/components/lists/usePagedList';
+import { useListRenewal } from '@/components/lists/useRenewal';
 import { searchMoneyChanges } from '@/core/api/assetsApi';
 import { toSearchText } from '@/core/format/searchText';
 import { useToday } from '@/core/hooks/useToday';
 import { movementId } from '@/shared/funding/movementTexts';
-
-import { useRenewal } from '../useRenewed';
 
 import { accountFilter, type AccountChoice } from './accountChoice';
 import type { Keyword } from './FundKeywordSearchSheet';
@@ -75,10 +74,9 @@ export function useFundHistory(loads: number) {
       };
     },
     idOf: movementId,
+    renewsTop: true,
   });
-  // Whoever comes back in the middle of the list stays there.
-  const hasNothing = list.status === 'failed' && list.rows.length === 0;
-  useRenewal(loads, query, hasNothing ? list.reload : list.renew);
+  useListRenewal(loads, query, list);
 
   return { list, filters, change, isSwitching: 'from' in changed && list.status === 'loading' };
 }

@@ -48,6 +48,7 @@ export function useMyCustomers(onExported: () => void) {
       return { rows, hasMore: rows.length === pageSize };
     },
     idOf: ({ member_id }: IbCustomer) => member_id,
+    renewsTop: true,
   });
   const { search: shownSearch, ...shownFilter } = list.shown;
   /** Each start of the list renews the figures. */
