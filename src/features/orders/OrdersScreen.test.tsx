@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { containerRef as navigation, navigateAction } from '@/core/navigation/navigationRef';
 import type { OrderTab } from '@/core/trading/constants';
@@ -9,11 +10,14 @@ import { openScreens } from '@/testing/openScreens';
 import { sandbox, signIn } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
+import type { Account, Deal } from '../../../sandbox/book/records';
+
 import OrdersScreen from './OrdersScreen';
 
 const ORDERS = '/api/trade/order_position';
 
-runTrading('perFile');
+const asked: string[] = [];
+runTrading('perFile', (line) => void asked.push(line));
 beforeAll(() => signInToTrade('trader'));
 
 /** The trade servers have given one login to two accounts. */
@@ -86,6 +90,43 @@ test('the movements that were chosen are there again after a look at another tab
   expect(await screen.findByRole('tab', expenses)).toBeSelected();
 });
 
+test('whoever looks away from their closed orders finds their place again, and what is new', async () => {
+  const account = sandbox.book.accounts.find(({ ext_id }) => ext_id === accountOn(LIVE).ext_id);
+  const close = (position: number) =>
+    sandbox.book.write<Deal>({
+      kind: 'deal',
+      account: account as Account,
+      position,
+      symbol: 'EURUSD',
+      cmd: 0,
+      lots: 0.01,
+      openPrice: 1.1,
+      closePrice: 1.1,
+      tp: 0,
+      sl: 0,
+      profit: 0,
+      interest: 0,
+      commission: 0,
+      openedAt: Date.now(),
+      closedAt: Date.now(),
+    });
+  for (let position = 1; position <= 80; position += 1) close(position);
+  openScreens({ orders: OrdersScreen, settings: null }, { activeTab: 'closed' });
+  const list = () => screen.UNSAFE_getByType(FlatList);
+  for (const count of [20, 40, 60, 80]) {
+    await waitFor(() => expect(list().props.data).toHaveLength(count));
+    if (count < 80) act(() => list().props.onEndReached());
+  }
+
+  act(() => navigation.dispatch(navigateAction('settings')));
+  close(81);
+  asked.length = 0;
+  await act(async () => navigation.goBack());
+  await waitFor(() => expect(list().props.data).toHaveLength(81));
+  expect(list().props.data[0].record.position_id).toBe(81);
+  expect(asked.filter((line) => line.endsWith('/close_list'))).toHaveLength(3);
+});
+
 test('who may not trade in their country sees their orders, and can change none', async () => {
   sandbox.faults.set('/api/member/country_business_permission', {
     reply: { code: 200, data: { direct_trade_enabled: 0 } },
@@ -114,11 +155,12 @@ test('an order whose deletion has no answer says so, and no other does', async (
 });
 
 test.each([
-  ['trader', '$ 10,'],
-  ['newcomer', '$ 0.00'],
-])('right after the sign-in of a %s nothing reads as empty', async (name, equity) => {
-  const account = sandbox.faults.hold('/api/exchange/get_default_account');
-  await signIn(name);
+  ['trader', 'Main', '$ 10,', {}],
+  ['newcomer', 'No account available', '$ 0.00', { reply: { code: 200, data: null } }],
+  ['newcomer', 'No account available', '$ 0.00', {}],
+])('right after the sign-in of a %s nothing reads as empty', async (who, name, equity, answer) => {
+  const account = sandbox.faults.hold('/api/exchange/get_default_account', answer);
+  await signIn(who);
   void trade.updateAccount();
   open();
   await act(() => account.arrived);
@@ -127,11 +169,13 @@ test.each([
     await act(async () => {});
     expect(screen.getByText('Balance: --')).toBeOnTheScreen();
     expect(screen.queryByText('No Data')).toBeNull();
+    expect(screen.queryByText(name)).toBeNull();
   }
   showTab(/^Open/);
   sandbox.faults.set(ORDERS, { delay: 300 });
   account.release();
   await screen.findByText(equity, { exact: false });
+  expect(screen.getByText(name)).toBeOnTheScreen();
   // Once there is an account, its tabs always have a number.
   expect(screen.getByRole('tab', { name: 'Open 0' })).toBeOnTheScreen();
   await screen.findByText('No Data');

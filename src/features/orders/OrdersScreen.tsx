@@ -25,7 +25,7 @@ export default function OrdersScreen() {
   const { t } = useTranslation('order', { keyPrefix: 'tabs' });
   const { params } = useAppRoute('orders');
   const { tradeAllowed, fetchCountryBusinessPermission } = useCountryBusinessPermission();
-  const { tab, loads, positions, pending, show } = useOrderTabs(SOURCE, {
+  const { tab, loads, openings, positions, pending, show } = useOrderTabs(SOURCE, {
     asked: params,
     onRefresh: fetchCountryBusinessPermission,
   });
@@ -64,7 +64,9 @@ export default function OrdersScreen() {
         <PendingOrderList pages={pending} tradeAllowed={tradeAllowed} {...parts} />
       )}
       {/* The first focus wants them loaded, so they wait for it. */}
-      {loads > 0 && tab === ORDER_TABS.CLOSED && <ClosedOrderList loads={loads} {...parts} />}
+      {loads > 0 && tab === ORDER_TABS.CLOSED && (
+        <ClosedOrderList loads={loads} openings={openings} {...parts} />
+      )}
       {loads > 0 && tab === ORDER_TABS.FUNDS && (
         <FundFlowList from={from} onFrom={setFrom} loads={loads} {...parts} />
       )}

@@ -13,7 +13,7 @@ import type { CloseSums } from './useCloseSums';
 
 /** What the closed orders of some days have brought. */
 export function Analyze({ range, sums, isLoading, choose }: CloseSums) {
-  const { t } = useTranslation(['order', 'date']);
+  const { t } = useTranslation('order');
   const [isOpen, setIsOpen] = useState(false);
   const figure = (label: string, amount: number | string | undefined) => (
     <Text className="text-xs text-text-700">
@@ -31,9 +31,7 @@ export function Analyze({ range, sums, isLoading, choose }: CloseSums) {
           onPress={() => setIsOpen(true)}
           className="shrink flex-row items-center gap-1 active:opacity-60"
         >
-          <Text className="shrink text-xs text-text-700">
-            {range.label ?? t('date:quickOptions.today')}
-          </Text>
+          <Text className="shrink text-xs text-text-700">{range.selectedQuickLabel}</Text>
           <Icon name="triangle" size={12} className="text-text-700" />
         </Pressable>
       </View>
@@ -56,11 +54,11 @@ export function Analyze({ range, sums, isLoading, choose }: CloseSums) {
       <TimeSelect
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
-        startTime={range.start}
-        endTime={range.end}
-        onchange={({ startDateStamp, endDateStamp, selectedQuickLabel }) => {
+        startTime={range.startDateStamp}
+        endTime={range.endDateStamp}
+        onchange={(chosen) => {
           setIsOpen(false);
-          choose({ start: startDateStamp, end: endDateStamp, label: selectedQuickLabel });
+          choose(chosen);
         }}
       />
     </Card>

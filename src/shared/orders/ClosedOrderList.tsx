@@ -24,10 +24,10 @@ export const ClosedItem = ({ row, ...card }: CardProps & { row: ClosedRow }) =>
   );
 
 /** The closed orders of the current account and, while there are any, what they have brought. */
-export function useClosedHistory({ loads = 0, isWanted }: HistoryOptions) {
-  const list = useClosedOrders({ loads, isWanted });
+export function useClosedHistory(options: HistoryOptions) {
+  const list = useClosedOrders(options);
   const hasOrders = list.rows.length > 0;
-  const sums = useCloseSums({ loads, isWanted: hasOrders });
+  const sums = useCloseSums({ ...options, isWanted: hasOrders });
   return {
     list: {
       ...list,
@@ -40,14 +40,14 @@ export function useClosedHistory({ loads = 0, isWanted }: HistoryOptions) {
   };
 }
 
-interface ClosedOrderListProps extends CardProps, Pick<HistoryOptions, 'loads'> {
+interface ClosedOrderListProps extends CardProps, Pick<HistoryOptions, 'loads' | 'openings'> {
   /** Stands above the rows and scrolls with them. */
   header?: ReactNode;
 }
 
 /** The closed orders of the current account, under what they have brought. */
-export function ClosedOrderList({ loads, header, ...card }: ClosedOrderListProps) {
-  const { list, sums } = useClosedHistory({ loads });
+export function ClosedOrderList({ loads, openings, header, ...card }: ClosedOrderListProps) {
+  const { list, sums } = useClosedHistory({ loads, openings });
   return (
     <OrderList
       list={list}

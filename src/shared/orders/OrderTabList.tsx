@@ -24,18 +24,22 @@ interface OrderTabListProps {
 
 /** The order lists of an account, one at a time under their tabs. */
 export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListProps) {
-  const { pageSource, tab, loads, show } = view;
+  const { pageSource, tab, loads, openings, show } = view;
   const positions = useStoredOrders('positions', pageSource, view.positions);
   const pending = useStoredOrders('pending', pageSource, view.pending);
-  const closed = useClosedHistory({ loads, isWanted: loads > 0 && tab === ORDER_TABS.CLOSED });
+  const closed = useClosedHistory({
+    loads,
+    openings,
+    isWanted: loads > 0 && tab === ORDER_TABS.CLOSED,
+  });
   const funds = useFundFlow({ loads, isWanted: loads > 0 && tab === ORDER_TABS.FUNDS });
 
   /** How much of the list has been above the lower edge of its window. */
   const seenRef = useRef(0);
-  /** Each press on a tab, and how much had been seen by then. */
-  const [choice, setChoice] = useState({ number: 0, seen: 0 });
+  /** How much that was when a tab was pressed last. */
+  const [seen, setSeen] = useState(0);
   function choose(next: OrderTab): void {
-    setChoice({ number: choice.number + 1, seen: seenRef.current });
+    setSeen(seenRef.current);
     show(next);
   }
 
@@ -58,7 +62,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
     endThreshold: form ? 0.1 : 0.5,
     hasFields: Boolean(form),
     // The tabs stay below the finger that has pressed one.
-    leastHeight: form ? choice.seen : undefined,
+    leastHeight: form ? seen : undefined,
     onScroll({ nativeEvent }) {
       seenRef.current = nativeEvent.contentOffset.y + nativeEvent.layoutMeasurement.height;
     },
@@ -105,7 +109,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
     <>
       {!form && tabs}
       {/* Without a form each list begins at its top. */}
-      <Fragment key={form ? undefined : choice.number}>{list()}</Fragment>
+      <Fragment key={form ? undefined : openings}>{list()}</Fragment>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePagedList } from '@/components/lists/usePagedList';
+import { useListRenewal } from '@/components/lists/useRenewal';
 import { orderCloseChildListApi, orderCloseListApi } from '@/core/api/tradeApi';
 import { ACCOUNT_TYPE } from '@/core/trading/constants';
 import type { ClosedOrder, ClosedPosition, PositionExit } from '@/core/trading/types';
@@ -24,18 +25,21 @@ export function useHistoryAccount() {
 }
 
 export interface HistoryOptions {
-  /** Another number loads the list afresh. */
+  /** Another number renews what is shown, and leaves the member where they are. */
   loads?: number;
+  /** Another number begins anew. */
+  openings?: number;
   /** False loads nothing. */
   isWanted?: boolean;
 }
 
 /** The closed orders or positions of the current account. */
-export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions = {}) {
+export function useClosedOrders({ loads = 0, openings = 0, isWanted = true }: HistoryOptions = {}) {
   const account = useHistoryAccount();
   const accountType = useAppSelector(selectAccountType);
-  return usePagedList({
-    query: isWanted && account ? { ...account, accountType, loads } : null,
+  const query = isWanted && account ? { ...account, accountType, openings } : null;
+  const list = usePagedList({
+    query,
     pageSize: PAGE_SIZE,
     async load({ loginid, server_id, accountType }, { page, pageSize }) {
       const isGrouped = accountType === ACCOUNT_TYPE.MT5;
@@ -54,7 +58,10 @@ export function useClosedOrders({ loads = 0, isWanted = true }: HistoryOptions =
       };
     },
     idOf: ({ type, record }) => (type === 'MT5' ? record.position_id : record.ticket),
+    renewsTop: true,
   });
+  useListRenewal(loads, query, list);
+  return list;
 }
 
 /** The exits of a closed position of the account that is current when they are first shown. */

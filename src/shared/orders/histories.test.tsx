@@ -22,6 +22,13 @@ const SUMS = '/api/member/close_sum';
 const MOVEMENTS = '/api/v2/pay/money_change_detail_search_signal';
 const DAY = 24 * 60 * 60 * 1000;
 
+/** All but the date. */
+const TIMERS = [
+  ...(['nextTick', 'queueMicrotask', 'performance', 'setImmediate', 'clearImmediate'] as const),
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame'] as const),
+];
+
 const asked: string[] = [];
 const countOf = (path: string) => asked.splice(0).filter((line) => line.endsWith(path)).length;
 
@@ -39,6 +46,7 @@ async function switchTo(server: number) {
 
 runTrading('perFile', (line) => asked.push(line));
 beforeAll(() => signIn('trader'));
+afterEach(() => void jest.useRealTimers());
 
 async function open(
   List: ComponentType<{ pageSource: 'accounts'; sheets: OrderSheets; loads: number }>,
@@ -125,21 +133,22 @@ test('the exits of a position unfold in its card, and follow under its details',
   await shows('out');
 });
 
+const sumOf = (days: number) =>
+  sandbox.book
+    .deals()
+    .filter((deal) => deal.account === accountOn(MT5) && deal.closedAt > Date.now() - days * DAY)
+    .reduce((cents, deal) => cents + Math.round(deal.profit * 100), 0) / 100;
+const showsSum = (profit: number) => shows(`Order P&L: ${profit.toLocaleString('en')}`);
+
 test('sums are those of the chosen days, and only the newest request counts', async () => {
   close(MT5, 300_003, 0, { profit: 0.1, interest: 0.3, commission: -0.2 });
   await open(ClosedOrderList, MT5);
-  const sumOf = (days: number) =>
-    sandbox.book
-      .deals()
-      .filter((deal) => deal.account === accountOn(MT5) && deal.closedAt > Date.now() - days * DAY)
-      .reduce((cents, deal) => cents + Math.round(deal.profit * 100), 0) / 100;
   const choose = async (range: string, current: string) => {
     press(current);
     await shows(range);
     fireEvent.press(screen.getAllByText(range).at(-1) as never);
     press('Confirm');
   };
-  const showsSum = (profit: number) => shows(`Order P&L: ${profit.toLocaleString('en')}`);
   await showsSum(sumOf(0.9));
 
   const slow = sandbox.faults.hold(SUMS);
@@ -174,6 +183,19 @@ test('sums are those of the chosen days, and only the newest request counts', as
   screen.getByText(/\d – \d/);
   await showsSum(sumOf(10_000));
   expect(refused).toHaveBeenLastCalledWith('Start time cannot be greater than end time');
+});
+
+test('after midnight a pull shows what today has brought, or that it is not known', async () => {
+  const tomorrow = Date.now() + DAY;
+  await open(ClosedOrderList, MT5);
+  await showsSum(sumOf(0.9));
+  jest.useFakeTimers({ now: tomorrow, doNotFake: TIMERS });
+  sandbox.faults.set(SUMS, { reply: { code: 500, message: 'Later' }, times: 1 });
+  await pull();
+  await shows('Order P&L: -');
+  await pull();
+  await showsSum(0);
+  expect(count('Today')).toBe(1);
 });
 
 test('the total reads its amounts as servers write them, and leaves out what is none', async () => {

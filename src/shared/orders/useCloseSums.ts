@@ -1,8 +1,15 @@
-import dayjs from 'dayjs';
 import { Decimal } from 'decimal.js';
 import { useState } from 'react';
 
+import {
+  describeRange,
+  getToday,
+  quickRange,
+  type QuickKey,
+  type TimeSelectResult,
+} from '@/components/forms/timeRange';
 import { useLoaded } from '@/components/lists/useLoaded';
+import { useRenewal } from '@/components/lists/useRenewal';
 import { getCloseSumApi } from '@/core/api/tradeApi';
 import { toNumber } from '@/core/format/amount';
 import { i18n } from '@/core/i18n';
@@ -10,23 +17,17 @@ import { Toast } from '@/core/toast';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccountLoginId, selectAccountServerName } from '@/store/slice/AccountSlice';
 
-/** Whole days of the phone's calendar. */
-export interface SumRange {
-  /** Milliseconds, the last one of its day in the end. */
-  start: number;
-  end: number;
-  /** Without a name it is today. */
-  label?: string;
-}
+import type { HistoryOptions } from './closedOrders';
 
-const today = (): SumRange => ({
-  start: dayjs().startOf('day').valueOf(),
-  end: dayjs().endOf('day').valueOf(),
-});
+/** The days that a quick choice stands for by now. */
+function daysOf(key: QuickKey): TimeSelectResult {
+  const today = getToday();
+  return describeRange(today, quickRange(today, key));
+}
 
 const seconds = (time: number): string => String(Math.floor(time / 1000));
 
-type Keys = readonly [server: string, loginid: number, start: number, end: number, loads: number];
+type Keys = readonly [server: string, loginid: number, start: number, end: number, begun: number];
 
 async function load([server, loginid, start, end]: Keys) {
   const { data } = await getCloseSumApi({
@@ -47,51 +48,60 @@ async function load([server, loginid, start, end]: Keys) {
 type Sums = Awaited<ReturnType<typeof load>>['data'];
 
 interface Choice {
-  /** The account and the load for which it was made. */
+  /** The account and the opening for which it was made. */
   occasion: string;
-  asked: SumRange;
-  refused?: SumRange;
-  shown?: { range: SumRange; sums: Sums };
+  asked: TimeSelectResult;
+  refused?: TimeSelectResult;
+  shown?: { range: TimeSelectResult; sums: Sums };
 }
 
 /**
  * What the closed orders of the current account have brought, at first today. The figures stay
  * until those of another range are there; when these cannot be had, the range is the old one again.
  */
-export function useCloseSums({ loads, isWanted }: { loads: number; isWanted: boolean }) {
+export function useCloseSums({ loads = 0, openings = 0, isWanted }: HistoryOptions) {
   const server = useAppSelector(selectAccountServerName);
   const loginid = useAppSelector(selectAccountLoginId);
 
-  const occasion = JSON.stringify([server, loginid, loads]);
-  const begin = (): Choice => ({ occasion, asked: today() });
+  const occasion = JSON.stringify([server, loginid, openings]);
+  const begin = (): Choice => ({ occasion, asked: daysOf('today') });
   const [made, setChoice] = useState(begin);
   const choice = made.occasion === occasion ? made : begin();
   if (choice !== made) setChoice(choice);
   const { asked, refused, shown } = choice;
 
-  const { data, status, reload } = useLoaded(
-    isWanted && server && loginid ? [server, loginid, asked.start, asked.end, loads] : null,
+  const { startDateStamp: start, endDateStamp: end } = asked;
+  const { data, status, reload, ...loaded } = useLoaded(
+    isWanted && server && loginid ? [server, loginid, start, end, openings] : null,
     load,
   );
   if (data && data !== shown?.sums) {
     setChoice({ ...choice, shown: { range: asked, sums: data } });
   }
 
-  function ask(range: SumRange): void {
+  function ask(range: TimeSelectResult, again: () => unknown = reload): void {
     setChoice({ ...choice, asked: range, refused: undefined });
-    if (range.start === asked.start && range.end === asked.end) reload();
+    if (range.startDateStamp === start && range.endDateStamp === end) void again();
   }
+  /** Asks again for what is shown, which stays as it is until then. */
+  function refresh(): void {
+    const range = shown?.range ?? asked;
+    const now = range.selectedQuickKey ? daysOf(range.selectedQuickKey) : range;
+    if (now.endDateStamp === range.endDateStamp) ask(now, loaded.refresh);
+    // Since midnight the choice stands for other days, and nothing is known of them.
+    else setChoice({ occasion, asked: now });
+  }
+  useRenewal(loads, occasion, refresh);
   return {
     range: refused ?? (status === 'failed' && shown ? shown.range : asked),
     sums: shown?.sums,
     isLoading: status === 'loading',
-    choose(range: SumRange): void {
-      if (range.start <= range.end) return ask(range);
+    choose(range: TimeSelectResult): void {
+      if (range.startDateStamp <= range.endDateStamp) return ask(range);
       Toast.error(i18n.t('order:analyze.startTimeError'));
       setChoice({ ...choice, refused: range });
     },
-    /** Asks again for what is shown. */
-    refresh: () => ask(shown?.range ?? asked),
+    refresh,
   };
 }
 

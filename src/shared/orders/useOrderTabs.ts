@@ -18,11 +18,17 @@ export function useOrderTabs(
   { symbol, asked, onRefresh }: OrderTabsOptions = {},
 ) {
   const [tab, setTab] = useState<OrderTab>(ORDER_TABS.POSITIONS);
+  /** How often a tab was asked for, whose list then begins at its top. */
+  const [openings, setOpenings] = useState(0);
+  function open(next: OrderTab): void {
+    setOpenings((count) => count + 1);
+    setTab(next);
+  }
   const [answered, setAnswered] = useState<typeof asked>();
   // While drawing, since the coming focus loads what belongs to the tab.
   if (asked !== answered) {
     setAnswered(asked);
-    setTab(asked?.activeTab ?? ORDER_TABS.POSITIONS);
+    open(asked?.activeTab ?? ORDER_TABS.POSITIONS);
   }
   /** How often the lists that nothing keeps up to date were wanted afresh. */
   const [loads, setLoads] = useState(0);
@@ -39,13 +45,14 @@ export function useOrderTabs(
     pageSource,
     tab,
     loads,
+    openings,
     positions,
     pending,
     show(next: OrderTab): void {
       // The lists load by themselves when they come; this one is there already.
       if (next === tab) loadTab();
       reload();
-      setTab(next);
+      open(next);
     },
   };
 }
