@@ -46,7 +46,7 @@ export const createWorkOrderHandlers: Family = ({ broker, book }) => {
     const { time, label } = URGENCIES.find(({ value }) => value === Number(urgency))!;
     return {
       id: ++lastTicket,
-      account: account.split('-')[1]!,
+      account: account.split('-')[1] ?? '',
       status: 0,
       time,
       time_trans: label,
@@ -176,7 +176,9 @@ export const createWorkOrderHandlers: Family = ({ broker, book }) => {
     }),
     '/api/work_order/submit': forMember<typeof api.submitWorkOrder>((call) => {
       const { time, type, account, content, orderid, images } = call.body;
-      if (!accountsOf(call.member).some(({ value }) => value === account) || !content.trim()) {
+      const accounts = accountsOf(call.member).map(({ value }) => value);
+      const isAboutOne = accounts.length === 0 ? account === '' : accounts.includes(account);
+      if (!isAboutOne || !content.trim()) {
         throw new Refusal(422, 'The work order is incomplete');
       }
       const details = { content, order_id: orderid, images: images.join(), create_time: now() };

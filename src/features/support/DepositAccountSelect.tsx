@@ -3,17 +3,18 @@ import { Text, View } from 'react-native';
 
 import { RetryButton } from '@/components/forms/RetryButton';
 import { Select } from '@/components/forms/Select';
-import { useLoaded } from '@/components/lists/useLoaded';
+import type { Loaded } from '@/components/lists/useLoaded';
 import { Icon } from '@/components/theme/Icon';
 import { ChoicePressable } from '@/components/ui/ChoicePressable';
 import { cn } from '@/components/ui/cn';
 import { StatusBadge } from '@/components/widgets/StatusBadge';
-import { getWorkOrderAccounts } from '@/core/api/workOrderApi';
+import type { WorkOrderAccount } from '@/core/api/workOrderApi';
 import { ChoiceBox } from '@/shared/funding/ChoiceBox';
 
 import { toAccountOptions, type AccountOption } from './newWorkOrder';
 
 interface DepositAccountSelectProps {
+  accounts: Loaded<WorkOrderAccount[]>;
   value: string;
   onChange: (value: string) => void;
   disabled?: boolean;
@@ -29,9 +30,13 @@ const Account = ({ type, label }: AccountOption) => (
 );
 
 /** Chooses the trading account that a work order is about. */
-export function DepositAccountSelect({ value, onChange, disabled }: DepositAccountSelectProps) {
+export function DepositAccountSelect({
+  accounts: { data, status, reload },
+  value,
+  onChange,
+  disabled,
+}: DepositAccountSelectProps) {
   const { t } = useTranslation(['workOrderCenter', 'common']);
-  const { data, status, reload } = useLoaded([], getWorkOrderAccounts);
   const options = toAccountOptions(data ?? []);
   const chosen = options.find((account) => account.value === value);
 

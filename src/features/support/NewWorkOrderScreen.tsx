@@ -58,6 +58,7 @@ export default function NewWorkOrderScreen() {
         />
         <Field title={t('new.account')} error={errors.account}>
           <DepositAccountSelect
+            accounts={form.accounts}
             value={values.account}
             disabled={isBusy}
             onChange={(account) => set({ account })}

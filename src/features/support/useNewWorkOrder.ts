@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useForm } from '@/components/forms/useForm';
 import { useLoaded } from '@/components/lists/useLoaded';
 import type { Id } from '@/core/api/shapes';
-import { getWorkOrderConfig, submitWorkOrder } from '@/core/api/workOrderApi';
+import { getWorkOrderAccounts, getWorkOrderConfig, submitWorkOrder } from '@/core/api/workOrderApi';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 import { announce } from '@/shared/changes/announce';
@@ -33,12 +33,16 @@ export function useNewWorkOrder() {
   const urgencyOf = ({ time }: { time: Id }): Id =>
     time === '' ? (findDefaultUrgency(urgencies)?.value ?? '') : time;
 
+  const accounts = useLoaded([], getWorkOrderAccounts);
+  // Newcomers have none yet, and the most questions.
+  const isAccountNeeded = accounts.data?.length !== 0;
+
   const form = useForm({
     initial: EMPTY,
     check: (values) => ({
       time: urgencyOf(values) === '' ? t('validation.urgencyRequired') : undefined,
       type: values.type === '' ? t('validation.typeRequired') : undefined,
-      account: values.account ? undefined : t('validation.accountRequired'),
+      account: values.account || !isAccountNeeded ? undefined : t('validation.accountRequired'),
       content: values.content.trim() ? undefined : t('validation.issueRequired'),
     }),
     submit: ({ files, ...values }) =>
@@ -53,12 +57,17 @@ export function useNewWorkOrder() {
   const urgency = urgencyOf(form.values);
   return {
     ...form,
-    // The default can come after the member was told that one is missing.
-    errors: { ...form.errors, time: urgency === '' ? form.errors.time : undefined },
+    // The default, or that there is no account, can come after the member was told that one is missing.
+    errors: {
+      ...form.errors,
+      time: urgency === '' ? form.errors.time : undefined,
+      account: isAccountNeeded ? form.errors.account : undefined,
+    },
     urgency,
     urgencies,
     types: optionsOf('2'),
     config,
+    accounts,
     isUploading,
     setUploading,
   };

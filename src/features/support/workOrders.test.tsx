@@ -125,6 +125,23 @@ test('a new work order is filed once, and its form alone goes back when it is in
   screen.getByRole('tab', { name: 'All 48' });
 });
 
+test('a newcomer asks without an account, once it is sure that they have none', async () => {
+  await signIn('newcomer');
+  openCenter();
+  sandbox.faults.set('/api/work_order/account', { drop: true, times: 1 });
+  await press('New Work Order');
+  await press('Work Order Type: Please select');
+  fireEvent.press(await screen.findByText('Trading'));
+  write('How do I deposit?');
+  await press('Submit');
+  await screen.findByText('Please select account');
+  await press('Retry');
+  await waitFor(() => expect(screen.queryByText('Please select account')).toBeNull());
+  await press('Submit');
+  await screen.findByRole('tab', { name: 'All 1' });
+  screen.getByText('How do I deposit?');
+});
+
 test('the conversation ends with the question, and a resolved one can be taken up again', async () => {
   openScreens({ workOrderDetail: WorkOrderDetailScreen }, { id: 5001 });
   await screen.findByText(
