@@ -44,6 +44,7 @@ test.each([
 });
 
 const INVITE = 'https://www.broker.example/login/register?ref=S1002';
+const CAMPAIGN = 'https://www.broker.example/?c=Promo(July),[new];夏|x&deep_link_sub1=X1';
 const PRODUCT = 'https://www.broker.example/copy-trading/qel-copy/signal-details?uuid=5';
 
 test.each([
@@ -55,6 +56,9 @@ test.each([
   [`${INVITE}(with $100),hurry`, INVITE],
   [`[${INVITE}](${INVITE})`, INVITE],
   [`<a href="${INVITE}">Join</a>`, INVITE],
+  [`Join (${CAMPAIGN}), get $100!`, CAMPAIGN],
+  [`[${CAMPAIGN}](${CAMPAIGN})`, CAMPAIGN],
+  [`{"link":"${INVITE}","next":"&a=1"}`, INVITE],
   [`Join:*${INVITE}*`, INVITE],
   [`_${INVITE}_`, INVITE],
   [`${INVITE}~~\nsee you`, INVITE],

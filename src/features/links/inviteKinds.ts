@@ -94,11 +94,17 @@ const decode = (text: string): string => {
 };
 
 /**
+ * The words of a message, as far as they can be links. A bracket, a comma or a letter of another script ends
+ * one, unless a further parameter follows: a campaign may be called "Promo(July)".
+ */
+const WORDS = /(?:[\w\-.~:/?#@!$&'*+=%]|[^\s"<>](?=[^\s"<>?]{0,99}&\w+=))+/g;
+
+/**
  * The link that invites, from a copied message: a long press in a chat copies all of it. Other links may
  * come first, and not every language puts a blank behind one.
  */
 export function findInvitingLink(message: string): string | undefined {
-  const words = message.match(/[\w\-.~:/?#@!$&'*+=%]+/g) ?? [];
+  const words = message.match(WORDS) ?? [];
   const links = words
     .map((word) => word.replace(/^.*?(?=https?:\/\/)/i, ''))
     // Some apps encode the query with its mark.
