@@ -10,8 +10,7 @@ function warn() {
   const names = Object.entries(process.env)
     .filter(([name, value]) => name.startsWith('EXPO_PUBLIC_') && EXAMPLE.test(value ?? ''))
     .map(([name]) => name);
-  if (names.length)
-    console.warn(`Not for members yet, since these are examples: ${names.join(', ')}`);
+  if (names.length) console.warn(`These settings are still examples: ${names.join(', ')}`);
 }
 
 /** Says while it writes the native projects which settings of a release are still examples. */
