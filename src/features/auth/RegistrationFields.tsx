@@ -82,7 +82,7 @@ export function RegistrationFields({ registration, children }: RegistrationField
           {...phone}
           aria-label={t('phone')}
           selectedCountry={phoneCountry}
-          onCountryChange={(phoneCountry) => form.set({ phoneCountry })}
+          onCountryChange={registration.chooseDialCode}
           placeholder={t('phonePlaceholder')}
           className={boxClass(phoneError)}
         />

@@ -158,6 +158,30 @@ describe('a registration', () => {
     expect(type('Company Name', 'K2 & Sons, Inc.')).toHaveDisplayValue('K2 & Sons, Inc.');
   });
 
+  test('keeps the dial code of a number that is typed, unless nobody has chosen it', async () => {
+    openScreens({ register: RegisterScreen });
+    const live = async (from: string, to: string) => {
+      fireEvent.press(
+        await screen.findByRole('button', { name: `Select Country/Region: ${from}` }),
+      );
+      fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), to);
+      fireEvent.press(await screen.findByRole('radio', { name: to }));
+    };
+    const dialCode = (name: string) =>
+      screen.findByRole('button', { name: `Select Country/Region: ${name}` });
+    await live('China', 'Japan');
+    await dialCode('Japan +81');
+    fireEvent.changeText(screen.getByLabelText('Phone Number'), '9012345678');
+    await live('Japan', 'Vietnam');
+    await dialCode('Japan +81');
+
+    fireEvent.press(screen.getByRole('tab', { name: 'Company Account' }));
+    await dialCode('China +86');
+    fireEvent.changeText(screen.getByLabelText('Phone Number'), '912345678');
+    await live('China', 'Vietnam');
+    await dialCode('Vietnam +84');
+  });
+
   test('that is answered late leaves whoever signed in meanwhile', async () => {
     const reply = sandbox.faults.hold('/api/pub/reg');
     const late = send('late@a.example', { invitationCode: '' });

@@ -15,6 +15,8 @@ export interface RegistrationForm {
   country?: CountryData;
   /** Gives the dial code. */
   phoneCountry?: Country;
+  /** It is still the one with which every form begins. */
+  hasOwnDialCode?: boolean;
   /** The digits after the dial code. */
   phone: string;
   email: string;

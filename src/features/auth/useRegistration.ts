@@ -1,7 +1,7 @@
 import { useForm } from '@/components/forms/useForm';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import { convertCountryDataToCountry } from '@/core/countries/countryService';
-import type { CountryData } from '@/core/types';
+import type { Country, CountryData } from '@/core/types';
 
 import { register } from './register';
 import {
@@ -11,13 +11,16 @@ import {
 } from './registrationForm';
 import { useInvitation } from './useInvitation';
 
+const OWN_DIAL_CODE = '86';
+
 const EMPTY: RegistrationForm = {
   isCompany: false,
   lastname: '',
   firstname: '',
   company_name: '',
   country: undefined,
-  phoneCountry: findCountryByTel('86') ?? countryList[0],
+  phoneCountry: findCountryByTel(OWN_DIAL_CODE) ?? countryList[0],
+  hasOwnDialCode: true,
   phone: '',
   email: '',
   code: '',
@@ -36,7 +39,7 @@ export function useRegistration(identity?: ProviderIdentity) {
       return register(values, { invitationCode, linkedCode, identity });
     },
   });
-  const { country, isAgreed } = form.values;
+  const { isAgreed } = form.values;
 
   return {
     form,
@@ -48,14 +51,25 @@ export function useRegistration(identity?: ProviderIdentity) {
       invitation.change('');
     },
 
-    /** The phone number is taken to be from the same country, until the member says otherwise. */
+    /**
+     * The phone number is taken to be from the same country, until the member says otherwise. One that is
+     * typed already keeps its dial code, unless nobody has chosen that.
+     */
     chooseCountry(next: CountryData) {
+      const { country, phone, hasOwnDialCode } = form.values;
       // The same country comes again, with its name in another language.
       const isSame = next.code === country?.code;
-      form.set({
-        country: next,
-        ...(!isSame && { phoneCountry: convertCountryDataToCountry(next) }),
-      });
+      if (isSame || (phone && !hasOwnDialCode)) return form.set({ country: next });
+      const phoneCountry = convertCountryDataToCountry(next);
+      // The first country comes by itself.
+      const isOwn = !country && phoneCountry.tel === OWN_DIAL_CODE;
+      form.set({ country: next, phoneCountry, hasOwnDialCode: isOwn });
+    },
+
+    chooseDialCode(next: Country) {
+      const { phoneCountry, hasOwnDialCode } = form.values;
+      const isSame = next.short === phoneCountry?.short;
+      form.set({ phoneCountry: next, hasOwnDialCode: isSame && hasOwnDialCode });
     },
   };
 }
