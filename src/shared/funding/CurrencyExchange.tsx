@@ -27,6 +27,10 @@ interface ExchangeTexts {
 
 const NOT_KNOWN = '--';
 
+/** Of what a dong is worth in dollars, five decimals would show a single digit. */
+const rateText = (rate: number): string =>
+  formatNumber(rate, { splitDecimal: true, decimalPlaces: rate < 0.001 ? 8 : 5 });
+
 interface CurrencyExchangeProps extends Exchange, ExchangeTexts {
   rateField?: 'rate' | 'rate_in';
 }
@@ -71,9 +75,7 @@ export function CurrencyQuote({
     return exchangeRate ? withCode(formatConvertedAmount(convertedAmount), toCurrency) : NOT_KNOWN;
   }
 
-  const rate = exchangeRate
-    ? formatNumber(exchangeRate, { splitDecimal: true, decimalPlaces: 5 })
-    : NOT_KNOWN;
+  const rate = exchangeRate ? rateText(exchangeRate) : NOT_KNOWN;
   return (
     <View className={cn('mb-3 gap-1.5 rounded-lg bg-background-0 p-3', className)}>
       <Text className="text-sm font-medium text-text-950">
