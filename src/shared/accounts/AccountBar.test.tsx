@@ -70,6 +70,17 @@ test('a press on a card makes its account the current one, one at a time', async
   await current('Demo | 8010010');
 });
 
+test.each([
+  ['1', 'Live'],
+  ['0', 'Demo'],
+])('an account whose server says “%s” in a text reads “%s”', async (real, kind) => {
+  sandbox.faults.rewrite((data, path) =>
+    path === '/api/exchange/get_default_account' ? { ...(data as object), real } : data,
+  );
+  await open('trader');
+  await screen.findByText(new RegExp(`^${kind} \\| \\d+$`));
+});
+
 test('the sheet opens over the tab in front alone, and closes when the member leaves it', async () => {
   await open('trader');
   const title = () => screen.queryByRole('heading', { name: 'Account Management' });

@@ -3,10 +3,11 @@ import { useRef } from 'react';
 
 import { i18n } from '@/core/i18n';
 import type { MoneyChangeRecord } from '@/core/trading/types';
+import { readScreen } from '@/testing/screenReader';
 import { TestRoot } from '@/testing/TestRoot';
 
 import { MovementCard } from './MovementCard';
-import { MovementDetails, type MovementDetailsRef } from './MovementDetails';
+import { MovementDetails, MovementFacts, type MovementDetailsRef } from './MovementDetails';
 import { describeMovement, type MovementScope } from './movementTexts';
 
 const record: MoneyChangeRecord = {
@@ -87,4 +88,29 @@ test.each<[MovementScope, number]>([
   screen.getByText('2,123.50 USD');
   screen.getByText('112,350 USC');
   expect(screen.queryAllByText('By hand')).toHaveLength(remarks);
+});
+
+test('in the details of a movement each figure stands under its own label', () => {
+  const figures = {
+    from_amount_old: 11,
+    from_amount_new: 12,
+    exchange_rate_value: 13,
+    to_amount_change: 14,
+    to_amount_old: 15,
+    to_amount_new: 16,
+    create_time: 1_741_950_000,
+    update_time: 1_742_036_400,
+  };
+  render(<MovementFacts record={{ ...record, ...figures }} scope="member" />, {
+    wrapper: TestRoot,
+  });
+  const told = readScreen().join(', ');
+  for (const text of [
+    'From Balance Before, 11 USD, From Balance After, 12 USD, Exchange Rate, 13',
+    'Amount In, 14 USC, To Balance Before, 15 USC, To Balance After, 16 USC',
+    'Created At, 2025-03-14',
+    'Audited At, 2025-03-15',
+  ]) {
+    expect(told).toContain(text);
+  }
 });

@@ -1,11 +1,18 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { containerRef } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { FollowSettings } from '@/core/types';
 import { store } from '@/store';
 import { setFollowSettings } from '@/store/slice/FollowSettingSlice';
 import { openScreens } from '@/testing/openScreens';
-import { runSandbox, signIn } from '@/testing/sandbox';
+import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
+
+import CrossSignalScreen from '../cross/SignalDetailScreen';
+import PammDetailScreen from '../pamm/detail/PammDetailScreen';
+import { getTradeMode } from '../pieces/vocabulary';
+import SmartSignalScreen from '../smart/detail/SignalDetailScreen';
+import StandardSignalScreen from '../standard/SignalDetailScreen';
 
 import FollowTradePage from './CopyHubScreen';
 
@@ -43,4 +50,35 @@ test('the open page turns to the product that one is sent to', async () => {
   openScreens({ followTradePage: FollowTradePage }, { type: 'QEL' });
   act(() => NavigationService.goToFollowTradePage('PAMM'));
   expect(screen.getByRole('tab', { name: 'PAMM' })).toBeSelected();
+});
+
+test('a product is not offered for copying where the country refuses that very one', async () => {
+  await signIn('trader');
+  openScreens(
+    {
+      followTradePage: FollowTradePage,
+      signalDetail: SmartSignalScreen,
+      pammDetail: PammDetailScreen,
+      originPlatformSignalDetails: StandardSignalScreen,
+      spanPlatformSignalDetails: CrossSignalScreen,
+    },
+    { type: 'QEL' },
+  );
+  const expectRefusal = (name: RegExp) =>
+    waitFor(() => expect(screen.getAllByText(name)[0]).toBeDisabled());
+  const products = {
+    smart_copy_enabled: 'QEL',
+    pamm_copy_enabled: 'PAMM',
+    standard_copy_enabled: 'OriginPlatform',
+    external_copy_enabled: 'SpanPlatform',
+  };
+  for (const [line, product] of Object.entries(products)) {
+    const reply = { code: 200, data: { [line]: 0 } };
+    sandbox.faults.set('/api/member/country_business_permission', { reply });
+    fireEvent.press(screen.getByRole('tab', { name: getTradeMode(product).label }));
+    fireEvent.press((await screen.findAllByText('Return Rate'))[0]!);
+    await expectRefusal(/^(Follow|Subscribe) Now$/);
+    act(() => containerRef.goBack());
+    await expectRefusal(/^(Copy|Follow|Subscribe)$/);
+  }
 });
