@@ -50,6 +50,7 @@ export function ProvenEmail({ form, texts, checkEmail, sendCode }: ProvenEmailPr
             return !error;
           }}
           onSendCode={() => sendCode(email.value)}
+          recipient={email.value}
           resendTemplate={t('resendTemplate')}
           className={boxClass(error)}
         />

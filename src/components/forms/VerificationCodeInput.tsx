@@ -19,6 +19,8 @@ interface VerificationCodeInputProps extends Pick<
   /** Asked before a code is sent; only true lets it go. */
   onValidateBeforeSend?: () => boolean;
   countdownSeconds?: number;
+  /** Whom the countdown concerns, where that can change. */
+  recipient?: string;
   sendButtonText?: string;
   sendingText?: string;
   /** "{{count}}" or "{count}" stands for the seconds. */
@@ -35,6 +37,7 @@ export function VerificationCodeInput({
   onSendCode,
   onValidateBeforeSend,
   countdownSeconds = 60,
+  recipient,
   sendButtonText,
   sendingText,
   resendTemplate,
@@ -51,7 +54,7 @@ export function VerificationCodeInput({
       tellRefusal(failure);
       return 0;
     }
-  });
+  }, recipient);
   const isEnabled = isReady && !disabled;
 
   /** A limit of the phone's own would cut a pasted code before its blanks are gone. */

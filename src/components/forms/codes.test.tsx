@@ -123,6 +123,24 @@ describe('VerificationCodeInput', () => {
     expect(onSendCode).toHaveBeenCalledTimes(2);
   });
 
+  test('another recipient need not wait, the one who has a code on its way does', async () => {
+    const field = (recipient: string) => (
+      <VerificationCodeInput
+        recipient={recipient}
+        onSendCode={onSendCode}
+        resendTemplate="Again in {{count}} s"
+      />
+    );
+    onSendCode.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('offline'));
+    render(field('an@a.example'));
+    await press('Send Code');
+    screen.rerender(field('ann@a.example'));
+    await press('Send Code');
+    screen.getByText('Send Code');
+    screen.rerender(field('an@a.example'));
+    screen.getByText('Again in 60 s');
+  });
+
   test('takes a code as it was copied, with blanks around its digits', () => {
     const onChangeText = jest.fn();
     render(<VerificationCodeInput aria-label="Code" onChangeText={onChangeText} />);

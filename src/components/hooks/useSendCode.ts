@@ -4,15 +4,21 @@ import { useCountdown } from '@/core/hooks/useCountdown';
 
 /**
  * What a control that asks for a verification code shows. `request` gives the seconds to wait until
- * the next code; 0 leaves the control ready.
+ * the next code; 0 leaves the control ready. Another recipient need not wait.
  */
-export function useSendCode(request: () => Promise<number>) {
-  const { secondsLeft, start } = useCountdown();
+export function useSendCode(request: () => Promise<number>, recipient?: string) {
+  const countdown = useCountdown();
+  const [served, setServed] = useState(recipient);
   const [isSending, setSending] = useState(false);
+  const secondsLeft = served === recipient ? countdown.secondsLeft : 0;
 
   const send = async () => {
     setSending(true);
-    start(await request());
+    const wait = await request();
+    if (wait > 0) {
+      setServed(recipient);
+      countdown.start(wait);
+    }
     setSending(false);
   };
   return { isSending, secondsLeft, isReady: !isSending && secondsLeft === 0, send };
