@@ -38,7 +38,9 @@ export function WorkOrderHeader({ order, onReopened }: WorkOrderHeaderProps) {
     <Card className="gap-3">
       <View className="gap-1">
         <View className="flex-row items-center gap-2">
-          <Text className="shrink text-base font-bold text-text-900">{order.account}</Text>
+          {!!order.account && (
+            <Text className="shrink text-base font-bold text-text-900">{order.account}</Text>
+          )}
           <WorkOrderBadge status={order.status} />
           {canReopen(order.status) && <ReopenButton id={order.id} onReopened={onReopened} />}
         </View>
