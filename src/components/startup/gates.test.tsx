@@ -6,7 +6,12 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { getAppReviewConfig } from '@/core/api/publicApi';
-import { chooseDomain, type DomainChoice } from '@/core/domainChoice';
+import {
+  chooseDomain,
+  testDomainSpeed,
+  type DomainChoice,
+  type DomainTestResult,
+} from '@/core/domainChoice';
 import { ENV_CONFIG } from '@/core/environment';
 import * as client from '@/core/http/client';
 import { restartApp } from '@/platform/appControl';
@@ -129,11 +134,19 @@ test('a chosen server that falls silent serves until another is found', async ()
   expect(use).toHaveBeenLastCalledWith('quick.example');
   expect(store.getState().domain.bestDomain).toBe('quick.example');
 
+  // A phone that wakes up may miss its server for a moment.
   search.mockResolvedValue({ ...found, bestDomain: 'other.example' });
+  const isThere = (success: boolean) => ({ success }) as DomainTestResult;
+  jest.mocked(testDomainSpeed).mockResolvedValueOnce(isThere(true));
   await pass(6000);
+  expect(search).toHaveBeenCalledTimes(2);
+  expect(use).toHaveBeenLastCalledWith('quick.example');
+
+  jest.mocked(testDomainSpeed).mockResolvedValueOnce(isThere(false));
+  await pass(12_000);
   expect(use).toHaveBeenLastCalledWith('other.example');
   await pass(60_000);
-  expect(search).toHaveBeenCalledTimes(2);
+  expect(search).toHaveBeenCalledTimes(3);
   jest.useRealTimers();
 });
 

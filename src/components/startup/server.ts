@@ -1,5 +1,6 @@
 import axios from 'axios';
 
+import { testDomainSpeed } from '@/core/domainChoice';
 import { ENV_CONFIG, getBaseURL, isProdAppEnv } from '@/core/environment';
 import { updateBaseURL } from '@/core/http/client';
 import { restAfter } from '@/core/restAfter';
@@ -54,8 +55,10 @@ function keepSearching(host: string | undefined): void {
     if (isSearching) return;
     isSearching = true;
     const found = await findBestHost();
+    // Of a phone that has just woken up, or had no signal for a moment, a single check may fail.
+    const isBetter = found && found !== host && !(host && (await testDomainSpeed(host)).success);
     isSearching = false;
-    if (found && found !== host) {
+    if (isBetter) {
       stop();
       host = found;
       return serveFrom(found);
