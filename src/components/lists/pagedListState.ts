@@ -119,8 +119,8 @@ export function addKnownRows<Row, Page>(
     ...renewed,
     rows,
     cursor: known.cursor,
-    // New rows have pushed the others on to later pages.
-    page: known.cursor ? known.page : Math.floor(rows.length / pageSize),
+    // New rows have pushed the others on to later pages. Pages that share a row have brought fewer.
+    page: known.cursor ? known.page : Math.max(known.page, Math.floor(rows.length / pageSize)),
     hasMore: known.hasMore,
   };
 }

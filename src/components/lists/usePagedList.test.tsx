@@ -273,3 +273,18 @@ test.each([
     unmount();
   }
 });
+
+test('a long list whose pages share a row goes on behind them after its renewal', async () => {
+  const { list, shown, requests } = setUp({ renewsTop: true });
+  // Orders that were closed in the same second may change places from one request to the next.
+  const pages = [rows(1, 2), rows(2, 3), rows(4, 5)];
+  for (const page of pages) {
+    act(() => list().loadMore());
+    await requests.at(-1)!.answer({ rows: page });
+  }
+  act(() => void list().renew());
+  for (const page of pages) await requests.at(-1)!.answer({ rows: page });
+  act(() => list().loadMore());
+  expect(shown().ids).toEqual([1, 2, 3, 4, 5]);
+  expect(requests.at(-1)!.asked).toBe('open 4');
+});
