@@ -154,6 +154,8 @@ test('sums are those of the chosen days, and only the newest request counts', as
   const slow = sandbox.faults.hold(SUMS);
   await choose('1 Month', 'Today');
   await act(() => slow.arrived);
+  // A pull, or a look at another app, takes nothing of that back.
+  await pull();
   await choose('All', '1 Month');
   await showsSum(sumOf(10_000));
   await act(async () => slow.release());

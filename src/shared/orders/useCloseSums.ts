@@ -85,6 +85,8 @@ export function useCloseSums({ loads = 0, openings = 0, isWanted }: HistoryOptio
   }
   /** Asks again for what is shown, which stays as it is until then. */
   function refresh(): void {
+    // What the member has chosen just now is yet to be shown.
+    if (status === 'loading') return reload();
     const range = shown?.range ?? asked;
     const now = range.selectedQuickKey ? daysOf(range.selectedQuickKey) : range;
     if (now.endDateStamp === range.endDateStamp) ask(now, loaded.refresh);
