@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { inFull } from '@/core/format/number';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { SELL_BUY } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { getPendingBuySellText } from '@/core/trading/orderTexts';
@@ -29,8 +29,8 @@ export function ChangeSheet({ sheet, button, children }: ChangeSheetProps) {
       <FactPanel>
         <FactLine start={<SymbolName symbol={SYMBOL} svg={symbol_svg} />} />
         <Fact label={t('orderNumber')} value={order.TICKET} />
-        <Fact label={t('trade')} value={orDash`${getPendingBuySellText(CMD)} / ${price}`} />
-        <Fact label={t('lots')} value={isPending ? orDash`${VOLUME} ${t('lot')}` : VOLUME} />
+        <Fact label={t('trade')} value={pairOrDash(`${getPendingBuySellText(CMD)} /`, price)} />
+        <Fact label={t('lots')} value={isPending ? pairOrDash(VOLUME, t('lot')) : VOLUME} />
       </FactPanel>
       {children}
     </OrderSheetFrame>

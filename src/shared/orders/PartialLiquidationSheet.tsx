@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { OPEN_OPERATE } from '@/core/trading/constants';
 import { lotDigits } from '@/core/trading/lots';
 import { getBuySellType } from '@/core/trading/orderTexts';
@@ -77,7 +77,7 @@ export function PartialLiquidationSheet(sheet: OneOrderProps<'change'>) {
                 <LotsText />
               </View>
               <Text className="text-xs text-text-500">
-                {orDash`${part.min} - ${order.VOLUME} ${t('lot')}`}
+                {`${part.min} - ${pairOrDash(order.VOLUME, t('lot'))}`}
               </Text>
               <SentLots position={order} />
             </View>

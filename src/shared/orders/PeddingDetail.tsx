@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { Divider } from '@/components/ui/Divider';
 import { cautious, withCode } from '@/core/format/money';
 import { inFull } from '@/core/format/number';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { tryDecimal } from '@/core/trading/decimal';
 import { formatAmount } from '@/core/trading/format';
 import { getBuySellType } from '@/core/trading/orderTexts';
@@ -50,7 +50,7 @@ function Content({ order, source }: PendingProps) {
           start={
             <>
               <SellIcon methond={CMD} />
-              <Text className="text-sm text-text-900">{orDash`${order.VOLUME} ${t('lots')}`}</Text>
+              <Text className="text-sm text-text-900">{pairOrDash(order.VOLUME, t('lots'))}</Text>
               <Text className="text-sm text-text-900">{inFull(order.OPEN_PRICE)}</Text>
             </>
           }

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { Divider } from '@/components/ui/Divider';
 import { cautious, withCode } from '@/core/format/money';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { SELL_BUY } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { Profit } from '@/shared/trading/liveFigures';
@@ -35,7 +35,7 @@ export function PositionDetail({ order, source, isOpen, onClose }: OneOrderProps
           start={
             <>
               <SellIcon methond={CMD} />
-              <Text className="text-sm text-text-900">{orDash`${order.VOLUME} ${t('lots')}`}</Text>
+              <Text className="text-sm text-text-900">{pairOrDash(order.VOLUME, t('lots'))}</Text>
             </>
           }
           end={

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Text, View } from 'react-native';
 
 import { Divider } from '@/components/ui/Divider';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { SELL_BUY } from '@/core/trading/constants';
 import { Profit } from '@/shared/trading/liveFigures';
 import { reversePosition } from '@/shared/trading/orderCommands';
@@ -37,7 +37,7 @@ export function Reverse(sheet: OneOrderProps<'reverse'>) {
       start={
         <>
           <SellIcon methond={cmd} />
-          <Text className="text-sm text-text-900">{orDash`${order.VOLUME} ${t('lot')}`}</Text>
+          <Text className="text-sm text-text-900">{pairOrDash(order.VOLUME, t('lot'))}</Text>
         </>
       }
       end={end}

@@ -26,8 +26,9 @@ function useSentLots(position: OpenOrderRecord): number {
       isSameTradingAccount(closing.account, account);
     return isMeant ? closing.lots : [];
   });
+  const sent = Decimal.sum(0, ...lots).toNumber();
   // Each try may have been for all of them.
-  return Math.min(Decimal.sum(0, ...lots).toNumber(), volume);
+  return Math.min(sent, volume);
 }
 
 /** Keeps who closes a part of a position from closing it twice unawares. */
