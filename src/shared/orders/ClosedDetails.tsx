@@ -123,7 +123,7 @@ function MultipleDataListHeader({ position }: { position: ClosedPosition }) {
           }
           end={<CopiedNumber prefix="#" value={position.position_id} />}
         />
-        <View className="flex-row justify-between gap-3">
+        <View className="flex-row flex-wrap gap-x-3 gap-y-1">
           <Column label={t('openPrice')} value={price(position.open_price)} />
           <Column label={t('openTime')} value={position.open_time} isAtEnd />
         </View>
@@ -133,8 +133,8 @@ function MultipleDataListHeader({ position }: { position: ClosedPosition }) {
         <Fact label={t('commission')} value={money(position.commission)} />
         <Fact label={t('interest')} value={money(position.swaps)} />
       </FactPanel>
-      <View className="mx-3 mt-4 flex-row items-center justify-between gap-3">
-        <Text className="text-sm font-semibold text-text-900">{t('exitDetails')}</Text>
+      <View className="mx-3 mt-4 flex-row flex-wrap items-center justify-end gap-x-3">
+        <Text className="grow text-sm font-semibold text-text-900">{t('exitDetails')}</Text>
         <Result sign={position.profit}>{money(position.close_profit)}</Result>
       </View>
     </>

@@ -57,7 +57,7 @@ export const Column = ({
   value: ReactNode;
   isAtEnd?: boolean;
 }) => (
-  <View className={cn('shrink gap-1', isAtEnd && 'items-end')}>
+  <View className={cn('gap-1', isAtEnd && 'grow items-end')}>
     <Text className="text-[10px] leading-3 text-text-500">{label}</Text>
     <Text className="text-xs text-text-900">{value}</Text>
   </View>

@@ -53,7 +53,7 @@ export function MT4Item({ item, pageSource, sheets }: MT4ItemProps) {
         </View>
       </View>
       <Divider />
-      <View className="flex-row justify-between gap-3">
+      <View className="flex-row flex-wrap gap-x-3 gap-y-1">
         <Column label={t('openTime')} value={item.open_time} />
         <Column label={t('closeTime')} value={item.close_time} isAtEnd />
       </View>

@@ -43,7 +43,7 @@ export function MT5Item({ item, pageSource, sheets }: MT5ItemProps) {
             aria-expanded={isExpanded}
             hitSlop={10}
             onPress={() => setIsExpanded(!isExpanded)}
-            className="active:opacity-60"
+            className="ms-auto active:opacity-60"
           >
             <Icon
               name={isExpanded ? 'Arrow-up' : 'Arrow-down'}
@@ -64,7 +64,7 @@ export function MT5Item({ item, pageSource, sheets }: MT5ItemProps) {
         </View>
         <Result sign={item.profit}>{withCode(cautious(item.close_profit), currency)}</Result>
       </View>
-      <View className="flex-row justify-between gap-3">
+      <View className="flex-row flex-wrap gap-x-3 gap-y-1">
         <Column label={t('mt5Item.openPrice')} value={formatAmount(item.open_price, item.digits)} />
         <Column label={t('mt5Item.openTime')} value={item.open_time} isAtEnd />
       </View>

@@ -78,10 +78,10 @@ export function OrderCard({ badge, corner, height, onPress, children, ...chart }
       className="mb-3 justify-between gap-2 rounded-lg bg-background-0 p-3 active:opacity-80"
       style={{ minHeight: height }}
     >
-      <View className="flex-row items-center justify-between gap-3">
+      <View className="flex-row flex-wrap items-center gap-x-3 gap-y-1">
         <ChartLink {...chart}>{badge}</ChartLink>
         {typeof corner === 'string' ? (
-          <CardButton hitSlop={10} onPress={onPress}>
+          <CardButton hitSlop={10} onPress={onPress} className="ms-auto">
             <Text className="text-xs text-text-500">{corner}</Text>
           </CardButton>
         ) : (

@@ -16,9 +16,9 @@ export const FactPanel = ({ children }: { children: ReactNode }) => (
 
 /** A line of a panel: one part at its start, another at its end. */
 export const FactLine = ({ start, end }: { start: ReactNode; end?: ReactNode }) => (
-  <View className="flex-row items-center justify-between gap-3">
+  <View className="flex-row flex-wrap items-center gap-x-3 gap-y-1.5">
     <View className="shrink flex-row flex-wrap items-center gap-1.5">{start}</View>
-    <View className="shrink-0 flex-row items-center gap-1.5">{end}</View>
+    {end && <View className="ms-auto flex-row items-center gap-1.5">{end}</View>}
   </View>
 );
 
@@ -56,8 +56,8 @@ interface FactProps {
 
 /** What a figure means, and the figure. */
 export const Fact = ({ label, value, valueClassName }: FactProps) => (
-  <View className="flex-row items-start justify-between gap-4">
-    <Text className="shrink text-sm text-text-700">{label}</Text>
+  <View className="flex-row flex-wrap items-start justify-end gap-x-4">
+    <Text className="grow text-sm text-text-700">{label}</Text>
     {typeof value === 'string' || typeof value === 'number' ? (
       <Text className={cn('shrink text-end text-sm text-text-900', valueClassName)}>
         {inFull(value)}

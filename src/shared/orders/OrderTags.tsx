@@ -14,7 +14,7 @@ const TONES = {
 export function OrderTag({ tone, children }: { tone: keyof typeof TONES; children: ReactNode }) {
   const [ground, ink] = TONES[tone];
   return (
-    <View className={cn('h-4 justify-center rounded px-1', ground)}>
+    <View className={cn('rounded px-1', ground)}>
       <Text className={cn('text-[10px] leading-4', ink)}>{children}</Text>
     </View>
   );

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { withColon } from '@/core/format/withColon';
 import type { PageSource } from '@/core/trading/constants';
 import type { OpenOrderRecord } from '@/core/trading/types';
@@ -42,18 +42,16 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       height={146}
       onPress={() => sheets.open({ kind: 'pending', ...about })}
     >
-      <View className="flex-row items-center gap-1.5">
-        <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
-          <SellIcon methond={item.CMD} />
-          <Text className="text-xs text-text-900">{orDash`${item.VOLUME} ${t('lots')}`}</Text>
-          <LevelLink
-            label={withColon(t('pendingPrice'))}
-            price={item.OPEN_PRICE}
-            isMuted={!tradeAllowed}
-            {...level}
-          />
-        </View>
-        <Text className="text-sm font-semibold text-text-900">
+      <View className="flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+        <SellIcon methond={item.CMD} />
+        <Text className="text-xs text-text-900">{pairOrDash(item.VOLUME, t('lots'))}</Text>
+        <LevelLink
+          label={withColon(t('pendingPrice'))}
+          price={item.OPEN_PRICE}
+          isMuted={!tradeAllowed}
+          {...level}
+        />
+        <Text className="grow text-end text-sm font-semibold text-text-900">
           <ExecutionPrice order={item} source={pageSource} />
         </Text>
       </View>
@@ -63,8 +61,8 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       </View>
       <SentDeletion order={item} />
       <Divider />
-      <View className="flex-row items-center justify-between gap-3">
-        <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
+      <View className="flex-row flex-wrap items-center justify-end gap-x-3 gap-y-1">
+        <Text className="grow text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
         <CardButton
           isInert={!tradeAllowed}
           hitSlop={10}

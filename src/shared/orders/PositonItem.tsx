@@ -3,13 +3,14 @@ import { Text, View } from 'react-native';
 
 import { useColors } from '@/components/theme/ColorMode';
 import { Icon } from '@/components/theme/Icon';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
 import { Spinner } from '@/components/ui/Spinner';
 import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { cautious, withCode } from '@/core/format/money';
 import { inFull } from '@/core/format/number';
-import { orDash } from '@/core/format/orDash';
+import { pairOrDash } from '@/core/format/orDash';
 import { OPEN_OPERATE, type PageSource } from '@/core/trading/constants';
 import type { OpenOrderRecord } from '@/core/trading/types';
 import { wishToClose } from '@/shared/trading/closeConfirmation';
@@ -54,6 +55,7 @@ function TradeButton(props: TradeButtonProps) {
       )}
     >
       <Text
+        maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
         className={cn(
           'text-xs',
           isTinted ? 'text-text-0' : tradeAllowed ? 'text-text-900' : 'text-text-300',
@@ -104,24 +106,22 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       height={184}
       onPress={() => sheets.open({ kind: 'position', ...about })}
     >
-      <View className="flex-row items-center gap-1.5">
-        <View className="flex-1 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
-          <SellIcon methond={item.CMD} />
-          <Text className="text-xs text-text-900">{item.VOLUME}</Text>
-          <Text className="text-xs text-text-500">
-            {orDash`${t('position.openPrice')} ${inFull(item.OPEN_PRICE)}`}
-          </Text>
-        </View>
-        <Text className="text-sm font-semibold">
+      <View className="flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+        <SellIcon methond={item.CMD} />
+        <Text className="text-xs text-text-900">{item.VOLUME}</Text>
+        <Text className="text-xs text-text-500">
+          {pairOrDash(t('position.openPrice'), inFull(item.OPEN_PRICE))}
+        </Text>
+        <Text className="grow text-end text-sm font-semibold">
           <Profit TICKET={item.TICKET} />
         </Text>
       </View>
-      <View className="flex-row justify-between gap-3">
-        <View className="shrink gap-1.5">
+      <View className="flex-row flex-wrap gap-x-3 gap-y-1.5">
+        <View className="gap-1.5">
           <LevelLink label={t('position.takeProfit')} price={item.TP} {...level} />
           <LevelLink label={t('position.stopLoss')} price={item.SL} {...level} />
         </View>
-        <View className="shrink gap-1.5">
+        <View className="grow gap-1.5">
           {charge(t('position.interest'), item.SWAPS)}
           {charge(t('position.commission'), item.COMMISSION)}
         </View>
@@ -130,10 +130,8 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       <Divider />
       {/* The buttons have a line of their own where the date would not stand whole beside them. */}
       <View className="flex-row flex-wrap items-center justify-end gap-1.5">
-        <Text className="shrink grow basis-14 text-[10px] leading-3 text-text-500">
-          {item.OPEN_TIME}
-        </Text>
-        <View className="flex-row items-center gap-1.5">
+        <Text className="grow text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
+        <View className="flex-row flex-wrap items-center justify-end gap-1.5">
           <CardButton
             aria-label={t('positionAction.title')}
             isInert={!tradeAllowed}
