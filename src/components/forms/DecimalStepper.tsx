@@ -1,6 +1,7 @@
 import { Decimal } from 'decimal.js';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 import type { Numeric } from '@/core/trading/types';
@@ -119,13 +120,18 @@ export function SubtractPlus({
   return (
     <Input
       isInvalid={hasError}
-      className={cn('h-10 pe-1.5', hasError ? 'bg-background-error' : 'bg-background-0', className)}
+      className={cn(
+        'h-10 gap-1 pe-1.5',
+        hasError ? 'bg-background-error' : 'bg-background-0',
+        className,
+      )}
     >
       <FilteredField
         value={text}
         filter={(typed) => acceptDecimal(typed, { digits, isFine, max: Number(max) }) ?? text}
         aria-label={label}
         placeholder={placeholder}
+        maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}
         onFocus={() => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { cn } from '@/components/ui/cn';
 import { Input } from '@/components/ui/Input';
 
@@ -87,6 +88,7 @@ export function InputNumber({
         filter={filter}
         aria-label={label}
         placeholder={shorten(placeholder)}
+        maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
         keyboardType={rules.integerOnly ? 'numeric' : 'decimal-pad'}
         onChangeText={edit}
         // A number that was refused must not look like the one that counts.

@@ -73,7 +73,11 @@ export function MySwitch({
         disabled={disabled}
         hitSlop={12}
         onPress={() => held === undefined && onValueChange?.(!value)}
-        className={cn('flex-row items-center gap-2', !disabled && 'active:opacity-80')}
+        className={cn(
+          'flex-row items-center gap-2',
+          label !== '' && 'shrink',
+          !disabled && 'active:opacity-80',
+        )}
       >
         <Animated.View
           className="rtl:-scale-x-100"
@@ -111,7 +115,7 @@ export function MySwitch({
             }}
           />
         </Animated.View>
-        {!!label && <Text className="text-xs text-text-900">{label}</Text>}
+        {!!label && <Text className="shrink text-xs text-text-900">{label}</Text>}
       </ChoicePressable>
     </GestureDetector>
   );

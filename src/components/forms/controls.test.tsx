@@ -1,6 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 
 import { CheckboxItem } from './CheckboxItem';
+import { SubtractPlus } from './DecimalStepper';
+import { TextBox } from './Field';
+import { InputNumber } from './InputNumber';
 import { MySwitch } from './MySwitch';
 import { RadioInlineGroup } from './RadioInlineGroup';
 import { Textarea } from './Textarea';
@@ -44,4 +48,14 @@ test('return starts a new line in a text area, whatever its caller asks for', ()
     multiline: true,
     submitBehavior: 'newline',
   });
+});
+
+test.each<[string, ComponentType<{ 'aria-label': string }>, number | undefined]>([
+  ['a price stays whole beside its buttons', SubtractPlus, 1.4],
+  ['so does a number', InputNumber, 1.4],
+  ['a line fits into its box', TextBox, 2],
+  ['several lines follow the phone', Textarea, undefined],
+])('on phones with the largest texts %s', (_, Field, largest) => {
+  render(<Field aria-label="Field" />);
+  expect(screen.getByLabelText('Field').props.maxFontSizeMultiplier).toBe(largest);
 });

@@ -6,6 +6,9 @@ export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('wi
 /** How far a phone set to large texts enlarges those of controls, whose size is fixed. */
 export const CONTROL_TEXT_SCALE = 1.4;
 
+/** The same for a line that is typed: larger letters would not stand whole in the box of a field. */
+export const FIELD_TEXT_SCALE = 2;
+
 /**
  * A length of the design, drawn for a window 375 wide (812 in landscape), in this window. What is drawn
  * anew when the window changes hands it over, from `useWindowDimensions`.

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { useColorMode, useColors } from '@/components/theme/ColorMode';
+import { FIELD_TEXT_SCALE } from '@/components/theme/screenSize';
 
 import { cn } from './cn';
 import { closingKey } from './numberPad';
@@ -82,7 +83,7 @@ interface InputFieldProps extends TextInputProps {
 export function InputField({
   type = 'text',
   editable = true,
-  secureTextEntry = type === 'password',
+  secureTextEntry,
   placeholderTextColor,
   className,
   value,
@@ -97,9 +98,10 @@ export function InputField({
   const box = use(BoxContext);
   const isEditable = editable && (box?.isEditable ?? true);
   const setLocked = box?.setLocked;
-  const { 'aria-label': label, placeholder } = rest;
+  const { 'aria-label': label, placeholder, multiline } = rest;
+  const isHidden = secureTextEntry ?? type === 'password';
   // Of a hidden text the label is read.
-  const shown = secureTextEntry ? undefined : text.value || placeholder;
+  const shown = isHidden ? undefined : text.value || placeholder;
   const name = useSpokenName(label ?? placeholder, shown);
 
   useLayoutEffect(() => setLocked?.(!isEditable), [setLocked, isEditable]);
@@ -108,7 +110,8 @@ export function InputField({
     <>
       <TextInput
         editable={isEditable}
-        secureTextEntry={secureTextEntry}
+        secureTextEntry={isHidden}
+        maxFontSizeMultiplier={multiline ? undefined : FIELD_TEXT_SCALE}
         keyboardAppearance={colorMode}
         placeholderTextColor={placeholderTextColor ?? colors.typography200}
         // A size without a line height: with one, iOS sets the text too low.

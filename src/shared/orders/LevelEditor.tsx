@@ -5,6 +5,7 @@ import { Pressable, Text, View } from 'react-native';
 import { SubtractPlus } from '@/components/forms/DecimalStepper';
 import { Select, type SelectRef } from '@/components/forms/Select';
 import { Icon } from '@/components/theme/Icon';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { POINT_TYPE, type PointType } from '@/core/trading/constants';
 import { formatAmount } from '@/core/trading/format';
 import { calcPoint } from '@/core/trading/stops';
@@ -128,7 +129,9 @@ export function LevelEditor({ kind, name, level, onChange, rules, held }: LevelE
 /** The unit of a level, which opens the list of units. */
 const PricePoint = ({ text }: { text: string }) => (
   <View className="h-10 min-w-20 flex-row items-center justify-between gap-1 rounded-lg border border-border-100 bg-background-0 px-2">
-    <Text className="text-sm text-text-900">{text}</Text>
+    <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-sm text-text-900">
+      {text}
+    </Text>
     <Icon name="Arrow-down" size={16} className="text-text-500" />
   </View>
 );

@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useReadOut } from '@/components/hooks/useReadOut';
+import { CONTROL_TEXT_SCALE } from '@/components/theme/screenSize';
 import { keepsFocus } from '@/platform/keptFocus';
 
 interface QuickButtonsProps<Value extends number> {
@@ -28,7 +29,7 @@ export function QuickButtons<Value extends number>({
         {hint}
       </Text>
       {/* An emptied field would settle to its least number, and the press would add to that. */}
-      <View className="flex-row gap-1.5" {...keepsFocus}>
+      <View className="flex-row flex-wrap gap-1.5" {...keepsFocus}>
         {values.map((value) => (
           <Pressable
             key={value}
@@ -40,7 +41,9 @@ export function QuickButtons<Value extends number>({
             }}
             className="h-6 justify-center rounded bg-background-100 px-1.5 active:bg-background-200"
           >
-            <Text className="text-[11px] text-text-700">{textOf(value)}</Text>
+            <Text maxFontSizeMultiplier={CONTROL_TEXT_SCALE} className="text-[11px] text-text-700">
+              {textOf(value)}
+            </Text>
           </Pressable>
         ))}
       </View>

@@ -33,7 +33,7 @@ export function ReviewedField({ item, text, onChangeText }: ReviewedFieldProps) 
           multiline={isMultiline}
           maxLength={maxLength}
           textAlignVertical={isMultiline ? 'top' : 'center'}
-          className={cn('web:resize-none', isMultiline ? 'h-[200px] flex-none' : 'h-7')}
+          className={cn('web:resize-none', isMultiline ? 'h-[200px] flex-none' : 'h-auto min-h-7')}
         />
       ) : (
         // Android does not scroll a field that cannot be edited.
