@@ -57,7 +57,7 @@ export function AccountSelect({ accounts, title, placeholder, disabled }: Accoun
     >
       <ChoiceBox isLoading={status === 'loading'} disabled={disabled}>
         {chosen && <KindBadge account={chosen} />}
-        <Text numberOfLines={2} className="shrink text-sm text-text-500">
+        <Text className="shrink text-sm text-text-500">
           {chosen ? (
             <>
               <Text className="text-text-900">{chosen.label}</Text>
