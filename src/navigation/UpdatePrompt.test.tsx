@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { getConfig } from '@/core/api/publicApi';
 import type { VersionInfo } from '@/core/types';
@@ -22,18 +22,19 @@ beforeAll(() => void jest.useFakeTimers());
 beforeEach(() => void ask.mockReset());
 afterAll(() => void jest.useRealTimers());
 
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
 async function open(version: VersionInfo) {
   const comeBack = watchReturns();
   store.dispatch(setConfig(offer(version)));
   render(<UpdatePrompt />, { wrapper: TestRoot });
-  const settle = async () => {
-    for (const time of [0, 1000]) await act(() => jest.advanceTimersByTimeAsync(time));
-  };
-  await settle();
+  await pass(0);
+  await pass(1000);
   expect(screen.getByText(TITLE)).toBeTruthy();
-  return async () => {
+  return async (time = 1000) => {
     await comeBack();
-    await settle();
+    await pass(0);
+    await pass(time);
   };
 }
 
@@ -53,4 +54,13 @@ test('an update that can wait is offered once', async () => {
   const comeBack = await open(newer);
   await comeBack();
   expect(ask).not.toHaveBeenCalled();
+});
+
+test('a forced update that has become an offer does not open again after "Cancel"', async () => {
+  const comeBack = await open(forced);
+  ask.mockResolvedValue({ code: 200, message: '', data: offer(newer) });
+  await comeBack(0);
+  fireEvent.press(screen.getByText('Cancel'));
+  await pass(1000);
+  expect(screen.queryByText(TITLE)).toBeNull();
 });

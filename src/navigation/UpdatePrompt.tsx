@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAppActive } from '@/core/hooks/useAppActive';
 import type { VersionInfo } from '@/core/types';
@@ -18,6 +18,7 @@ export function UpdatePrompt() {
   const [offer, setOffer] = useState<{ versionInfo: VersionInfo; isForceUpdate: boolean }>();
   const [isOpen, setIsOpen] = useState(false);
 
+  const isShown = useEffectEvent(() => isOpen);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isCurrent = true;
@@ -25,7 +26,8 @@ export function UpdatePrompt() {
       if (!isCurrent) return;
       if (!shouldShowDialog || !versionInfo) return dialog.current?.close();
       setOffer({ versionInfo, isForceUpdate });
-      timer = setTimeout(() => dialog.current?.open(), DELAY);
+      // Whoever closes it meanwhile must not see it again.
+      if (!isShown()) timer = setTimeout(() => dialog.current?.open(), DELAY);
     });
     return () => {
       isCurrent = false;
