@@ -123,7 +123,7 @@ describe('VerificationCodeInput', () => {
     expect(onSendCode).toHaveBeenCalledTimes(2);
   });
 
-  test('another recipient need not wait, the one who has a code on its way does', async () => {
+  test('another recipient need not wait, those who have a code on its way do', async () => {
     const field = (recipient: string) => (
       <VerificationCodeInput
         recipient={recipient}
@@ -131,14 +131,18 @@ describe('VerificationCodeInput', () => {
         resendTemplate="Again in {{count}} s"
       />
     );
-    onSendCode.mockResolvedValueOnce(undefined).mockRejectedValueOnce(new Error('offline'));
+    onSendCode.mockResolvedValue(undefined);
     render(field('an@a.example'));
     await press('Send Code');
     screen.rerender(field('ann@a.example'));
+    onSendCode.mockRejectedValueOnce(new Error('offline'));
     await press('Send Code');
-    screen.getByText('Send Code');
+    await press('Send Code');
+    screen.getByText('Again in 60 s');
     screen.rerender(field('an@a.example'));
     screen.getByText('Again in 60 s');
+    screen.rerender(field('anna@a.example'));
+    screen.getByText('Send Code');
   });
 
   test('takes a code as it was copied, with blanks around its digits', () => {
