@@ -27,8 +27,8 @@ interface CountryPickerProps {
   ref?: Ref<View>;
   /** Null empties the field; without a value it keeps its own choice. */
   selectedCountry?: CountryData | null;
-  /** Also hears of the default country, and of the chosen one in a new language. */
-  onCountryChange?: (country: CountryData) => void;
+  /** Also hears of the default country, and of the chosen one in a new language: `isChosen` is false then. */
+  onCountryChange?: (country: CountryData, isChosen: boolean) => void;
   placeholder?: string;
   disabled?: boolean;
   className?: string;

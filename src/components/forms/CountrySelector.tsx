@@ -31,8 +31,8 @@ const SOURCE: CountrySource<Country> = {
 
 interface PhoneCountryOptions {
   selectedCountry?: Country;
-  /** Also hears of the default country, and of the chosen one in a new language. */
-  onSelect?: (country: Country) => void;
+  /** Also hears of the default country, and of the chosen one in a new language: `isChosen` is false then. */
+  onSelect?: (country: Country, isChosen: boolean) => void;
   /** Whether it starts with the default country when none is given. */
   takesDefault?: boolean;
 }

@@ -19,8 +19,8 @@ interface PhoneInputProps extends Pick<
   value?: string;
   onChangeText?: (digits: string) => void;
   selectedCountry?: Country;
-  /** Also hears of the default country, and of the chosen one in a new language. */
-  onCountryChange?: (country: Country) => void;
+  /** Also hears of the default country, and of the chosen one in a new language: `isChosen` is false then. */
+  onCountryChange?: (country: Country, isChosen: boolean) => void;
   /** Whether a field without a country takes the default one. */
   enableDefaultSelection?: boolean;
   placeholder?: string;
@@ -56,10 +56,9 @@ export function PhoneInput({
   // One after the other: an owner that keeps both in one value would lose the first change.
   const take = useEffectEvent(() => {
     if (!parts) return;
-    if (parts.country.short !== country?.short) {
-      choice.select(parts.country);
-      return;
-    }
+    // Also the one that was there already: now the user has chosen it.
+    choice.select(parts.country);
+    if (parts.country.short !== country?.short) return;
     // A quick typist has added the next digit by now.
     setNumber((newest) => (newest === number ? undefined : newest));
     onChangeText?.(parts.digits);

@@ -50,19 +50,22 @@ test('both inputs start with the default country and keep the chosen one in a ne
     </>,
   );
   await trigger('Select Country/Region: China');
-  expect(onPhone.mock.calls).toEqual([[expect.objectContaining({ short: 'CN', tel: '86' })]]);
+  expect(onPhone.mock.calls).toEqual([
+    [expect.objectContaining({ short: 'CN', tel: '86' }), false],
+  ]);
 
   fireEvent.press(await trigger('Select Country/Region: China +86'));
   fireEvent.changeText(await screen.findByPlaceholderText('Search countries...'), 'jap');
   await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(1));
   fireEvent.press(screen.getByRole('radio'));
   await trigger('Select Country/Region: Japan +81');
+  expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japan' }), true);
 
   await act(() => i18n.changeLanguage('fr'));
   await trigger(/: Japon \+81$/);
   await trigger(/: Chine$/);
-  expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japon' }));
-  expect(onCountry).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Chine' }));
+  expect(onPhone).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Japon' }), false);
+  expect(onCountry).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Chine' }), false);
   expect(getCountry).toHaveBeenCalledTimes(2);
 });
 

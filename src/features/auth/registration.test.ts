@@ -180,6 +180,14 @@ describe('a registration', () => {
     fireEvent.changeText(screen.getByLabelText('Phone Number'), '912345678');
     await live('China', 'Vietnam');
     await dialCode('Vietnam +84');
+
+    // A number that names its dial code has chosen it.
+    fireEvent.press(screen.getByRole('tab', { name: 'Personal Account' }));
+    await dialCode('China +86');
+    fireEvent.changeText(screen.getByLabelText('Phone Number'), '+8613912345678');
+    await screen.findByDisplayValue('13912345678');
+    await live('China', 'Vietnam');
+    await dialCode('China +86');
   });
 
   test('that is answered late leaves whoever signed in meanwhile', async () => {

@@ -55,22 +55,18 @@ export function useRegistration(identity?: ProviderIdentity) {
      * The phone number is taken to be from the same country, until the member says otherwise. One that is
      * typed already keeps its dial code, unless nobody has chosen that.
      */
-    chooseCountry(next: CountryData) {
+    chooseCountry(next: CountryData, isChosen: boolean) {
       const { country, phone, hasOwnDialCode } = form.values;
       // The same country comes again, with its name in another language.
       const isSame = next.code === country?.code;
       if (isSame || (phone && !hasOwnDialCode)) return form.set({ country: next });
       const phoneCountry = convertCountryDataToCountry(next);
-      // The first country comes by itself.
-      const isOwn = !country && phoneCountry.tel === OWN_DIAL_CODE;
+      const isOwn = !isChosen && phoneCountry.tel === OWN_DIAL_CODE;
       form.set({ country: next, phoneCountry, hasOwnDialCode: isOwn });
     },
 
-    chooseDialCode(next: Country) {
-      const { phoneCountry, hasOwnDialCode } = form.values;
-      const isSame = next.short === phoneCountry?.short;
-      form.set({ phoneCountry: next, hasOwnDialCode: isSame && hasOwnDialCode });
-    },
+    chooseDialCode: (next: Country, isChosen: boolean) =>
+      form.set({ phoneCountry: next, ...(isChosen && { hasOwnDialCode: false }) }),
   };
 }
 

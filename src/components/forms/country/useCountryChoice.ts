@@ -14,7 +14,8 @@ export interface CountrySource<C> {
 interface Options<C> {
   /** The caller's choice; null empties the input, without one it keeps its own. */
   selected: C | null | undefined;
-  onSelect?: (country: C) => void;
+  /** Hears of every change, and whether the user has made it. */
+  onSelect?: (country: C, isChosen: boolean) => void;
   /** Whether an input without a choice starts with the default country. */
   takesDefault: boolean;
 }
@@ -44,16 +45,16 @@ export function useCountryChoice<C>(
   /** A new object loads the countries, and then chooses the one with this code again. */
   const [loading, load] = useState<{ code?: string }>({});
 
-  function select(next: C) {
+  function take(next: C, isChosen: boolean) {
     setOwn(next);
-    onSelect?.(next);
+    onSelect?.(next, isChosen);
   }
 
   const settle = useEffectEvent((list: readonly C[], byDefault: C | undefined) => {
     setCountries(list);
     const same = list.find((one) => source.codeOf(one) === loading.code);
-    if (same) select(same);
-    else if (!country && takesDefault && byDefault) select(byDefault);
+    if (same) take(same, false);
+    else if (!country && takesDefault && byDefault) take(byDefault, false);
   });
 
   useEffect(() => {
@@ -79,5 +80,5 @@ export function useCountryChoice<C>(
   });
   useEffect(() => onCountryLanguageChange(() => changeLanguage()), []);
 
-  return { country, countries, isLoading, select };
+  return { country, countries, isLoading, select: (next) => take(next, true) };
 }
