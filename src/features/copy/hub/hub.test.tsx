@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { containerRef } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import type { FollowSettings } from '@/core/types';
 import { store } from '@/store';
@@ -10,7 +9,6 @@ import { runSandbox, sandbox, signIn } from '@/testing/sandbox';
 
 import CrossSignalScreen from '../cross/SignalDetailScreen';
 import PammDetailScreen from '../pamm/detail/PammDetailScreen';
-import { getTradeMode } from '../pieces/vocabulary';
 import SmartSignalScreen from '../smart/detail/SignalDetailScreen';
 import StandardSignalScreen from '../standard/SignalDetailScreen';
 
@@ -52,7 +50,14 @@ test('the open page turns to the product that one is sent to', async () => {
   expect(screen.getByRole('tab', { name: 'PAMM' })).toBeSelected();
 });
 
-test('a product is not offered for copying where the country refuses that very one', async () => {
+test.each([
+  ['smart_copy_enabled', 'QEL'],
+  ['pamm_copy_enabled', 'PAMM'],
+  ['standard_copy_enabled', 'OriginPlatform'],
+  ['external_copy_enabled', 'SpanPlatform'],
+])('a country that refuses %s alone is offered no copy of %s', async (line, product) => {
+  const reply = { code: 200, data: { [line]: 0 } };
+  sandbox.faults.set('/api/member/country_business_permission', { reply });
   await signIn('trader');
   openScreens(
     {
@@ -62,23 +67,12 @@ test('a product is not offered for copying where the country refuses that very o
       originPlatformSignalDetails: StandardSignalScreen,
       spanPlatformSignalDetails: CrossSignalScreen,
     },
-    { type: 'QEL' },
+    { type: product },
   );
   const expectRefusal = (name: RegExp) =>
     waitFor(() => expect(screen.getAllByText(name)[0]).toBeDisabled());
-  const products = {
-    smart_copy_enabled: 'QEL',
-    pamm_copy_enabled: 'PAMM',
-    standard_copy_enabled: 'OriginPlatform',
-    external_copy_enabled: 'SpanPlatform',
-  };
-  for (const [line, product] of Object.entries(products)) {
-    const reply = { code: 200, data: { [line]: 0 } };
-    sandbox.faults.set('/api/member/country_business_permission', { reply });
-    fireEvent.press(screen.getByRole('tab', { name: getTradeMode(product).label }));
-    fireEvent.press((await screen.findAllByText('Return Rate'))[0]!);
-    await expectRefusal(/^(Follow|Subscribe) Now$/);
-    act(() => containerRef.goBack());
-    await expectRefusal(/^(Copy|Follow|Subscribe)$/);
-  }
+  await expectRefusal(/^(Copy|Follow|Subscribe)$/);
+  // A busy machine takes a while to load the first page, which is no part of the wait.
+  await act(async () => fireEvent.press(screen.getAllByText('Return Rate')[0]!));
+  await expectRefusal(/^(Follow|Subscribe) Now$/);
 });
