@@ -167,8 +167,13 @@ test.each([null, {}, []])(
     );
     take('/api/symbol/type');
 
+    // Also after a login that ends before its account is known.
     dispatch(setLoginInfo({ token: 'next' }));
+    dispatch(setLoginInfo({ token: 'another' }));
     expect(isAwaited()).toBe(true);
+    load();
+    await take(path).reply(nothing);
+    expect(select(slice.selectDefaultAccount)).toMatchObject({ server_host: 'wss://any' });
   },
 );
 

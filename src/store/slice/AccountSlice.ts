@@ -248,7 +248,9 @@ const accountSlice = createSlice({
       )
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(endsLogin, (state) => {
-        if (!Number(state.defaultAccount?.loginid)) state.visitorAccount = state.defaultAccount;
+        const { defaultAccount } = state;
+        if (defaultAccount && !Number(defaultAccount.loginid))
+          state.visitorAccount = defaultAccount;
         state.defaultAccount = null;
         state.isAccountKnown = false;
         state.hasAccountFailed = false;
