@@ -248,9 +248,8 @@ const accountSlice = createSlice({
       )
       // The account is that of a login, and must not serve the next one if its own cannot be had.
       .addMatcher(endsLogin, (state) => {
-        const { defaultAccount } = state;
-        if (defaultAccount && !Number(defaultAccount.loginid))
-          state.visitorAccount = defaultAccount;
+        const last = state.defaultAccount;
+        if (last && !Number(last.loginid)) state.visitorAccount = last;
         state.defaultAccount = null;
         state.isAccountKnown = false;
         state.hasAccountFailed = false;
