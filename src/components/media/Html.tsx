@@ -84,7 +84,6 @@ function HtmlTable({ content, look }: { content: readonly Block[]; look: Look })
       // By a least width alone, a sentence would become one line.
       style={isPushed && { width: letters * letter, flexGrow: 1 }}
     >
-      <Blocks blocks={head} look={inner} />
       {rows.map((places, row) => (
         <View key={row} className="flex-row">
           {places.map(({ tag, children, width, reachesDown }, index) => (
@@ -104,20 +103,25 @@ function HtmlTable({ content, look }: { content: readonly Block[]; look: Look })
       ))}
     </View>
   );
-  return isPushed ? (
-    <ScrollView
-      horizontal
-      alwaysBounceHorizontal={false}
-      // On iPhones a press on the status bar is for the page, and leads nowhere if two ask for it.
-      scrollsToTop={false}
-      keyboardShouldPersistTaps="handled"
-      // Browsers let no class change this.
-      style={{ flexGrow: 0 }}
-      contentContainerClassName="grow"
-    >
-      {table}
-    </ScrollView>
-  ) : (
-    table
+  return (
+    <>
+      <Blocks blocks={head} look={look} />
+      {isPushed ? (
+        <ScrollView
+          horizontal
+          alwaysBounceHorizontal={false}
+          // On iPhones a press on the status bar is for the page, and leads nowhere if two ask for it.
+          scrollsToTop={false}
+          keyboardShouldPersistTaps="handled"
+          // Browsers let no class change this.
+          style={{ flexGrow: 0 }}
+          contentContainerClassName="grow"
+        >
+          {table}
+        </ScrollView>
+      ) : (
+        table
+      )}
+    </>
   );
 }

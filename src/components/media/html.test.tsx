@@ -39,6 +39,7 @@ test.each([
     '<b style="font-weight:normal">a <span style="font-weight: 700">b</span> <i>c</i></b>',
     ['a |b^bold| |c^emphasis'],
   ],
+  ['<b style="mso-bidi-font-weight: normal">a</b>', ['a^bold']],
   ['a<br> b<br>', ['a|\n|b|']],
   [
     '<p><br></p><p>&nbsp;</p>',
@@ -104,6 +105,14 @@ test.each([
       row('<td colspan="-1" rowspan="x">F</td>', cells('G')),
     ['A|B|C', 'all|all|all', 'D|E|', '|F|G'],
   ],
+  [
+    'neither the blank columns nor the hidden row of a spreadsheet',
+    row('<td colspan="5">Fees</td>') +
+      row('<td></td>', cells('In', '&nbsp;', 'Out', '')) +
+      row('<td></td>', cells('0', '', '1', '')) +
+      '<tr height="0" style="display:none"><td></td></tr>',
+    ['Fees|Fees|Fees', '|In|Out', '|0|1'],
+  ],
 ])('a table has %s', (_, html, expected) => {
   const [table] = parseHtml(`<table>${html}</table>`) as [Extract<Block, { type: 'box' }>];
   const { rows, columns } = tableOf(table.children);
@@ -113,6 +122,12 @@ test.each([
     ),
   );
   expect(drawn.map((texts) => texts.join('|'))).toEqual(expected);
+});
+
+test('what stands in a table outside of its cells stays', () => {
+  render(<Html html="<table><caption>Fees</caption><tbody><td>No row</td></tbody></table>" />);
+  screen.getByText('Fees');
+  screen.getByText('No row');
 });
 
 test('from three columns on a table is pushed sideways, with room for what its cells say', () => {

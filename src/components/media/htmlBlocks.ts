@@ -64,7 +64,10 @@ function linkOf(href?: string): string | undefined {
 
 function marksOf(tag: string, { href, style = '' }: Record<string, string>): Marks {
   const heading = /^h([1-6])$/.exec(tag)?.[1];
-  const weight = /font-weight:\s*(normal|lighter|bold|\d+)/i.exec(style)?.[1]?.toLowerCase();
+  // Word sets "mso-bidi-font-weight" on what is bold, which is about other scripts.
+  const weight = /(?:^|[\s;])font-weight:\s*(normal|lighter|bold|\d+)/i
+    .exec(style)?.[1]
+    ?.toLowerCase();
   return {
     ...MARKS[tag],
     ...(tag === 'a' && { href: linkOf(href) }),
@@ -73,6 +76,10 @@ function marksOf(tag: string, { href, style = '' }: Record<string, string>): Mar
     ...(weight && { bold: weight === 'bold' || Number(weight) >= 600 }),
   };
 }
+
+/** Tables from spreadsheets end in a hidden row. */
+const isHidden = ({ style = '' }: Record<string, string>) =>
+  /(?:^|[\s;])display:\s*none/i.test(style);
 
 function alignOf(tag: string, { align, style = '' }: Record<string, string>): Align | undefined {
   const named = /text-align:\s*(\w+)/i.exec(style)?.[1] ?? align ?? (tag === 'center' ? tag : '');
@@ -121,7 +128,7 @@ class Builder {
 function visit(nodes: readonly Node[], context: Context, builder: Builder) {
   for (const node of nodes) {
     if (node.type === 'text') builder.text(node.data, context);
-    if (!('attribs' in node) || LEFT_OUT.has(node.name)) continue;
+    if (!('attribs' in node) || LEFT_OUT.has(node.name) || isHidden(node.attribs)) continue;
 
     const { name: tag, attribs, children } = node;
     const inner = { ...context, ...marksOf(tag, attribs) };

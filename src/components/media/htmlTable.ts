@@ -11,7 +11,7 @@ interface Place {
 }
 
 interface Table {
-  /** What stands over the rows, such as a caption. */
+  /** What stands over the rows. */
   head: Block[];
   rows: Place[][];
   columns: number;
@@ -56,11 +56,24 @@ function lettersOf(block: Block): number {
 function groupsOf(content: readonly Block[]): Block[][] {
   const groups: Block[][] = [[]];
   for (const block of content) {
-    if (isGroup(block)) groups.push(block.children, []);
+    if (isGroup(block)) groups.push(...groupsOf(block.children), []);
     else groups.at(-1)!.push(block);
   }
   return groups;
 }
+
+/** A caption, and what stands in no cell by mistake. */
+const headOf = (content: readonly Block[]): Block[] =>
+  content.flatMap((block) => {
+    const parts = block.type === 'box' ? block.children : [];
+    if (isGroup(block)) return headOf(parts);
+    return isRow(block) ? parts.filter((part) => !isCell(part)) : block;
+  });
+
+const isBlank = (block: Block): boolean =>
+  block.type === 'text'
+    ? block.spans.every(({ text }) => !text.trim())
+    : block.type === 'box' && block.children.every(isBlank);
 
 /** The cell at each place. It takes the first free columns of its row, and the same of rows below. */
 function gridOf(group: readonly Block[]): Box[][] {
@@ -83,8 +96,10 @@ function gridOf(group: readonly Block[]): Box[][] {
 /** Sets a table's cells in rows that all have the same columns. */
 export function tableOf(content: readonly Block[]): Table {
   const grid = groupsOf(content).flatMap(gridOf);
-  // Spans may count columns that no cell begins with: these are none.
-  const begun = new Set(grid.flatMap((line) => line.map((cell) => line.indexOf(cell))));
+  // Spans may count columns that no cell begins with, and others only keep a distance: these are none.
+  const begun = new Set(
+    grid.flatMap((line) => line.filter((cell) => !isBlank(cell)).map((cell) => line.indexOf(cell))),
+  );
   const columns = [...begun].sort((a, b) => a - b);
   const lines = grid.map((line) =>
     columns.map((x): Box => line[x] ?? { type: 'box', tag: 'td', children: [] }),
@@ -102,7 +117,7 @@ export function tableOf(content: readonly Block[]): Table {
   );
   const letters = sum(widths);
   return {
-    head: content.filter((block) => !isRow(block) && !isGroup(block)),
+    head: headOf(content),
     columns: columns.length,
     letters,
     rows: lines.map((line, y) =>
