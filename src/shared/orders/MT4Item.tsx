@@ -12,6 +12,7 @@ import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { ClosedSide, Column, Result } from './ClosedFacts';
 import { OrderCard } from './OrderCard';
+import { FactLine } from './OrderFacts';
 import type { OrderSheets } from './orderSheets';
 
 interface MT4ItemProps {
@@ -36,12 +37,10 @@ export function MT4Item({ item, pageSource, sheets }: MT4ItemProps) {
       corner={`#${item.ticket}`}
       onPress={() => sheets.open({ kind: 'closed', type: 'MT4', record: item })}
     >
-      <View className="flex-row items-center justify-between gap-3">
-        <View className="shrink flex-row items-center gap-1.5">
-          <ClosedSide cmd={item.cmd} volume={item.volume} />
-        </View>
-        <Result sign={item.profit}>{withCode(rounded(item.profit), currency)}</Result>
-      </View>
+      <FactLine
+        start={<ClosedSide cmd={item.cmd} volume={item.volume} />}
+        end={<Result sign={item.profit}>{withCode(rounded(item.profit), currency)}</Result>}
+      />
       <View className="flex-row flex-wrap justify-between gap-x-3 gap-y-1">
         <View className="gap-1">
           {line(t('openPrice'), formatAmount(item.open_price, item.digits))}

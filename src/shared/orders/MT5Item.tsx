@@ -12,7 +12,7 @@ import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { ClosedSide, Column, Result } from './ClosedFacts';
 import { MT5ItemExpandedChildList } from './MT5ItemExpandedChildList';
-import { OrderCard } from './OrderCard';
+import { OrderCard, OrderLine } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { OrderTag } from './OrderTags';
 
@@ -55,15 +55,16 @@ export function MT5Item({ item, pageSource, sheets }: MT5ItemProps) {
       }
       onPress={open}
     >
-      <View className="flex-row items-center justify-between gap-3">
-        <View className="shrink flex-row flex-wrap items-center gap-1.5">
-          <ClosedSide cmd={item.cmd} volume={item.volume} closed={item.close_volume} way="in" />
-          <Pressable role="button" hitSlop={10} onPress={open} className="active:opacity-60">
-            <Text className="text-xs text-text-500">{item.position_id}</Text>
-          </Pressable>
-        </View>
-        <Result sign={item.profit}>{withCode(cautious(item.close_profit), currency)}</Result>
-      </View>
+      <OrderLine
+        figure={
+          <Result sign={item.profit}>{withCode(cautious(item.close_profit), currency)}</Result>
+        }
+      >
+        <ClosedSide cmd={item.cmd} volume={item.volume} closed={item.close_volume} way="in" />
+        <Pressable role="button" hitSlop={10} onPress={open} className="active:opacity-60">
+          <Text className="text-xs text-text-500">{item.position_id}</Text>
+        </Pressable>
+      </OrderLine>
       <View className="flex-row flex-wrap gap-x-3 gap-y-1">
         <Column label={t('mt5Item.openPrice')} value={formatAmount(item.open_price, item.digits)} />
         <Column label={t('mt5Item.openTime')} value={item.open_time} isAtEnd />

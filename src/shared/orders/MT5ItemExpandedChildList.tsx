@@ -12,18 +12,16 @@ import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { ClosedSide, Result } from './ClosedFacts';
 import { usePositionExits } from './closedOrders';
-import { Fact } from './OrderFacts';
+import { Fact, FactLine } from './OrderFacts';
 
 function SubTradeItem({ trade, currency }: { trade: PositionExit; currency: string }) {
   const { t } = useTranslation('order', { keyPrefix: 'mt5Item' });
   return (
     <View className="gap-2 rounded-lg bg-background-50 p-3">
-      <View className="flex-row items-center justify-between gap-3">
-        <View className="shrink flex-row items-center gap-1.5">
-          <ClosedSide cmd={trade.cmd} volume={trade.volume} way="out" />
-        </View>
-        <Text className="text-xs text-text-500">{trade.ticket}</Text>
-      </View>
+      <FactLine
+        start={<ClosedSide cmd={trade.cmd} volume={trade.volume} way="out" />}
+        end={<Text className="text-xs text-text-500">{trade.ticket}</Text>}
+      />
       <Fact
         label={t('profitLoss')}
         value={<Result sign={trade.profit}>{withCode(rounded(trade.profit), currency)}</Result>}

@@ -55,6 +55,19 @@ export function ChartLink({ symbol, svg, digits, source, children }: ChartLinkPr
   );
 }
 
+/**
+ * What an order is, and the figure that counts, which has a line of its own where the rest would
+ * become too narrow. Both parts shrink: phones never break a line whose only such child also grows.
+ */
+export const OrderLine = ({ figure, children }: { figure: ReactNode; children: ReactNode }) => (
+  <View className="flex-row flex-wrap items-center justify-end gap-x-1.5 gap-y-1">
+    <View className="shrink grow basis-45 flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+      {children}
+    </View>
+    <View className="shrink">{figure}</View>
+  </View>
+);
+
 interface OrderCardProps extends Omit<ChartLinkProps, 'children'> {
   /** Behind the symbol's name. */
   badge?: ReactNode;

@@ -10,7 +10,7 @@ import type { OpenOrderRecord } from '@/core/trading/types';
 
 import { ExecutionPrice } from './ExecutionPrice';
 import { LevelLink } from './LevelLink';
-import { CardButton, OrderCard } from './OrderCard';
+import { CardButton, OrderCard, OrderLine } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
 import { SentDeletion } from './SentDeletion';
@@ -42,7 +42,13 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
       height={146}
       onPress={() => sheets.open({ kind: 'pending', ...about })}
     >
-      <View className="flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+      <OrderLine
+        figure={
+          <Text className="text-sm font-semibold text-text-900">
+            <ExecutionPrice order={item} source={pageSource} />
+          </Text>
+        }
+      >
         <SellIcon methond={item.CMD} />
         <Text className="text-xs text-text-900">{pairOrDash(item.VOLUME, t('lots'))}</Text>
         <LevelLink
@@ -51,22 +57,20 @@ export function PeddingItem({ item, pageSource, sheets, tradeAllowed = true }: P
           isMuted={!tradeAllowed}
           {...level}
         />
-        <Text className="grow text-end text-sm font-semibold text-text-900">
-          <ExecutionPrice order={item} source={pageSource} />
-        </Text>
-      </View>
+      </OrderLine>
       <View className="flex-row justify-between gap-3">
         <LevelLink label={withColon(t('takeProfit'))} price={item.TP} {...level} />
         <LevelLink label={withColon(t('stopLoss'))} price={item.SL} {...level} />
       </View>
       <SentDeletion order={item} />
       <Divider />
-      <View className="flex-row flex-wrap items-center justify-end gap-x-3 gap-y-1">
-        <Text className="grow text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
+      <View className="flex-row flex-wrap items-center gap-x-3 gap-y-1">
+        <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
         <CardButton
           isInert={!tradeAllowed}
           hitSlop={10}
           onPress={() => sheets.open({ kind: 'deletePending', ...about })}
+          className="ms-auto"
         >
           <Text className={cn('text-xs', tradeAllowed ? 'text-text-900' : 'text-text-300')}>
             {t('delete')}

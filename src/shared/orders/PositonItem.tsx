@@ -21,7 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAccountCurrency } from '@/store/slice/AccountSlice';
 
 import { LevelLink } from './LevelLink';
-import { CardButton, OrderCard } from './OrderCard';
+import { CardButton, OrderCard, OrderLine } from './OrderCard';
 import type { OrderSheets } from './orderSheets';
 import { SellIcon } from './OrderTags';
 import { SentLots } from './SentLots';
@@ -106,22 +106,25 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       height={184}
       onPress={() => sheets.open({ kind: 'position', ...about })}
     >
-      <View className="flex-row flex-wrap items-center gap-x-1.5 gap-y-1">
+      <OrderLine
+        figure={
+          <Text className="text-sm font-semibold">
+            <Profit TICKET={item.TICKET} />
+          </Text>
+        }
+      >
         <SellIcon methond={item.CMD} />
         <Text className="text-xs text-text-900">{item.VOLUME}</Text>
         <Text className="text-xs text-text-500">
           {pairOrDash(t('position.openPrice'), inFull(item.OPEN_PRICE))}
         </Text>
-        <Text className="grow text-end text-sm font-semibold">
-          <Profit TICKET={item.TICKET} />
-        </Text>
-      </View>
+      </OrderLine>
       <View className="flex-row flex-wrap gap-x-3 gap-y-1.5">
         <View className="gap-1.5">
           <LevelLink label={t('position.takeProfit')} price={item.TP} {...level} />
           <LevelLink label={t('position.stopLoss')} price={item.SL} {...level} />
         </View>
-        <View className="grow gap-1.5">
+        <View className="grow items-end gap-1.5">
           {charge(t('position.interest'), item.SWAPS)}
           {charge(t('position.commission'), item.COMMISSION)}
         </View>
@@ -129,9 +132,9 @@ export function PositonItem({ item, pageSource, sheets, tradeAllowed = true }: P
       <SentLots position={item} />
       <Divider />
       {/* The buttons have a line of their own where the date would not stand whole beside them. */}
-      <View className="flex-row flex-wrap items-center justify-end gap-1.5">
-        <Text className="grow text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
-        <View className="flex-row flex-wrap items-center justify-end gap-1.5">
+      <View className="flex-row flex-wrap items-center gap-1.5">
+        <Text className="text-[10px] leading-3 text-text-500">{item.OPEN_TIME}</Text>
+        <View className="ms-auto flex-row flex-wrap items-center justify-end gap-1.5">
           <CardButton
             aria-label={t('positionAction.title')}
             isInert={!tradeAllowed}
