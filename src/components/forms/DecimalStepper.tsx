@@ -120,11 +120,7 @@ export function SubtractPlus({
   return (
     <Input
       isInvalid={hasError}
-      className={cn(
-        'h-10 gap-1 pe-1.5',
-        hasError ? 'bg-background-error' : 'bg-background-0',
-        className,
-      )}
+      className={cn('h-10 pe-1.5', hasError ? 'bg-background-error' : 'bg-background-0', className)}
     >
       <FilteredField
         value={text}
@@ -132,6 +128,8 @@ export function SubtractPlus({
         aria-label={label}
         placeholder={placeholder}
         maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+        // A long price may come close to the buttons, which keep their distance.
+        className="-me-2"
         keyboardType={digits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(next) => show(next)}
         onFocus={() => {

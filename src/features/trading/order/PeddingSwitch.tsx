@@ -33,6 +33,8 @@ export function PeddingSwitch({ isPending, onChange }: PeddingSwitchProps) {
             <Text
               numberOfLines={1}
               maxFontSizeMultiplier={CONTROL_TEXT_SCALE}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
               className={cn('text-sm', isChosen ? 'font-medium text-primary-950' : 'text-text-500')}
             >
               {t(choice ? 'limitOrder' : 'marketOrder')}
