@@ -57,6 +57,8 @@ test('a service that refuses everybody fails alone, and has the login renewed on
   const clock = jest.spyOn(Date, 'now');
   for (const minutes of [0, 0, 2, 4]) {
     clock.mockReturnValue(start + minutes * 60_000);
+    // Nor does it take a single machine's word for the others'.
+    sandbox.faults.set(INFO, { ...REFUSED, times: 1 });
     await expect(post(PATH)).rejects.toMatchObject({ code: 401 });
   }
   expect(toasts).toEqual(Array(4).fill('System busy, please try again later'));
@@ -70,6 +72,37 @@ test('a service that refuses everybody fails alone, and has the login renewed on
   clock.mockRestore();
   expect(renewals()).toBe(2);
   expect(onLoginExpired).not.toHaveBeenCalled();
+});
+
+describe('a renewed login that has run out', () => {
+  const start = Date.now();
+  let clock: jest.SpyInstance<number>;
+  beforeEach(async () => {
+    clock = jest.spyOn(Date, 'now').mockReturnValue(start);
+    sandbox.broker.expireTokens();
+    await post(PATH);
+    sandbox.broker.expireTokens();
+  });
+  afterEach(() => clock.mockRestore());
+  const sleep = () => void clock.mockReturnValue(start + 3600_000);
+
+  test('is renewed where the phone has slept since the first refusal', async () => {
+    jest.mocked(pause).mockImplementationOnce(async () => sleep());
+    await expect(post(PATH)).resolves.toMatchObject({ code: 200 });
+    expect(onLoginExpired).not.toHaveBeenCalled();
+  });
+
+  test('is none of the next member’s, whose own is neither asked about nor renewed', async () => {
+    sleep();
+    const question = sandbox.faults.hold(INFO, REFUSED);
+    const request = post(PATH);
+    await question.arrived;
+    await setToken(sandbox.broker.signIn(memberOf('partner')));
+    question.release();
+    await expect(request).rejects.toMatchObject({ url: PATH });
+    expect(paths.filter((path) => path === INFO)).toHaveLength(1);
+    expect(renewals()).toBe(1);
+  });
 });
 
 test('whoever signs out while a refusal is doubted waits for nothing', async () => {

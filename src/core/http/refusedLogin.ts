@@ -21,9 +21,16 @@ interface Repeat {
   isLast: boolean;
 }
 
-/** One web server in ten may refuse what all others take: so many refusals, a pause apart, are no slip. */
-const SURE = 3;
-const PAUSE = 1000;
+/** How often something is refused, and the milliseconds in between. */
+interface Refusals {
+  times: number;
+  rest: number;
+}
+
+/** One web server in ten may refuse what all others take. So many refusals are no slip, and end a login. */
+const SURE: Refusals = { times: 3, rest: 1000 };
+/** Enough to renew it, for which a member whose token has run out is waiting. */
+const LIKELY: Refusals = { times: 2, rest: 0 };
 /** Milliseconds until all of the broker's servers have heard of a renewed login. */
 const SPREAD = 2000;
 /** Milliseconds in which a renewed token cannot have run out by itself. */
@@ -33,13 +40,6 @@ const ANSWER_LIFE = 10_000;
 
 // The clock of a phone can be set back.
 const since = (time: number): number => Math.abs(Date.now() - time);
-
-async function isRefused(ask: () => Promise<boolean>, times = SURE): Promise<boolean> {
-  if (!(await ask())) return false;
-  if (times === 1) return true;
-  await pause(PAUSE);
-  return isRefused(ask, times - 1);
-}
 
 /**
  * Decides what becomes of a request whose token was refused. The login is renewed once. Where the new token
@@ -51,24 +51,36 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
   let renewed: { token: string | null; time: number } | undefined;
   let asked: { token: string; time: number; answer: Promise<boolean | undefined> } | undefined;
 
+  async function isRefused(
+    ask: () => Promise<boolean>,
+    { times, rest }: Refusals,
+    login = getLogin(),
+  ): Promise<boolean> {
+    // The next member's login is neither asked about nor renewed.
+    if (getLogin() !== login || !(await ask())) return false;
+    if (times === 1) return true;
+    await pause(rest);
+    return isRefused(ask, { times: times - 1, rest }, login);
+  }
+
   function startRenewal(login: Login) {
     let tellRefusal = (_: null) => {};
     const refusal = new Promise<null>((resolve) => (tellRefusal = resolve));
     async function run() {
       let token: string | null = null;
       await isRefused(async () => {
-        // The next member's login is not the one to renew.
-        if (getLogin() !== login) return false;
+        // The phone may sleep before it reads the answer.
+        const time = Date.now();
         try {
           token = await renew();
+          renewed = { token, time };
           return false;
         } catch (failure) {
           if (!isEnvelope(failure) || failure.code !== 401) throw failure;
           tellRefusal(null);
           return true;
         }
-      });
-      renewed = { token, time: Date.now() };
+      }, SURE);
       return token;
     }
     const token = run().finally(() => {
@@ -85,9 +97,9 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
   }
 
   /** Undefined where nobody can say. */
-  function isTokenRefused(token: string, times: number): Promise<boolean | undefined> {
+  function isTokenRefused(token: string, refusals: Refusals): Promise<boolean | undefined> {
     if (asked?.token !== token || since(asked.time) >= ANSWER_LIFE) {
-      const answer = isRefused(() => refuses(token), times).catch(() => undefined);
+      const answer = isRefused(() => refuses(token), refusals).catch(() => undefined);
       const question = { token, time: Date.now(), answer };
       void answer.then(() => (question.time = Date.now()));
       asked = question;
@@ -97,8 +109,9 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
 
   /** Gives nothing when the login is over. Rejects when it could not be renewed. */
   return async function findRepeat(sent: string, endsLogin = false): Promise<Repeat | undefined> {
+    const login = getLogin();
     const withNewToken = async () => {
-      const token = await renewOnce(endsLogin);
+      const token = getLogin() === login ? await renewOnce(endsLogin) : null;
       return token ? { token, isLast: false } : undefined;
     };
     const stored = await storage.getItem('access_token').catch(() => null);
@@ -106,10 +119,11 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
     if (sent && stored && sent !== stored) return { token: stored, isLast: false };
     if (sent !== renewed?.token) return withNewToken();
     const { time } = renewed;
-    const isYoung = since(time) < SHORTEST_LIFE;
-    if (endsLogin) return isYoung ? undefined : withNewToken();
-    const refused = await isTokenRefused(sent, isYoung ? SURE : 1);
-    if (refused !== false && !isYoung) return withNewToken();
+    const isYoung = () => since(time) < SHORTEST_LIFE;
+    if (endsLogin) return isYoung() ? undefined : withNewToken();
+    const refused = await isTokenRefused(sent, isYoung() ? SURE : LIKELY);
+    // It may have run out since it was asked about, on a phone that slept.
+    if (refused !== false && !isYoung()) return withNewToken();
     if (refused) return undefined;
     await pause(Math.max(0, SPREAD - since(time)));
     return { token: sent, isLast: true };
