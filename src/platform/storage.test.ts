@@ -54,6 +54,14 @@ test('a phone that has lost the key of its secure store keeps its members signed
   await expect(start().getItem(KEY)).resolves.toBe('new');
 });
 
+test('an iPhone that keeps a token unasked takes no other one beside it', async () => {
+  await start().setItem(KEY, 'old');
+  jest.spyOn(secureStore, 'setItemAsync').mockImplementationOnce(refuse);
+  jest.spyOn(secureStore, 'deleteItemAsync').mockResolvedValueOnce();
+  await expect(start().setItem(KEY, 'new')).rejects.toThrow();
+  await expect(AsyncStorage.getItem(KEY)).resolves.toBeNull();
+});
+
 describe('a token that an earlier version has left in the plain store', () => {
   const { removeItem } = AsyncStorage;
 

@@ -23,6 +23,12 @@ const writeSecret = (key: string, value: string): Promise<void> =>
     keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
   });
 
+/** For one in whose place the plain store shall count. An iPhone does not tell that it has kept it. */
+async function removeSecret(key: string): Promise<void> {
+  await SecureStore.deleteItemAsync(key);
+  if ((await SecureStore.getItemAsync(key)) !== null) throw new Error(`${key} cannot be removed`);
+}
+
 /** Earlier versions of the app kept tokens in the plain store. What cannot be moved now is moved at the next start. */
 const moveFromPlainStore = (key: string, value: string): Promise<void> =>
   inOrder(async () => {
@@ -53,7 +59,7 @@ const secureStore: ItemStore = {
       } catch {
         // Updates of Android have cost phones the key of their secure store for good. Where that holds
         // nothing the plain store counts, and the next start tries again to move what lies there.
-        await SecureStore.deleteItemAsync(key);
+        await removeSecret(key);
         await AsyncStorage.setItem(key, value);
         known.set(key, value);
         return;
@@ -84,9 +90,11 @@ export const preferPlainStore = (keys: readonly string[]): Promise<void> =>
   inOrder(async () => {
     const plain = await Promise.all(keys.map((key) => AsyncStorage.getItem(key)));
     if (!plain.every(Boolean)) return;
-    const secrets = await Promise.all(keys.map((key) => SecureStore.getItemAsync(key)));
+    const readSecrets = () => Promise.all(keys.map((key) => SecureStore.getItemAsync(key)));
+    const secrets = await readSecrets().catch(readSecrets);
     if (secrets.includes('')) return;
-    await Promise.all(keys.map((key) => SecureStore.deleteItemAsync(key)));
+    // A full Android phone fails to remove even what is not there.
+    await Promise.all(keys.filter((_, index) => secrets[index] !== null).map(removeSecret));
     keys.forEach((key) => known.delete(key));
   });
 

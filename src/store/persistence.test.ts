@@ -1,9 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { waitFor } from '@testing-library/react-native';
+import type * as SecureStore from 'expo-secure-store';
 
 import { TRADE_MODE } from '@/core/trading/constants';
 
 import { selectTradeMode } from './slice/AccountSlice';
+
+/** What each start finds there. */
+const secureStore = jest.requireMock<typeof SecureStore>('expo-secure-store');
+
+beforeEach(() =>
+  Promise.all(['access_token', 'refresh_token'].map((key) => secureStore.deleteItemAsync(key))),
+);
 
 const { getItem } = AsyncStorage;
 afterEach(() => void Object.assign(AsyncStorage, { getItem }));
@@ -82,6 +90,21 @@ test('a phone that takes long to read its storage loses nothing', async () => {
   expect(store.getState().auth).toMatchObject({ isLoggedIn: true, token: 'A' });
   expect(selectTradeMode(store.getState())).toBe(TRADE_MODE.QUICK);
   jest.useRealTimers();
+});
+
+test('a full phone keeps its member signed in over the update, and mixes them up with nobody', async () => {
+  const removal = jest.spyOn(secureStore, 'deleteItemAsync').mockRejectedValue(new Error('full'));
+  await signIn('B', 8);
+  const left = (await getItem('persist:auth'))!;
+  expect((await restart()).auth).toMatchObject({ token: 'B', userInfo: { id: 8 } });
+
+  // What lies there of the member before them stays until the phone can write again.
+  await secureStore.setItemAsync('access_token', 'A');
+  await AsyncStorage.setItem('persist:auth', left);
+  expect((await restart()).auth).toMatchObject({ isLoggedIn: false, userInfo: null });
+  await AsyncStorage.setItem('persist:auth', left);
+  removal.mockRestore();
+  expect((await restart()).auth).toMatchObject({ token: 'B', userInfo: { id: 8 } });
 });
 
 test('whoever the earlier version has signed in since is not taken for the member before them', async () => {

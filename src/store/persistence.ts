@@ -61,11 +61,21 @@ const TOKEN_KEYS = ['access_token', 'refresh_token'];
  */
 export const restoreTokens: PersistMigrate = async (state) => {
   const auth = state as (PersistedState & AuthState) | undefined;
-  async function readTokens() {
+  const nobody = auth && {
+    ...auth,
+    token: null,
+    refreshToken: null,
+    isLoggedIn: false,
+    userInfo: null,
+  };
+  try {
     // Only the app that this one replaces leaves a token here: it has signed somebody in since.
     if (auth?.token) await preferPlainStore(TOKEN_KEYS);
-    return storage.getItems(TOKEN_KEYS);
+  } catch {
+    // A phone that is full now still tells at a later start whose tokens count.
+    return nobody;
   }
+  const readTokens = () => storage.getItems(TOKEN_KEYS);
   // The secure store of some phones fails now and then.
   const [token = null, refreshToken = null] = await readTokens()
     .catch(readTokens)
@@ -73,5 +83,5 @@ export const restoreTokens: PersistMigrate = async (state) => {
   if (auth?.isLoggedIn === true && token) return { ...auth, token, refreshToken };
   // What cannot be removed is not used either: requests carry a token for a shown member alone.
   await storage.removeItems(TOKEN_KEYS).catch(() => {});
-  return auth && { ...auth, token: null, refreshToken: null, isLoggedIn: false, userInfo: null };
+  return nobody;
 };
