@@ -8,6 +8,7 @@ import { setToastTarget } from '@/core/toast';
 import { store } from '@/store';
 import { forceUpdateUserInfo, getLogin, setToken } from '@/store/session';
 
+import type { Account, Deal } from '../../sandbox/book/records';
 import type { Member } from '../../sandbox/broker';
 import { startSandbox, type Sandbox } from '../../sandbox/server';
 
@@ -58,6 +59,27 @@ export async function signIn(who: string | Member): Promise<Member> {
   });
   return member;
 }
+
+/** Writes a trade of the last day into the books, which has brought nothing unless told otherwise. */
+export const writeDeal = (account: Account, changes: Partial<Deal> = {}) =>
+  sandbox.book.write<Deal>({
+    kind: 'deal',
+    account,
+    position: 1,
+    symbol: 'EURUSD',
+    cmd: 0,
+    lots: 0.01,
+    openPrice: 1.1,
+    closePrice: 1.1,
+    tp: 0,
+    sl: 0,
+    profit: 0,
+    interest: 0,
+    commission: 0,
+    openedAt: Date.now() - 24 * 60 * 60 * 1000,
+    closedAt: Date.now(),
+    ...changes,
+  });
 
 /** Has the next verification ask the member for nothing. Gives what it will let through. */
 export function letPass(member: Member, scene: string): string {

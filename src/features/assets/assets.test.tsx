@@ -7,11 +7,11 @@ import { store } from '@/store';
 import { selectToken, setLoginInfo } from '@/store/slice/AuthSlice';
 import { trade } from '@/store/trading/useTrade';
 import { openScreens } from '@/testing/openScreens';
-import { sandbox, signIn } from '@/testing/sandbox';
+import { sandbox, signIn, writeDeal } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 import { runTrading } from '@/testing/trading';
 
-import type { Account, Deal, Movement } from '../../../sandbox/book/records';
+import type { Account, Movement } from '../../../sandbox/book/records';
 import type { Member } from '../../../sandbox/broker';
 
 import AssetsScreen from './AssetsScreen';
@@ -66,21 +66,12 @@ function pay(
 }
 
 const close = (account: Account, symbol: string, profit: number) =>
-  sandbox.book.write<Deal>({
-    kind: 'deal',
-    account,
-    position: 1,
+  writeDeal(account, {
     symbol,
-    cmd: 0,
     lots: 1,
-    tp: 0,
-    sl: 0,
-    openPrice: 1.1,
-    closePrice: 1.1,
     profit,
     interest: -0.5,
     commission: -1,
-    openedAt: Date.now() - DAY,
     closedAt: Date.now() - 1000,
   });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { pause } from '@/core/pause';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserInfo } from '@/store/slice/AuthSlice';
 
@@ -32,7 +33,7 @@ export function useIdentity() {
   async function followVerification(): Promise<void> {
     await refresh();
     if (!isAutomatic) return;
-    await new Promise((resolve) => setTimeout(resolve, RESULT_MS));
+    await pause(RESULT_MS);
     await refresh();
   }
   const sheet = useVerificationPage(() => void followVerification());

@@ -7,10 +7,10 @@ import { switchAccount } from '@/shared/accounts/switchAccount';
 import { trade } from '@/store/trading/useTrade';
 import { webSocketManager } from '@/store/trading/webSocketManager';
 import { openScreens } from '@/testing/openScreens';
-import { sandbox, signIn } from '@/testing/sandbox';
+import { sandbox, signIn, writeDeal } from '@/testing/sandbox';
 import { runTrading, signInToTrade } from '@/testing/trading';
 
-import type { Account, Deal } from '../../../sandbox/book/records';
+import type { Account } from '../../../sandbox/book/records';
 
 import OrdersScreen from './OrdersScreen';
 
@@ -92,24 +92,7 @@ test('the movements that were chosen are there again after a look at another tab
 
 test('whoever looks away from their closed orders finds their place again, and what is new', async () => {
   const account = sandbox.book.accounts.find(({ ext_id }) => ext_id === accountOn(LIVE).ext_id);
-  const close = (position: number) =>
-    sandbox.book.write<Deal>({
-      kind: 'deal',
-      account: account as Account,
-      position,
-      symbol: 'EURUSD',
-      cmd: 0,
-      lots: 0.01,
-      openPrice: 1.1,
-      closePrice: 1.1,
-      tp: 0,
-      sl: 0,
-      profit: 0,
-      interest: 0,
-      commission: 0,
-      openedAt: Date.now(),
-      closedAt: Date.now(),
-    });
+  const close = (position: number) => writeDeal(account as Account, { position });
   for (let position = 1; position <= 80; position += 1) close(position);
   openScreens({ orders: OrdersScreen, settings: null }, { activeTab: 'closed' });
   const list = () => screen.UNSAFE_getByType(FlatList);

@@ -7,7 +7,7 @@ import { Toast } from '@/core/toast';
 import { PAGE_SOURCE } from '@/core/trading/constants';
 import { trade } from '@/store/trading/useTrade';
 import { openScreens } from '@/testing/openScreens';
-import { sandbox, signIn } from '@/testing/sandbox';
+import { sandbox, signIn, writeDeal } from '@/testing/sandbox';
 import { runTrading } from '@/testing/trading';
 
 import type { Account, Deal, Movement } from '../../../sandbox/book/records';
@@ -77,24 +77,7 @@ const pull = () => act(async () => void list().refreshControl.props.onRefresh())
 
 /** Another exit of a position, so many minutes ago. */
 const close = (server: number, position: number, minutes: number, changes: Partial<Deal> = {}) =>
-  sandbox.book.write<Deal>({
-    kind: 'deal',
-    account: accountOn(server),
-    position,
-    symbol: 'EURUSD',
-    cmd: 0,
-    lots: 0.01,
-    openPrice: 1.1,
-    closePrice: 1.1,
-    tp: 0,
-    sl: 0,
-    profit: 0,
-    interest: 0,
-    commission: 0,
-    openedAt: Date.now() - DAY,
-    closedAt: Date.now() - minutes * 60_000,
-    ...changes,
-  });
+  writeDeal(accountOn(server), { position, closedAt: Date.now() - minutes * 60_000, ...changes });
 
 test('closed orders come page by page, and open with all their figures', async () => {
   close(MT4, 300_001, 0, { profit: 12.35, interest: -1.24, lots: 2.5 });

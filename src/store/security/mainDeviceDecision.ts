@@ -1,5 +1,6 @@
 import { getSecurytyResultApi, type PolicyKey } from '@/core/api/securityApi';
 import { failureMessage, isTold, isUnanswered } from '@/core/http/envelope';
+import { pause } from '@/core/pause';
 import { is } from '@/core/security/policy';
 import { Toast } from '@/core/toast';
 
@@ -7,8 +8,6 @@ import { deviceAuthEvents } from './deviceAuthSocket';
 import type { InTurn } from './turns';
 
 const POLL_INTERVAL = 1000;
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL));
 
 /**
  * Whether the main device agreed; undefined while it has not answered. A question that gets lost, as
@@ -21,7 +20,7 @@ async function ask(verification: PolicyKey, inTurn: InTurn): Promise<boolean | u
     }),
   );
   if (!reply) {
-    await inTurn(pause());
+    await inTurn(pause(POLL_INTERVAL));
     return ask(verification, inTurn);
   }
   const { status, can_verify } = reply.data;
@@ -42,7 +41,7 @@ function refuse(failure: unknown): false {
  */
 export async function pollDecision(verification: PolicyKey, inTurn: InTurn): Promise<boolean> {
   for (;;) {
-    await inTurn(pause());
+    await inTurn(pause(POLL_INTERVAL));
     const decision = await inTurn(ask(verification, inTurn).catch(refuse));
     if (decision !== undefined) return decision;
   }

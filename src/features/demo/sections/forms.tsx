@@ -9,6 +9,7 @@ import {
 import { SheetScrollView } from '@/components/sheets/SheetScroll';
 import { Button, ButtonText } from '@/components/ui/Button';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
+import { pause } from '@/core/pause';
 import { Toast } from '@/core/toast';
 
 import { Group } from '../Group';
@@ -29,7 +30,7 @@ function BankForm({ onDone }: { onDone?: () => void }) {
         FIELDS.map(({ key, title }) => [key, values[key] ? undefined : `${title} is missing`]),
       ),
     async submit(values) {
-      await new Promise((resolve) => setTimeout(resolve, 1500));
+      await pause(1500);
       Toast.success(JSON.stringify(values));
     },
     onDone,

@@ -7,13 +7,14 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { SegmentedControl } from '@/components/ui/SegmentedControl';
 import { Card, CardHeader } from '@/components/widgets/Card';
 import { ProfitRate } from '@/components/widgets/ProfitRate';
+import { pause } from '@/core/pause';
 
 const SOURCES = ['Slow', 'Empty', 'Failing'];
 const TOTAL = 35;
 
 /** Stands in for a server; its third answer fails as often as it can. */
 async function loadOrders(source: string, { page, pageSize }: { page: number; pageSize: number }) {
-  await new Promise((resolve) => setTimeout(resolve, 900));
+  await pause(900);
   if (source === 'Failing' && Math.random() < 0.5) throw new Error('No connection');
   const first = (page - 1) * pageSize + 1;
   const count = source === 'Empty' ? 0 : Math.min(pageSize, TOTAL - first + 1);

@@ -8,6 +8,7 @@ import { FormSection } from '@/components/page/FormSection';
 import { pay } from '@/core/api/fundingApi';
 import { withCode } from '@/core/format/money';
 import { useAppNavigation, useAppRoute } from '@/core/navigation/useAppNavigation';
+import { pause } from '@/core/pause';
 import type { UploadedFileItem } from '@/core/upload/prepareFile';
 import { useChangeEnd, useRecordChange } from '@/shared/changes/useRecordChange';
 import { CurrencyExchange } from '@/shared/funding/CurrencyExchange';
@@ -35,7 +36,7 @@ export default function LocalBankDepositScreen() {
     params,
     isForBankTransfers: true,
     async send(payment, account) {
-      await new Promise((resolve) => setTimeout(resolve, SECOND_THOUGHTS));
+      await pause(SECOND_THOUGHTS);
       if (!isHere.current) return false;
       return change(account.value, {
         about: [t('localBankDeposit.title'), withCode(payment.amount, 'USD')],

@@ -12,6 +12,7 @@ import type { Id } from '@/core/api/shapes';
 import { toExactText } from '@/core/format/searchText';
 import { isEnvelope } from '@/core/http/envelope';
 import { createObservable, useObservable } from '@/core/observable';
+import { pause } from '@/core/pause';
 import { Toast } from '@/core/toast';
 
 import { createSavedValues, loadRecords } from '../pieces/savedValues';
@@ -33,7 +34,7 @@ async function loadRules(query: Parameters<typeof commissionData>[0]) {
     return (await commissionData(query)).data;
   } catch (failure) {
     if (!isEnvelope(failure) || failure.code !== BUSY) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    await pause(PATIENCE);
     return (await commissionData(query)).data;
   }
 }

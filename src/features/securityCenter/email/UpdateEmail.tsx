@@ -7,6 +7,7 @@ import { useForm } from '@/components/forms/useForm';
 import { DebounceButton } from '@/components/widgets/DebounceButton';
 import { getChangeEditCode, getUpdateEmail } from '@/core/api/securityApi';
 import { failureMessage, isLoginExpired } from '@/core/http/envelope';
+import { pause } from '@/core/pause';
 import { getToastMessages } from '@/core/texts';
 import { Toast } from '@/core/toast';
 import { memberShows, useSettling } from '@/shared/changes/useSettling';
@@ -51,7 +52,7 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
         ),
       );
       input.current?.setSuccess(true);
-      await new Promise((resolve) => setTimeout(resolve, LAST_LOOK));
+      await pause(LAST_LOOK);
     },
     onDone: onClose,
     onFailure(failure) {
