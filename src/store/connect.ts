@@ -4,7 +4,7 @@ import { connectNavigation } from '@/core/navigation/navigationRef';
 import { NavigationService } from '@/core/navigation/NavigationService';
 
 import { handleLoginExpired } from './loginExpired';
-import { getLogin, refreshToken } from './session';
+import { getLogin, isTokenExpired, refreshToken } from './session';
 import { setIsSkeletonLoading } from './slice/AccountSlice';
 import { webSocketManager } from './trading/webSocketManager';
 
@@ -15,6 +15,7 @@ export function connectStore(): void {
   connectClient({
     getLogin,
     refreshToken,
+    isTokenExpired,
     onLoginExpired: handleLoginExpired,
     onError() {
       if (store.getState().account.isSkeletonLoading) store.dispatch(setIsSkeletonLoading(false));

@@ -113,6 +113,12 @@ test.each([
       '<tr height="0" style="display:none"><td></td></tr>',
     ['Fees|Fees|Fees', '|In|Out', '|0|1'],
   ],
+  [
+    'no column for what a merged cell hides, but the texts that its page would unfold',
+    row('<td colspan="2">Fees</td>', '<td style="display:none">old</td>') +
+      row(cells('In', '<div style="display: none">None</div>')),
+    ['Fees|Fees', 'In|div,None'],
+  ],
 ])('a table has %s', (_, html, expected) => {
   const [table] = parseHtml(`<table>${html}</table>`) as [Extract<Block, { type: 'box' }>];
   const { rows, columns } = tableOf(table.children);

@@ -77,9 +77,12 @@ function marksOf(tag: string, { href, style = '' }: Record<string, string>): Mar
   };
 }
 
-/** Tables from spreadsheets end in a hidden row. */
-const isHidden = ({ style = '' }: Record<string, string>) =>
-  /(?:^|[\s;])display:\s*none/i.test(style);
+/**
+ * What spreadsheets and word processors hide. Texts that a page has folded up are shown: nothing here
+ * unfolds them.
+ */
+const isHidden = ({ name, attribs: { style = '' } }: Extract<Node, { attribs: unknown }>) =>
+  /(?:^|[\s;])display:\s*none/i.test(style) && (/^t[rdh]$/.test(name) || /mso-hide/i.test(style));
 
 function alignOf(tag: string, { align, style = '' }: Record<string, string>): Align | undefined {
   const named = /text-align:\s*(\w+)/i.exec(style)?.[1] ?? align ?? (tag === 'center' ? tag : '');
@@ -128,7 +131,7 @@ class Builder {
 function visit(nodes: readonly Node[], context: Context, builder: Builder) {
   for (const node of nodes) {
     if (node.type === 'text') builder.text(node.data, context);
-    if (!('attribs' in node) || LEFT_OUT.has(node.name) || isHidden(node.attribs)) continue;
+    if (!('attribs' in node) || LEFT_OUT.has(node.name) || isHidden(node)) continue;
 
     const { name: tag, attribs, children } = node;
     const inner = { ...context, ...marksOf(tag, attribs) };

@@ -61,6 +61,8 @@ export interface ClientServices {
   getLogin: () => Login;
   /** Renews the login; null when there is none to renew. */
   refreshToken: () => Promise<string | null>;
+  /** Whether the stored login has run out by the phone's clock. */
+  isTokenExpired: () => Promise<boolean>;
   onLoginExpired: () => void;
   /** Called for a business or status error, before its message shows. */
   onError: () => void;
@@ -70,6 +72,7 @@ export interface ClientServices {
 const services: ClientServices = {
   getLogin: () => 0,
   refreshToken: async () => null,
+  isTokenExpired: async () => false,
   onLoginExpired: () => {},
   onError: () => {},
   getCredentialDomain: () => undefined,
@@ -220,6 +223,7 @@ function handleReply(reply: AxiosResponse): AxiosResponse | Promise<AxiosRespons
 const findRepeat = createRefusedLogin({
   getLogin: () => services.getLogin(),
   renew: () => services.refreshToken(),
+  isTokenExpired: () => services.isTokenExpired(),
   async refuses(token) {
     const question: RequestOptions & Marks = {
       isBackground: true,

@@ -1,5 +1,6 @@
 import { loginOut } from '@/core/api/signInApi';
-import { refreshToken, setToken } from '@/store/session';
+import { storage } from '@/platform/storage';
+import { isTokenExpired, refreshToken, setToken } from '@/store/session';
 import { memberOf, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
 import { pause } from '../pause';
@@ -16,9 +17,9 @@ const onLoginExpired = jest.fn();
 let paths: string[] = [];
 
 runSandbox('perFile', (line) => paths.push(line.split(' ')[1] ?? ''));
-beforeAll(() => connectClient({ refreshToken, onLoginExpired }));
 beforeEach(async () => {
   jest.clearAllMocks();
+  connectClient({ refreshToken, isTokenExpired, onLoginExpired });
   resetLoginExpiredAlertState();
   await setToken(sandbox.broker.signIn(memberOf('trader')));
   paths = [];
@@ -51,7 +52,11 @@ test.each<[string, Record<string, number>]>([
   expect(toasts).toEqual([]);
 });
 
-test('a service that refuses everybody fails alone, and has the login renewed once', async () => {
+test.each([
+  ['', isTokenExpired],
+  [', also if the clock is hours ahead', async () => true],
+])('a service that refuses everybody fails alone, after one renewal%s', async (_, runOut) => {
+  connectClient({ isTokenExpired: runOut });
   sandbox.faults.set(PATH, REFUSED);
   const start = Date.now();
   const clock = jest.spyOn(Date, 'now');
@@ -74,19 +79,53 @@ test('a service that refuses everybody fails alone, and has the login renewed on
   expect(onLoginExpired).not.toHaveBeenCalled();
 });
 
-describe('a renewed login that has run out', () => {
+describe('a login that was renewed before', () => {
   const start = Date.now();
   let clock: jest.SpyInstance<number>;
   beforeEach(async () => {
     clock = jest.spyOn(Date, 'now').mockReturnValue(start);
     sandbox.broker.expireTokens();
     await post(PATH);
-    sandbox.broker.expireTokens();
   });
   afterEach(() => clock.mockRestore());
-  const sleep = () => void clock.mockReturnValue(start + 3600_000);
+  const sleep = (hours = 1) => void clock.mockReturnValue(start + hours * 3600_000);
+
+  test('is renewed once it has run out, though the server may still take it elsewhere', async () => {
+    sleep(2);
+    sandbox.faults.set(PATH, { ...REFUSED, times: 2 });
+    await expect(post(PATH)).resolves.toMatchObject({ code: 200 });
+    expect(renewals()).toBe(2);
+  });
+
+  test('is renewed once for what is refused while the new tokens are being stored', async () => {
+    sleep(2);
+    sandbox.broker.expireTokens();
+    const question = sandbox.faults.hold(INFO, REFUSED);
+    const { setItems } = storage;
+    let late: Promise<unknown> | undefined;
+    jest.spyOn(storage, 'setItems').mockImplementationOnce(async (items) => {
+      await storage.setItem('token_expire_time', items.token_expire_time!);
+      late = post(PATH);
+      await Promise.race([question.arrived, new Promise((end) => setTimeout(end, 100))]);
+      await setItems(items);
+    });
+    await post(PATH);
+    question.release();
+    await expect(late).resolves.toMatchObject({ code: 200 });
+    expect(renewals()).toBe(2);
+  });
+
+  test('stays if the server renews it with the same token, which was refused before', async () => {
+    sleep();
+    const access_token = await storage.getItem('access_token');
+    sandbox.faults.set(RENEWAL, { reply: { code: 200, data: { access_token } } });
+    for (const path of [PATH, INFO]) sandbox.faults.set(path, { ...REFUSED, times: 2 });
+    await expect(post(PATH)).resolves.toMatchObject({ code: 200 });
+    expect(onLoginExpired).not.toHaveBeenCalled();
+  });
 
   test('is renewed where the phone has slept since the first refusal', async () => {
+    sandbox.broker.expireTokens();
     jest.mocked(pause).mockImplementationOnce(async () => sleep());
     await expect(post(PATH)).resolves.toMatchObject({ code: 200 });
     expect(onLoginExpired).not.toHaveBeenCalled();
@@ -94,6 +133,7 @@ describe('a renewed login that has run out', () => {
 
   test('is none of the next member’s, whose own is neither asked about nor renewed', async () => {
     sleep();
+    sandbox.broker.expireTokens();
     const question = sandbox.faults.hold(INFO, REFUSED);
     const request = post(PATH);
     await question.arrived;

@@ -11,6 +11,8 @@ interface Server {
   getLogin: () => Login;
   /** Gives the new token, or null when there is none to be had. */
   renew: () => Promise<string | null>;
+  /** Whether the stored token has run out by the phone's clock. */
+  isTokenExpired: () => Promise<boolean>;
   /** Whether the server refuses the token also where the member is known best. */
   refuses: (token: string) => Promise<boolean>;
 }
@@ -46,9 +48,10 @@ const since = (time: number): number => Math.abs(Date.now() - time);
  * is refused too, the server is asked whether that is its last word: each renewal reopens the phone's
  * sockets, and over one service that refuses everybody all phones would renew without end.
  */
-export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
+export function createRefusedLogin({ getLogin, renew, isTokenExpired, refuses }: Server) {
   let running: { login: Login; token: Promise<string | null>; refusal: Promise<null> } | undefined;
-  let renewed: { token: string | null; time: number } | undefined;
+  /** On a phone whose clock is hours ahead, a new token seems to have run out already. */
+  let renewed: { token: string | null; time: number; seemsExpired: boolean } | undefined;
   let asked: { token: string; time: number; answer: Promise<boolean | undefined> } | undefined;
 
   async function isRefused(
@@ -73,7 +76,9 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
         const time = Date.now();
         try {
           token = await renew();
-          renewed = { token, time };
+          renewed = { token, time, seemsExpired: await isTokenExpired() };
+          // Some servers renew a login with the token that it had.
+          asked = undefined;
           return false;
         } catch (failure) {
           if (!isEnvelope(failure) || failure.code !== 401) throw failure;
@@ -114,13 +119,17 @@ export function createRefusedLogin({ getLogin, renew, refuses }: Server) {
       const token = getLogin() === login ? await renewOnce(endsLogin) : null;
       return token ? { token, isLast: false } : undefined;
     };
+    const isExpired = await isTokenExpired();
+    // Read after it, or a renewal could end unseen in between.
     const stored = await storage.getItem('access_token').catch(() => null);
     // Another request has renewed the login meanwhile.
     if (sent && stored && sent !== stored) return { token: stored, isLast: false };
-    if (sent !== renewed?.token) return withNewToken();
-    const { time } = renewed;
+    // While new tokens are being stored, their expiry is there before they are.
+    if (sent !== renewed?.token || running?.login === login) return withNewToken();
+    const { time, seemsExpired } = renewed;
     const isYoung = () => since(time) < SHORTEST_LIFE;
     if (endsLogin) return isYoung() ? undefined : withNewToken();
+    if (isExpired && !seemsExpired && !isYoung()) return withNewToken();
     const refused = await isTokenRefused(sent, isYoung() ? SURE : LIKELY);
     // It may have run out since it was asked about, on a phone that slept.
     if (refused !== false && !isYoung()) return withNewToken();

@@ -69,7 +69,10 @@ export function MT5Item({ item, pageSource, sheets }: MT5ItemProps) {
         <Column label={t('mt5Item.openPrice')} value={formatAmount(item.open_price, item.digits)} />
         <Column label={t('mt5Item.openTime')} value={item.open_time} isAtEnd />
       </View>
-      {isExpanded && <MT5ItemExpandedChildList positionId={item.position_id} />}
+      {isExpanded && (
+        // Another exit has them loaded anew.
+        <MT5ItemExpandedChildList key={item.close_count} positionId={item.position_id} />
+      )}
     </OrderCard>
   );
 }

@@ -48,7 +48,8 @@ export function useMyCustomers(onExported: () => void) {
       return { rows, hasMore: rows.length === pageSize };
     },
     idOf: ({ member_id }: IbCustomer) => member_id,
-    renewsTop: true,
+    // Whoever no longer matches a filter would stay among the rows below, and the next page begin too late.
+    renewsTop: filter === NO_FILTER,
   });
   const { search: shownSearch, ...shownFilter } = list.shown;
   /** Each start of the list renews the figures. */
