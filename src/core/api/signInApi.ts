@@ -4,6 +4,8 @@ import { ask } from '../http/ask';
 import { post } from '../http/client';
 import type { AuthTokens } from '../types';
 
+import type { Id } from './shapes';
+
 export type Credentials = { password: string } & (
   | { type: 0; email: string }
   /** `phone` begins with "+" and the dial code, `d_code` is the dial code alone. */
@@ -23,7 +25,7 @@ export const login = (credentials: Credentials, passageKey?: string) =>
 interface UnboundIdentity {
   access_token?: '';
   email: string;
-  bind_id: string;
+  bind_id: Id;
 }
 
 export const checkGoogleIdentity = (google_token: GoogleIdentity) =>
@@ -34,7 +36,7 @@ export const isBound = (identity: AuthTokens | UnboundIdentity): identity is Aut
 
 /** The member who shall own the identity, and the identity. */
 interface Binding {
-  bind_id: string;
+  bind_id: Id;
   member_email: string;
 }
 

@@ -42,7 +42,7 @@ const account = optional(record<AccountParam>());
 const identity = {
   email: internal(text),
   platform: optional(internal(text)),
-  bind_id: internal(text),
+  bind_id: internal(id),
 };
 
 const signal = { id, referrer_code: optional(text) };

@@ -1,4 +1,5 @@
 import type { FieldErrors } from '@/components/forms/useFieldErrors';
+import type { Id } from '@/core/api/shapes';
 import { toExactText } from '@/core/format/searchText';
 import { i18n } from '@/core/i18n';
 import type { Country, CountryData } from '@/core/types';
@@ -31,7 +32,7 @@ type RegistrationErrors = FieldErrors<keyof RegistrationForm>;
 export interface ProviderIdentity {
   email: string;
   platform?: string;
-  bind_id: string;
+  bind_id: Id;
 }
 
 function passwordError(password: string): string | undefined {

@@ -3,14 +3,16 @@ import { getSecurityPolicy, sendRiskCode, submitRiskCode } from '@/core/api/secu
 import { appEvents, showLoading } from '@/core/events';
 import { changeLanguage } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { readParams } from '@/core/navigation/param';
+import { ROUTE_PARAMS } from '@/core/navigation/routeParams';
 import { loadGoogleSignIn } from '@/platform/googleSignIn';
 import { storage } from '@/platform/storage';
+import { getRememberedLoginAccounts } from '@/shared/security/rememberedAccounts';
 import { store } from '@/store';
 import { clearToken } from '@/store/session';
 import { clearConfig } from '@/store/slice/ConfigSlice';
 import { letPass, runSandbox, sandbox, toasts } from '@/testing/sandbox';
 
-import { getRememberedLoginAccounts } from './rememberedAccounts';
 import { createSignInFlow, type Account, type SignInPrompts } from './signInFlow';
 
 jest.mock('@/platform/googleSignIn');
@@ -259,14 +261,13 @@ describe('with Google', () => {
     expect(google.signIn).toHaveBeenCalledTimes(1);
   });
 
-  test('an empty token signs nobody in', async () => {
-    const data = { access_token: '', email: 'me@google.example', bind_id: 'google:me' };
+  test('an empty token signs nobody in, and an identity with a number reaches its form', async () => {
+    const data = { access_token: '', email: 'me@google.example', bind_id: 7 };
     sandbox.faults.set('/api/third/google_check', { reply: { code: 200, data } });
     await flow.withGoogle();
-    expect(navigate).toHaveBeenCalledWith(
-      'thirdParty',
-      expect.objectContaining({ bind_id: 'google:me' }),
-    );
+    const [route, params] = navigate.mock.lastCall ?? [];
+    expect(route).toBe('thirdParty');
+    expect(readParams(ROUTE_PARAMS.thirdParty, params)).toMatchObject({ bind_id: 7 });
     expect(store.getState().auth.isLoggedIn).toBe(false);
   });
 
