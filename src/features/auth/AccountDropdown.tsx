@@ -4,8 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { Icon } from '@/components/theme/Icon';
 import { Dropdown } from '@/components/ui/Dropdown';
-
-import type { RememberedLoginAccount } from './rememberedAccounts';
+import type { RememberedLoginAccount } from '@/shared/security/rememberedAccounts';
 
 interface AccountDropdownProps {
   accounts: readonly RememberedLoginAccount[];

@@ -2,8 +2,7 @@ import type { FieldErrors } from '@/components/forms/useFieldErrors';
 import { i18n } from '@/core/i18n';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { LOGIN_PASSWORD_MIN } from '@/shared/security/loginPassword';
-
-import type { LoginType } from './rememberedAccounts';
+import type { LoginType } from '@/shared/security/rememberedAccounts';
 
 interface Login {
   loginType: LoginType;

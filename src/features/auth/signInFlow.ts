@@ -10,15 +10,15 @@ import { signInWithPasskey } from '@/core/security/passkeys';
 import { Toast } from '@/core/toast';
 import type { AuthTokens } from '@/core/types';
 import { startGuide } from '@/shared/guide/startGuide';
-import { createTurns, OVERTAKEN, type InTurn } from '@/store/security/turns';
-
-import { completeSignIn } from './completeSignIn';
-import { chooseGoogleIdentity, forgetGoogleToken } from './googleIdentity';
 import {
   buildRememberedLoginAccount,
   upsertRememberedLoginAccount,
   type RememberedLoginAccount,
-} from './rememberedAccounts';
+} from '@/shared/security/rememberedAccounts';
+import { createTurns, OVERTAKEN, type InTurn } from '@/store/security/turns';
+
+import { completeSignIn } from './completeSignIn';
+import { chooseGoogleIdentity, forgetGoogleToken } from './googleIdentity';
 
 const NEW_DEVICE = 10086;
 const TEMPORARY_PASSWORD = 10096;

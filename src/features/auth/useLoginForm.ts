@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from '@/components/forms/useForm';
 import { countryList, findCountryByTel } from '@/core/countries/countryList';
 import type { Country } from '@/core/types';
-
-import { checkLogin } from './loginForm';
 import {
   clearRememberedLoginAccounts,
   getRememberedLoginAccounts,
   removeRememberedLoginAccount,
   type LoginType,
   type RememberedLoginAccount,
-} from './rememberedAccounts';
+} from '@/shared/security/rememberedAccounts';
+
+import { checkLogin } from './loginForm';
 import type { Account } from './signInFlow';
 
 interface LoginValues {

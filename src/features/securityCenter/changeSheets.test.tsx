@@ -2,6 +2,11 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import type { ComponentType } from 'react';
 
 import type { VerifiedSheetProps } from '@/shared/security/ChangeSheet';
+import {
+  buildRememberedLoginAccount,
+  getRememberedLoginAccounts,
+  upsertRememberedLoginAccount,
+} from '@/shared/security/rememberedAccounts';
 import { store } from '@/store';
 import { press } from '@/testing/press';
 import { infos, letPass, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
@@ -111,6 +116,11 @@ async function askForCode(): Promise<string> {
   return sent[0]!.code;
 }
 
+const remember = (accountValue: string, lastLoginAt: number) =>
+  upsertRememberedLoginAccount(
+    buildRememberedLoginAccount({ loginType: 'email', accountValue, lastLoginAt }),
+  );
+
 describe('a new email address', () => {
   test('gets its code only if it can be one, and changes by the code that stands in the field', async () => {
     const member = await open(UpdateEmail, 'update_email');
@@ -140,10 +150,13 @@ describe('a new email address', () => {
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
     expect(member).toMatchObject({ email: 'nora@demo.example', month_update_email_cnt: 1 });
     expect(toasts.at(-1)).toBe('Updated successfully');
+    expect(await getRememberedLoginAccounts()).toEqual([]);
     expect(sandbox.book.payoutBlockOf(member)).toMatchObject({ reason: 'Change of Email' });
   });
 
-  test('has changed even if nobody heard the server say so', async () => {
+  test('has changed even if nobody heard the server say so, and the next sign-in offers it', async () => {
+    await remember('reader@demo.example', 1);
+    await remember('other@demo.example', 2);
     const member = await open(UpdateEmail, 'update_email', 'reader');
     fill('New Email', 'rhea@demo.example');
     fillCode('123456');
@@ -158,6 +171,10 @@ describe('a new email address', () => {
     await press('Confirm');
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
     expect(store.getState().auth.userInfo?.email).toBe('rhea@demo.example');
+    expect(await getRememberedLoginAccounts()).toMatchObject([
+      { accountValue: 'other@demo.example' },
+      { accountValue: 'rhea@demo.example', lastLoginAt: 1 },
+    ]);
   });
 });
 

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { CodeInput, type VerificationCodeInputRef } from '@/components/forms/CodeInput';
@@ -14,7 +14,10 @@ import { memberShows, useSettling } from '@/shared/changes/useSettling';
 import { ChangeSheet, type VerifiedSheetProps } from '@/shared/security/ChangeSheet';
 import { isEmailAddress } from '@/shared/security/emailAddress';
 import { passageHeaders } from '@/shared/security/passageHeaders';
+import { changeRememberedEmail } from '@/shared/security/rememberedAccounts';
 import { saveMember } from '@/shared/security/saveMember';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserInfo } from '@/store/slice/AuthSlice';
 
 const CODE_LENGTH = 6;
 /** Milliseconds in which the member sees that the code was right. */
@@ -34,6 +37,9 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
   const { t } = useTranslation('securityCenter');
   const input = useRef<VerificationCodeInputRef>(null);
   const headers = passageHeaders('update_email', passage_key);
+  const member = useAppSelector(selectUserInfo);
+  // Once the change is made, the member's record has the new one.
+  const [oldEmail = ''] = useState(member?.email);
 
   function faultOf(email: string): string | undefined {
     if (!email.trim()) return t('updateEmail.enterEmail');
@@ -51,6 +57,7 @@ function Content({ onClose, passage_key }: VerifiedSheetProps) {
           memberShows(({ email }) => email === body.email),
         ),
       );
+      await changeRememberedEmail(oldEmail, body.email).catch(() => {});
       input.current?.setSuccess(true);
       await pause(LAST_LOOK);
     },

@@ -124,6 +124,16 @@ export async function removeRememberedLoginAccount(
   return write(loginType, others);
 }
 
+/** Gives a remembered account its new address, so that the next sign-in offers that. */
+export async function changeRememberedEmail(from: string, to: string): Promise<void> {
+  const { accountKey } = buildRememberedLoginAccount({ loginType: 'email', accountValue: from });
+  const accounts = await getRememberedLoginAccounts('email');
+  const account = accounts.find((one) => one.accountKey === accountKey);
+  if (!account) return;
+  await removeRememberedLoginAccount(accountKey);
+  await upsertRememberedLoginAccount(buildRememberedLoginAccount({ ...account, accountValue: to }));
+}
+
 export async function clearRememberedLoginAccounts(loginType?: LoginType): Promise<[]> {
   if (loginType) await write(loginType, []);
   else await storage.removeItems(Object.values(REMEMBERED_LOGIN_ACCOUNTS_KEYS));
