@@ -74,3 +74,9 @@ test('what the member lacks leads to the security centre', async () => {
   expect(navigate).toHaveBeenCalledWith('securityCenter');
   expect(onSuccess).not.toHaveBeenCalled();
 });
+
+test('whoever signs in on a new phone reads what they lack, too', async () => {
+  openScreens({ login: Screen });
+  show({ operator: 'AND', conditions: [EMAIL, APP] });
+  await waitFor(() => expect(toasts).toEqual([expect.stringMatching(/first:Authenticator App$/)]));
+});

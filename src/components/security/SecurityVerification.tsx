@@ -1,5 +1,6 @@
 import {
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
@@ -13,6 +14,7 @@ import { ActionsheetSuccess, type AlertDialogRef } from '@/components/dialogs/Ac
 import { CustomActionsheet } from '@/components/sheets/CustomActionsheet';
 import { Icon } from '@/components/theme/Icon';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { Toast } from '@/core/toast';
 import { createVerification } from '@/store/security/verification';
 import type { VerificationOptions } from '@/store/security/verificationState';
 
@@ -42,8 +44,17 @@ export function SecurityVerification({ ref }: { ref?: Ref<SecurityVerificationRe
   ]);
   useEffect(() => () => verification.abandon(), [verification]);
 
+  const bindText =
+    t('securityVerification.bindPrompt.prefix') +
+    (missing ?? [])
+      .map((type) => t(nameToBind(type)))
+      .join(t('securityVerification.bindPrompt.separator'));
+  const askToBind = useEffectEvent(() => {
+    // It stays closed for whoever signs in, since they cannot bind anything yet.
+    if (!bindPrompt.current?.open()) Toast.error(bindText);
+  });
   useEffect(() => {
-    if (missing) bindPrompt.current?.open();
+    if (missing) askToBind();
   }, [missing]);
 
   const isWaiting = view === 'waiting';
@@ -89,12 +100,7 @@ export function SecurityVerification({ ref }: { ref?: Ref<SecurityVerificationRe
       <ActionsheetSuccess
         ref={bindPrompt}
         title={t('securityVerification.alert.title')}
-        label={
-          t('securityVerification.bindPrompt.prefix') +
-          (missing ?? [])
-            .map((type) => t(nameToBind(type)))
-            .join(t('securityVerification.bindPrompt.separator'))
-        }
+        label={bindText}
         leftButtonText={t('securityVerification.alert.cancel')}
         rightButtonText={t('securityVerification.alert.goToBind')}
         onCancel={verification.abandon}
