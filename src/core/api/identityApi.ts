@@ -85,8 +85,9 @@ export const saveKycInfo = (submission: KycSubmission) =>
 export const getKycLink = (params: { kyc_id: string; form_type: Id }, options?: RequestOptions) =>
   ask<KycPage>({}, '/api/kyc/kyc_link', params, options);
 
-/** The member's stored signature. */
-export const getSignImage = () => ask<{ image?: string }>({}, '/api/agreement/get_sign_image', {});
+/** The member's stored signature. Having none yet is no fault that they should read of. */
+export const getSignImage = () =>
+  ask<{ image?: string }>({}, '/api/agreement/get_sign_image', {}, { isBackground: true });
 
 export const getKycAuditType = (params: object) => post('/api/kyc/kyc_type', params);
 export const setKycAuditType = (params: object) => post('/api/kyc/kyc_type_save', params);

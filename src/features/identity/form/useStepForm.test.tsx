@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle } from 'react';
 
-import type { KycField, KycStepForm } from '@/core/api/identityApi';
+import { getSignImage, type KycField, type KycStepForm } from '@/core/api/identityApi';
+import { tellRefusal } from '@/core/http/client';
 import { changeLanguage } from '@/core/i18n';
 import { uploadFile, type UploadReply } from '@/core/upload/uploadFile';
 import { pickPicture } from '@/platform/filePicker';
 import { setToken } from '@/store/session';
-import { memberOf, runSandbox, sandbox, signIn } from '@/testing/sandbox';
+import { memberOf, runSandbox, sandbox, signIn, toasts } from '@/testing/sandbox';
 import { TestRoot } from '@/testing/TestRoot';
 
 import { draftOf } from './drafts';
@@ -218,6 +219,13 @@ test('a shareholder’s number without a dial code gets that of their country', 
   expect(await submit()).toMatchObject({
     shareholder: [{ country: 'Spain', phone: '+34 600123453' }],
   });
+});
+
+test('whoever has signed nothing yet reads no fault over their agreements', async () => {
+  const reply = { code: 400, message: 'No signature' };
+  sandbox.faults.set('/api/agreement/get_sign_image', { reply });
+  await getSignImage().catch(tellRefusal);
+  expect(toasts).toEqual([]);
 });
 
 test('agreements are confirmed at once, or none of them', async () => {
