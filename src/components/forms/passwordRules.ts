@@ -11,6 +11,7 @@ export interface PasswordRule {
   regex: RegExp;
 }
 
+/** Those of trading accounts; the login's are in `shared/security/loginPassword.ts`. */
 export const DEFAULT_PASSWORD_RULES: readonly PasswordRule[] = [
   { id: 'length', label: 'passwordRuleLength', regex: /^.{8,15}$/ },
   { id: 'letters', label: 'passwordRuleLetters', regex: /[a-z].*[A-Z]|[A-Z].*[a-z]/ },

@@ -244,6 +244,7 @@ async function repeatRefused(config: SentRequest): Promise<AxiosResponse> {
   const isOurs = isFromThisLogin(config);
   if (!repeat || !isOurs) {
     if (isOurs) handleLoginExpired();
+    // `isLoginExpired` knows it by its address.
     throw config;
   }
   config._authorizationToken = repeat.token;

@@ -48,6 +48,7 @@ export function deletePosition(source: PageSource, ticket: number): void {
   if (closed !== undefined) store.dispatch(setTicketToPnl(others));
 }
 
+/** The other fields of a position stay as they were loaded. */
 const CHANGING_FIELDS = [
   'TP',
   'SL',
