@@ -104,7 +104,7 @@ test('an empty reply is no list to keep', async () => {
 });
 
 test.each([
-  ['  ', 'CN,US,GB', 'CN,US,GB'],
+  ['  ', 'CN,US,GB,AT,LA,DE', 'CN,US,GB,AT,LA,DE'],
   ['uni', 'US,GB', 'US,GB'],
   [' uni', '', ''],
   ['Uni ', 'US,GB', 'US,GB'],
@@ -112,12 +112,18 @@ test.each([
   ['86', 'CN', 'CN'],
   ['४४', 'GB', 'GB'],
   ['+86', '', ''],
+  ['lao', 'LA', 'LA'],
+  ['Áo', 'AT', 'AT'],
+  ['المانيا', 'DE', 'DE'],
 ])('a search for "%s"', async (text, byCode, byShort) => {
   request.mockResolvedValue(
     reply([
       country('CN', { name: 'China', phone_code: '86' }),
       country('US', { name: 'United States' }),
       country('GB', { name: 'Great Britain', mark: 'United Kingdom', phone_code: '44' }),
+      country('AT', { name: 'Áo' }),
+      country('LA', { name: 'Lào' }),
+      country('DE', { name: 'ألمانيا' }),
     ]),
   );
   expect(codes(await searchCountries(text))).toBe(byCode);

@@ -99,9 +99,15 @@ export async function getDefaultCountryForSelector(): Promise<Country | undefine
   return findCountryByTel('86') ?? countryList[0];
 }
 
+const withoutMarks = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '');
+
+/** Finds "México" for "mexico" too. Who types marks means them: "Áo" is not in "Lào". */
 const search = <C>(list: readonly C[], text: string, textsOf: (country: C) => unknown[]) => {
   const wanted = toSearchText(text).toLowerCase();
-  return list.filter((country) => textsOf(country).join('\n').toLowerCase().includes(wanted));
+  return list.filter((country) => {
+    const texts = textsOf(country).join('\n').toLowerCase();
+    return texts.includes(wanted) || withoutMarks(texts).includes(wanted);
+  });
 };
 
 export const searchCountries = async (text: string): Promise<readonly CountryData[]> =>
