@@ -8,7 +8,7 @@ import type { UploadedFileItem } from '@/core/upload/prepareFile';
 import { uploadFile } from '@/core/upload/uploadFile';
 import { pickDocument, pickPicture, type PickedFile } from '@/platform/filePicker';
 import { store } from '@/store';
-import { setLoginInfo } from '@/store/slice/AuthSlice';
+import { clearToken, setLoginInfo } from '@/store/slice/AuthSlice';
 
 import { ModernFileUploader } from './ModernFileUploader';
 
@@ -16,6 +16,7 @@ jest.mock('@/platform/filePicker');
 jest.mock('@/core/upload/uploadFile');
 
 const FILE_PATH = 'https://files.example/letter.pdf';
+const ARRIVED = { code: 200, message: '', data: { file_path: FILE_PATH } };
 const letter = { uri: 'file:///letter.pdf', name: 'letter.pdf', size: 2048 };
 const stored = { id: 1, type: '', file_path: FILE_PATH, ...letter } as unknown as UploadedFileItem;
 const showToast = jest.spyOn(Toast, 'error').mockImplementation(() => {});
@@ -25,10 +26,9 @@ const picker = jest.mocked(pickDocument);
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  store.dispatch(clearToken());
   picker.mockResolvedValue(letter);
-  jest
-    .mocked(uploadFile)
-    .mockResolvedValue({ code: 200, message: '', data: { file_path: FILE_PATH } });
+  jest.mocked(uploadFile).mockResolvedValue(ARRIVED);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -60,23 +60,24 @@ test('sends the picked file, adds it to the list and takes it out again', async 
   expect(screen.queryByText('letter.pdf')).toBeNull();
 });
 
-test('nobody else hears that a file has arrived', async () => {
-  const tell = jest.spyOn(Toast, 'success').mockImplementation(() => {});
+test.each([
+  ['has arrived', 'success', async () => ARRIVED],
+  ['has failed', 'error', () => Promise.reject(new Error('No network'))],
+] as const)('a member hears that a file %s, and nobody else does', async (_, kind, answer) => {
+  const tell = jest.spyOn(Toast, kind).mockImplementation(() => {});
+  jest.mocked(uploadFile).mockImplementationOnce(answer);
   render(<Form />);
   await press('Upload File');
   expect(tell).toHaveBeenCalledTimes(1);
 
-  let arrive = () => {};
-  jest.mocked(uploadFile).mockImplementationOnce(
-    () =>
-      new Promise((resolve) => {
-        arrive = () => resolve({ code: 200, message: '', data: { file_path: FILE_PATH } });
-      }),
-  );
+  let end = () => {};
+  jest
+    .mocked(uploadFile)
+    .mockReturnValueOnce(new Promise<void>((resolve) => (end = resolve)).then(answer));
   act(() => jest.advanceTimersByTime(1000));
   await press('Upload File');
   store.dispatch(setLoginInfo({ token: 'of the next member' }));
-  await act(async () => arrive());
+  await act(async () => end());
   expect(tell).toHaveBeenCalledTimes(1);
 });
 

@@ -105,6 +105,8 @@ export function useFileUpload(options: UploadOptions) {
     } catch (failure) {
       const { message: reason } = failure as Error;
       failed = { file, reason, isRefused: failure instanceof FileRefusal };
+      // Whoever has scrolled on would send the form without it.
+      if (isTheirs()) Toast.error(t('uploadFailed'));
     }
     slot.set({ phase: 'idle', failed });
     latest.current.onUploadStatusChange?.(false);
