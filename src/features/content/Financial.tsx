@@ -42,7 +42,7 @@ export function Financial() {
         >
           <Icon name="calendar" size={16} className="text-text-700" />
           <Text className="flex-1 text-sm text-text-950">
-            {begin_day ? figuresInOrder(`${begin_day}${t('to')}${end_day}`) : t('allTime')}
+            {begin_day ? figuresInOrder(`${begin_day} ${t('to')} ${end_day}`) : t('allTime')}
           </Text>
           <Icon name="filter" size={16} className="text-text-700" />
           <Text className="text-sm text-text-700">{t('platformActivity:filter')}</Text>

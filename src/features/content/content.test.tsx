@@ -59,7 +59,7 @@ test('the calendar never shows the events of other days than it names', async ()
   sandbox.faults.set(CALENDAR, { drop: true });
   await chooseDays('Yesterday');
   await screen.findByText('Retry');
-  screen.getByText(`${yesterday}–${yesterday}`);
+  screen.getByText(`${yesterday} – ${yesterday}`);
   expect(screen.queryByText(dayAfterTomorrow!)).toBeNull();
 
   sandbox.faults.clear();
