@@ -40,7 +40,12 @@ export function CheckboxItem<Value extends string | number>({
   }
 
   return (
-    <ScrollView nestedScrollEnabled style={{ maxHeight: maxRows * itemHeight }} className="grow-0">
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={{ maxHeight: maxRows * itemHeight }}
+      className="grow-0"
+    >
       <View className="flex-row flex-wrap">
         {options.map((option) => (
           <ChoicePressable

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView, View } from 'react-native';
 
 import { cn } from '@/components/ui/cn';
 import { Divider } from '@/components/ui/Divider';
@@ -71,6 +71,8 @@ export function ScrollableTabBar({
   );
 
   const press = (index: number) => {
+    // It would cover what the tab brings.
+    Keyboard.dismiss();
     onTabChange(index);
     centre(index);
   };
@@ -82,6 +84,7 @@ export function ScrollableTabBar({
           <ScrollView
             horizontal
             role="tablist"
+            keyboardShouldPersistTaps="handled"
             showsHorizontalScrollIndicator={false}
             contentContainerClassName={cn('grow items-center', tabWidth !== 'snug' && 'px-1.5')}
             {...stripProps}

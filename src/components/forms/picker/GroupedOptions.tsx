@@ -50,6 +50,7 @@ export function GroupedOptions({
           <ScrollView
             horizontal
             showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
             className="flex-1"
             contentContainerClassName="items-center gap-2"
           >

@@ -5,6 +5,7 @@ import { KeywordField } from '@/components/forms/KeywordField';
 import { LoadFailedView } from '@/components/lists/LoadFailedView';
 import { NoDataView } from '@/components/lists/NoDataView';
 import { rowNow } from '@/components/lists/rowKeys';
+import { isAwaited } from '@/components/lists/useLoaded';
 import { Page } from '@/components/page/Page';
 import { useOpening } from '@/components/sheets/useOpening';
 import { Button, ButtonText } from '@/components/ui/Button';
@@ -32,7 +33,7 @@ export default function RebateRulesScreen() {
     if (!servers.data && servers.status === 'loading') return <Loading />;
     if (!servers.data) return <LoadFailedView onRetry={servers.reload} />;
     if (!hasServers) return <NoDataView className="py-10" />;
-    if (!loaded.data && loaded.status === 'loading') return <Loading />;
+    if (isAwaited(loaded)) return <Loading />;
     if (!loaded.data) return <LoadFailedView onRetry={loaded.reload} />;
     return (
       <ScrollView className="flex-1" contentContainerClassName="gap-3 p-3">

@@ -119,6 +119,19 @@ test('rules are found by their names and by what is traded', async () => {
   await waitFor(() => expect(names()).toEqual(['Indices (Live 1)']));
 });
 
+test('who goes from the empty search to another tab reads of no failure', async () => {
+  open();
+  await screen.findByText('Indices (Live 1)');
+  const { arrived, release } = sandbox.faults.hold(RULES);
+  fireEvent.press(screen.getByRole('tab', { name: 'All' }));
+  await arrived;
+  // Phones tell only now that the field was left.
+  await act(async () => void fireEvent(screen.getByRole('searchbox'), 'blur'));
+  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
+  release();
+  await screen.findByText('Indices (Live 1)');
+});
+
 test('there is nothing to search or to show where no server has a value', async () => {
   const data = [{ label: 'Live' }, { label: 'Live' }, { label: null }];
   sandbox.faults.set('/api/v2/agent/commission_config_server', { reply: { code: 200, data } });
