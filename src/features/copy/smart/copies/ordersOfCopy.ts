@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 
 import {
   getMyQelCopyPositions,
+  getMyQelCopyStatus,
   getMyQelCopyTrades,
   getQelCopyTradeGroupNew,
   type SmartCopyStatus,
@@ -33,8 +34,11 @@ export const ordersOfCopy = (
   words: orderWords(t),
   ownCopy: { hasEnded: status === 3 },
   async getGroups(page) {
-    // One that is stopping holds none, and the server would tell of a copy that was started since.
-    if (status === 2) return { data: { list: [] } };
+    // The server tells of the latest copy of a signal, which may have been started since.
+    if (status === 2) {
+      const { data } = await getMyQelCopyStatus({ uuid });
+      if (Number(data.m_status) !== status) return { data: { list: [] } };
+    }
     const { data } = await getQelCopyTradeGroupNew({ uuid, ...page });
     return { data: { list: data.list.map(withHundredths) } };
   },

@@ -26,7 +26,8 @@ import { Overview } from './Overview';
 import { SmartHead } from './SmartHead';
 import { useFollowersTab } from './useFollowersTab';
 
-const PUBLISHED = 1;
+/** Cancelled, under review or rejected. */
+const NOT_OFFERED = [-1, 2, 3];
 
 type SignalPageProps = ParamsRead<'signalDetail'> & {
   activeTab: number;
@@ -76,7 +77,7 @@ export function SignalPage({
   const sheets = useSheetStack<CopySheet>();
   /** What the member has just put into a copy. */
   const [started, setStarted] = useState<number>();
-  const isPublished = Number(routeStatus ?? detail?.signal_audit_status ?? PUBLISHED) === PUBLISHED;
+  const isOffered = !NOT_OFFERED.includes(Number(routeStatus ?? detail?.signal_audit_status));
 
   return (
     <>
@@ -87,7 +88,7 @@ export function SignalPage({
         head={<SmartHead signal={detail} />}
         actions={
           detail &&
-          isPublished && (
+          isOffered && (
             <ShareAction
               label={t('actions.share')}
               returnTo={returnTo}
@@ -113,7 +114,7 @@ export function SignalPage({
         onTabChange={onTabChange}
         footer={
           detail &&
-          isPublished && (
+          isOffered && (
             <DebounceButton
               text={t('actions.followNow')}
               loading={isAsking}

@@ -52,6 +52,20 @@ async function openStart(name: string) {
   return screen.findByPlaceholderText('Enter follow amount');
 }
 
+test.each([
+  [-1, 0],
+  [0, 2],
+  [1, 2],
+  [2, 0],
+  [3, 0],
+])('A signal in state %d offers %d of copying and sharing', async (signal_audit_status, count) => {
+  const reply = { code: 200, data: { signal_audit_status } };
+  sandbox.faults.set('/api/follow1/detail', { reply });
+  openScreens({ signalDetail: SignalDetailScreen }, { id: 'S1' });
+  await screen.findByText('Trading Introduction');
+  expect(screen.queryAllByRole('button', { name: /^(Follow Now|Share)$/ })).toHaveLength(count);
+});
+
 test('A payment without an answer may have gone: it is not offered again before the member has looked', async () => {
   const amount = await openStart('Golden Ratio');
 
@@ -174,11 +188,29 @@ test('A copy that was stopped offers nothing more, whatever comes late or fails'
   await screen.findByText(/You have successfully stopped copy trading Calm Water/);
   // Its positions have been closed.
   await waitFor(() => expect(screen.queryByText('XAUUSD')).toBeNull());
-  await press('View');
   await waitFor(() => expect(countOf('/api/follow1/my_sub_copy_status')).toBe(1));
+  await press('View');
+  await waitFor(() => expect(countOf('/api/follow1/my_sub_copy_status')).toBe(2));
   await act(async () => {});
   for (const name of ['Add Funds', 'Stop Copy Trading']) {
     expect(screen.queryByRole('button', { name })).toBeNull();
   }
   expect(containerRef.getCurrentRoute()?.name).toBe('qelMyCopyDetails');
+});
+
+// The server tells of the latest copy alone.
+test.each([
+  [2, 'what it still holds', 'XAUUSD'],
+  [1, 'nothing of one that was started since', 'No Data'],
+])('A copy that is stopping, with %d for the latest, shows %s', async (m_status, _, text) => {
+  const answer = (path: string, data: object) =>
+    sandbox.faults.set(`/api/follow1/${path}`, { reply: { code: 200, data } });
+  answer('copy_detail', { status: 2 });
+  answer('my_sub_copy_status', { m_status });
+  answer('my_sub_position_count', { list: [{ symbol: 'XAUUSD', cmd: 0, count: 1, volume: 0.1 }] });
+  openScreens(
+    { qelMyCopyDetails: CopyDetailsScreen },
+    { item: { id: 1, uuid: 'S1', m_status: 2 } },
+  );
+  await screen.findByText(text);
 });
