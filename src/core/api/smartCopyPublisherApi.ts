@@ -103,13 +103,18 @@ export const archiveQelSignal = (params: { uuid: Id }) =>
   post('/api/follow1/my_pub_close', params, UNTOLD);
 
 export interface QelSettlements extends List<ProfitShareRecord> {
-  summary: Pick<ProfitShareRecord, 'performace_fee' | 'copy_earn' | 'share_fee' | 'invite_fee'>;
+  summary?: Pick<ProfitShareRecord, 'performace_fee' | 'copy_earn' | 'share_fee' | 'invite_fee'>;
 }
 
 /** Of all copies of a signal; one copy comes again with each period. An empty `m_status` is all. */
 export const getQelSettlements = (
   params: PageQuery & OptionalWindow & { uuid: Id; m_status: Numeric },
-) => ask<QelSettlements>({ list: [], summary: {} }, '/api/follow1/strategy_settle_list', params);
+) =>
+  ask<QelSettlements>(
+    { list: [], summary: () => ({}) },
+    '/api/follow1/strategy_settle_list',
+    params,
+  );
 
 // Publishing and editing
 

@@ -11,6 +11,7 @@ import { Card } from '@/components/widgets/Card';
 import type { ProfitShareRecord } from '@/core/api/profitShareRecord';
 import { getMyQelCopySettlements, type SmartCopySubscription } from '@/core/api/smartCopyCopiesApi';
 import { formatDates, timestampToFullDateTime } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatNumber } from '@/core/format/number';
 import { orDash } from '@/core/format/orDash';
 
@@ -44,10 +45,12 @@ export function useSettlementsTab({ copy, isShown }: SettlementsTabOptions): Tab
       {
         title: t('settlementPeriod'),
         text: ({ settle_period = '' }) =>
-          settle_period
-            .split('-')
-            .map(formatDates)
-            .join(` ${common('to')} `),
+          figuresInOrder(
+            String(settle_period)
+              .split('-')
+              .map(formatDates)
+              .join(` ${common('to')} `),
+          ),
         className: 'flex-3',
       },
       {

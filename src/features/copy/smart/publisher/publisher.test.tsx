@@ -97,6 +97,24 @@ test('what all signals hold stays on screen while a later page doesn’t tell', 
   screen.getByText('1,750.00 USD');
 });
 
+test('what settlements have come to stays on screen while a later page doesn’t tell', async () => {
+  const answer = (data: object) =>
+    sandbox.faults.set('/api/follow1/strategy_settle_list', { reply: { code: 200, data } });
+  // A period can be a number, too.
+  const list = Array.from({ length: 10 }, () => ({ settle_period: 202411 }));
+  answer({ list, summary: { performace_fee: '77.10' } });
+  await signIn('trader');
+  const signal = signals().find(({ profile }) => profile.name === 'Morning Coffee')!;
+  openScreens({ qelReleaseDetail: ReleaseDetailScreen }, { id: uuidOf(signal) });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Settlement Report' }));
+  await screen.findByText('77.10');
+  expect(screen.getAllByText('202411')).toHaveLength(10);
+  answer({ list: [], summary: [] });
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  await screen.findByText('No more data');
+  screen.getByText('77.10');
+});
+
 test('a signal does not end while it has positions, however the server says so', async () => {
   sandbox.faults.set('/api/follow1/my_pub_is_position', {
     reply: { code: 200, data: { is_position: [77] } },

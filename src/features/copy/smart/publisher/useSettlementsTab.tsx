@@ -8,6 +8,7 @@ import { Card } from '@/components/widgets/Card';
 import type { ProfitShareRecord } from '@/core/api/profitShareRecord';
 import { getQelSettlements } from '@/core/api/smartCopyPublisherApi';
 import { formatDates } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { formatNumber } from '@/core/format/number';
 import type { Numeric } from '@/core/trading/types';
 
@@ -50,11 +51,13 @@ export function useSettlementsTab({
   const summary = list.newestPage?.summary;
 
   const periodText = ({ settle_period, period }: ProfitShareRecord): string =>
-    settle_period?.includes('-')
-      ? settle_period
-          .split('-')
-          .map(formatDates)
-          .join(` ${t('table.to')} `)
+    typeof settle_period === 'string' && settle_period.includes('-')
+      ? figuresInOrder(
+          settle_period
+            .split('-')
+            .map(formatDates)
+            .join(` ${t('table.to')} `),
+        )
       : settle_period || period || '--';
   const amountOf = (settlement: ProfitShareRecord) => (amount?: Numeric) =>
     Number(amount ?? 0) === 0 ? '-' : `${formatNumber(amount)} ${settlement.currency ?? currency}`;
