@@ -1,12 +1,12 @@
 import { Image, Text, View } from 'react-native';
 
-import type { SymbolSvg } from '@/core/trading/types';
+import type { Numeric, SymbolSvg } from '@/core/trading/types';
 import { useAppSelector } from '@/store/hooks';
 import { selectSymbolSvgMap } from '@/store/slice/SymbolAssetSlice';
 
 interface FlagSvgProps {
   svg?: SymbolSvg | '';
-  symbolName?: string;
+  symbolName?: Numeric;
   width?: number;
   /** Of the circle with the letter; pictures are as high as they are wide. */
   height?: number;
@@ -47,14 +47,14 @@ export function FlagSvg({
       style={{ width, height }}
     >
       <Text allowFontScaling={false} className="text-[10px] font-semibold text-text-700">
-        {symbolName?.charAt(0)}
+        {String(symbolName ?? '').charAt(0)}
       </Text>
     </View>
   );
 }
 
 interface SymbolIconProps extends Omit<FlagSvgProps, 'symbolName' | 'width' | 'height'> {
-  symbol: string;
+  symbol: Numeric;
   size?: number;
 }
 

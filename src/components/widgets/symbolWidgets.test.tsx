@@ -55,4 +55,6 @@ test('the icon of a symbol is the listed one, then that of the record, then a le
   expect(shown().sort()).toEqual(['own-1.png', 'own-2.png']);
   screen.rerender(<SymbolIcon symbol="GBPUSD" svg="" />);
   expect(shown()).toEqual(['G']);
+  screen.rerender(<SymbolIcon symbol={700} />);
+  expect(shown()).toEqual(['7']);
 });

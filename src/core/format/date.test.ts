@@ -78,8 +78,10 @@ test('server times show on the local clock', () => {
 test('a settlement period needs both of its days', () => {
   expect(formatSettlePeriod(`${MARCH_1}-${local(2024, 2, 31)}`)).toBe('2024-03-01 - 2024-03-31');
   expect(
-    ['', null, String(MARCH_1), `${MARCH_1}-`, '0-0'].map((period) => formatSettlePeriod(period)),
-  ).toEqual(Array(5).fill('-'));
+    ['', null, 0, String(MARCH_1), `${MARCH_1}-`, '0-0'].map((period) =>
+      formatSettlePeriod(period),
+    ),
+  ).toEqual(Array(6).fill('-'));
 });
 
 test('quote times show on the UTC clock', () => {

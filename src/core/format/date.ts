@@ -78,8 +78,10 @@ export function timestampToUtcDateTime(time: ServerTime): string {
 }
 
 /** Shows a period such as "1700000000-1700604800" as its two days. */
-export function formatSettlePeriod(period?: string | null, pattern = 'YYYY-MM-DD'): string {
-  const [start, end] = (period ?? '').split('-').map(parseSeconds);
+export function formatSettlePeriod(period?: ServerTime, pattern = 'YYYY-MM-DD'): string {
+  const [start, end] = String(period ?? '')
+    .split('-')
+    .map(parseSeconds);
   return isDate(start) && isDate(end)
     ? `${start.format(pattern)} - ${end.format(pattern)}`
     : NO_DATE;

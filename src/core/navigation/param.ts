@@ -19,7 +19,10 @@ const param = <Value>(read: Param<Value>['read']): Param<Value, false> => ({
   isInternal: false,
 });
 
-export const text = param((value) => (typeof value === 'string' ? value : undefined));
+/** The server writes some names as numbers. */
+export const text = param((value) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined,
+);
 
 const toNumber = (value: unknown): number | undefined => {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value;

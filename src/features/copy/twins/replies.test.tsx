@@ -99,8 +99,11 @@ test.each([
 ])('the account of a copy on platform %s reads %s', async (mt_type, text) => {
   const mt = { server_name: 'Live 1', loginid: 7, balance: 50, currency: 'USD' };
   answer('signal_position_list', { list: [], mt });
-  openScreens({ originReplenishment: ReplenishmentScreen }, { copy_id: 1, mt_type });
+  // A name can be a number, too.
+  const params = { copy_id: 1, mt_type, signal_name: 888 };
+  openScreens({ originReplenishment: ReplenishmentScreen }, params);
   await screen.findByText(text);
+  screen.getByText('888');
 });
 
 test('a rate that is written out is one, and the number 0 is none', async () => {

@@ -25,6 +25,7 @@ test.each<
   [{ pamm_name: 'Oro', ai_trans_switch: '1' }, {}, true, 'Oro', 'Oro'],
   [{ name_trans: 'Gold' }, {}, true, 'Gold', 'Gold'],
   [{ strategy_name: '', name: 'Oro', pamm_name: 'Plata' }, {}, false, 'Oro', 'Oro'],
+  [{ strategy_name: 888 }, {}, false, '888', '888'],
 ])('of %p with %p', (source, options, offered, shown, written) => {
   expect(canToggleAiTranslation(source, options)).toBe(offered);
   expect(getDisplaySignalName(source, false, options)).toBe(shown);

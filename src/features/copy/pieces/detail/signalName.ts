@@ -1,6 +1,6 @@
 import type { Numeric } from '@/core/trading/types';
 
-type Name = string | null;
+type Name = Numeric | null;
 
 /** A record that names a signal or another product to copy, under any of these. */
 export interface SignalNameSource {
@@ -26,7 +26,7 @@ type Source = SignalNameSource | null | undefined;
 
 const NO_NAME = '-';
 
-const firstOf = (...names: (Name | undefined)[]): string => names.find(Boolean) ?? '';
+const firstOf = (...names: (Name | undefined)[]): string => String(names.find(Boolean) ?? '');
 
 export const getOriginalSignalName = (source: Source): string =>
   firstOf(
