@@ -43,7 +43,7 @@ export function SignalPage({
   const overview = useOverviewTab(product, signal);
   const orders = useOrdersTab({
     ...detail,
-    source: ordersOf(product, id, tabs, pamm),
+    source: ordersOf(product, detail?.signal_id || id, tabs, pamm),
     isShown: detail !== undefined && hasOrders && activeTab === 1,
   });
   const returnTo = {

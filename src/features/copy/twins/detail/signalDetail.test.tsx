@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
 import { containerRef } from '@/core/navigation/navigationRef';
@@ -125,6 +125,14 @@ test('A signal that could not be loaded says so, and shows no figures', async ()
   expect(screen.queryByRole('button', { name: 'Follow Now' })).toBeNull();
   await press('Retry');
   await screen.findByText('35 USD/Month');
+});
+
+test('The trades are those of the signal that the record names', async () => {
+  const { id: signal_id } = signalOf('Gold Hours');
+  sandbox.faults.set(DETAIL, { reply: { code: 200, data: { signal_id } } });
+  openScreens({ originPlatformSignalDetails: SignalDetailScreen }, { id: 'shared' });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Orders' }));
+  await screen.findByRole('button', { name: /XAUUSD/ });
 });
 
 test('A link leads from one signal to another, which begins in translation', async () => {
