@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { useLoaded } from '@/components/lists/useLoaded';
 import { getCampaignDetailApi, type CampaignDetail } from '@/core/api/contentApi';
 import { formatDate, formatDateTime } from '@/core/format/date';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { useAppRoute } from '@/core/navigation/useAppNavigation';
 
 import { TypeTag } from '../TypeTag';
@@ -43,7 +44,9 @@ export default function ActivityDetails() {
           </HeadingCard>
           <FactCard
             label={t('activityDetails.activityPeriod')}
-            value={`${formatDate(start_time)} ${t('activityDetails.to')} ${formatDate(end_time)}`}
+            value={figuresInOrder(
+              `${formatDate(start_time)} ${t('activityDetails.to')} ${formatDate(end_time)}`,
+            )}
           />
           <BodyCard content={content} />
         </>

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { InfoListRow } from '@/components/lists/InfoList';
 import type { SignalEarningRecord, SignalFollowerRecord } from '@/core/api/followPublisherApi';
+import { figuresInOrder } from '@/core/format/figuresInOrder';
 import { withColon } from '@/core/format/withColon';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import type { Numeric } from '@/core/trading/types';
@@ -33,7 +34,7 @@ export function usePaymentParts(product: TwinProduct) {
   /** Nothing for a follower who has none. */
   const period = ({ copy_create_time: start, copy_expired_time: end }: Payment): string =>
     Number(start) || Number(end)
-      ? `${dayText(start)} ${common('dateRange.to')} ${dayText(end)}`
+      ? figuresInOrder(`${dayText(start)} ${common('dateRange.to')} ${dayText(end)}`)
       : '';
 
   return {
