@@ -45,6 +45,15 @@ test('a list that failed does not read as empty, and can be asked for again', as
   showTab(/^Pending/);
   await screen.findByText('Server busy, pull down to refresh');
   expect(screen.queryByText('No Data')).toBeNull();
+
+  const again = sandbox.faults.hold(ORDERS, { status: 500, reply: {} });
+  const { refreshControl } = screen.UNSAFE_getByType(FlatList).props;
+  act(() => void refreshControl.props.onRefresh());
+  await act(() => again.arrived);
+  expect(screen.queryByText('No Data')).toBeNull();
+  again.release();
+  await screen.findByText('Server busy, pull down to refresh');
+
   sandbox.faults.clear();
   press('Retry');
   await screen.findByText('No Data');
@@ -110,13 +119,18 @@ test('whoever looks away from their closed orders finds their place again, and w
   expect(asked.filter((line) => line.endsWith('/close_list'))).toHaveLength(3);
 });
 
-test('who may not trade in their country sees their orders, and can change none', async () => {
+test('who may not trade in their country sees their orders, and can only close all positions', async () => {
   sandbox.faults.set('/api/member/country_business_permission', {
     reply: { code: 200, data: { direct_trade_enabled: 0 } },
   });
   const ticket = place(LIVE, 1.03);
-  open('pending');
+  const order = { symbol: 'EURUSD', cmd: 0, lots: 0.1 };
+  const position = sandbox.market.openPosition(accountOn(LIVE), order);
+  open();
   await screen.findByText(/trading services are temporarily unavailable/);
+  await screen.findByText('Close All');
+  sandbox.market.closePosition(accountOn(LIVE), position);
+  showTab(/^Pending/);
   await screen.findByText(`#${ticket}`);
   for (const button of screen.getAllByText('Delete')) fireEvent.press(button);
   expect(screen.queryByText('Confirm delete order?')).toBeNull();

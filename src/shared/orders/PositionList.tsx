@@ -24,16 +24,12 @@ interface ListProps {
 }
 
 /** Leads to the sheet that closes many positions at once, while there are any. */
-export function CloseAllRow({
-  pageSource,
-  sheets,
-  tradeAllowed,
-}: Pick<ListProps, 'pageSource' | 'sheets' | 'tradeAllowed'>) {
+export function CloseAllRow({ pageSource, sheets }: Pick<ListProps, 'pageSource' | 'sheets'>) {
   const { t } = useTranslation('order');
   const hasPositions = useAppSelector(
     (state) => selectOrderListBySource(pageSource)(state).length > 0,
   );
-  if (!hasPositions || !tradeAllowed) return null;
+  if (!hasPositions) return null;
   return (
     <Pressable
       role="button"
