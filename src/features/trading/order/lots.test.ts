@@ -15,8 +15,10 @@ test('lots grow by whole steps, up to the most that can be opened', () => {
 });
 
 test('a symbol that names no limits can be traded within the usual ones', () => {
-  const usual = lotLimits({ symbol: 'EURUSD', max_volume: '5' } as SymbolInfo);
-  expect([usual, firstLots(usual)]).toEqual([{ min: 0.01, max: '5', step: 0.01 }, 0.01]);
+  const usual = lotLimits({ symbol: 'EURUSD', max_volume: '1,000' } as SymbolInfo);
+  expect([usual, firstLots(usual)]).toEqual([{ min: 0.01, max: 1000, step: 0.01 }, 0.01]);
+  const none = { symbol: 'EURUSD', min_volume: '', max_volume: 0, step_volume: '0' } as SymbolInfo;
+  expect(lotLimits(none)).toEqual({ min: 0.01, max: 100, step: 0.01 });
 });
 
 test.each([

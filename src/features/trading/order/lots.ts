@@ -1,5 +1,6 @@
 import { Decimal } from 'decimal.js';
 
+import { toNumber } from '@/core/format/amount';
 import { lotDigits } from '@/core/trading/lots';
 import type { Numeric, SymbolInfo } from '@/core/trading/types';
 
@@ -11,9 +12,9 @@ export interface LotLimits {
 
 /** How large a new order may be. Those of most symbols stand in for what is not known. */
 export const lotLimits = (info: SymbolInfo | undefined): LotLimits => ({
-  min: info?.min_volume ?? 0.01,
-  max: info?.max_volume ?? 100,
-  step: info?.step_volume ?? 0.01,
+  min: toNumber(info?.min_volume) || 0.01,
+  max: toNumber(info?.max_volume) || 100,
+  step: toNumber(info?.step_volume) || 0.01,
 });
 
 /** What the field for them begins with. */
