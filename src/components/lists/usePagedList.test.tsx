@@ -141,6 +141,16 @@ test('a failure leaves the rows alone and can be made up for', async () => {
   expect(requests.map(({ asked }) => asked.slice(-1)).join('')).toBe('112213');
 });
 
+test('until a page has come a pull doesn’t let the list read as empty', async () => {
+  const { list, shown, requests } = setUp();
+  await requests[0]!.fail();
+  act(() => void list().refresh());
+  expect(shown().status).toBe('loading');
+  await requests[1]!.answer({ rows: [] });
+  act(() => void list().refresh());
+  expect(shown().status).toBe('refreshing');
+});
+
 test('what did not come stays known', async () => {
   type Sums = ListPage<Row> & { fee?: number };
   const { list, shown, requests, rerender } = setUp();

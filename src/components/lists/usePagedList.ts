@@ -113,7 +113,7 @@ export function usePagedList<Query, Row, Extra = unknown>(
   /** The request whose reply counts, while it runs. */
   const runningRef = useRef<symbol>(undefined);
 
-  async function request(page: number, status?: 'refreshing' | 'loadingMore'): Promise<void> {
+  async function request(page: number, status?: State['status']): Promise<void> {
     const { query, load, idOf, pageSize = 10, state, memberId, source } = latestRef.current;
     if (query === null) return;
     const running = Symbol();
@@ -191,7 +191,8 @@ export function usePagedList<Query, Row, Extra = unknown>(
     hasMore: state.hasMore,
     idOf,
     reload,
-    refresh: () => request(1, 'refreshing'),
+    // Until a page has come, nobody knows that there are no rows.
+    refresh: () => request(1, latestRef.current.state.page === 0 ? 'loading' : 'refreshing'),
     renew,
     loadMore() {
       const { status, hasMore } = latestRef.current.state;

@@ -22,8 +22,8 @@ export function useStoredOrders(
   const [isPulled, setIsPulled] = useState(false);
 
   function status(): PagedListResult<OpenOrderRecord>['status'] {
-    if (isPulled) return 'refreshing';
     if (pages.isLoading && rows.length === 0) return 'loading';
+    if (isPulled) return 'refreshing';
     if (pages.isLoadingMore) return 'loadingMore';
     // Orders that are loaded anew unasked stay as they are until then.
     return pages.hasFailed ? 'failed' : 'idle';
