@@ -186,7 +186,10 @@ test('a newcomer is shown the chart of the first favorite, and goes on to anothe
 });
 
 test('a look at the chart leaves the order as it was typed', async ({ page, sandbox, startAs }) => {
-  openMarket(sandbox);
+  const account = openMarket(sandbox);
+  for (const lots of [0.1, 0.2, 0.3, 0.4]) {
+    sandbox.market.openPosition(account, { symbol: 'BTCUSD', cmd: 0, lots });
+  }
   await startAs(TRADER);
   await openForm(page, 'Buy');
   await field(page, 'Lots').fill('0.35');
@@ -195,12 +198,18 @@ test('a look at the chart leaves the order as it was typed', async ({ page, sand
   await page.goBack();
   await expect(field(page, 'Lots')).toHaveValue('0.35');
 
-  // The prices under the chart lead to the same form, and it is not there twice.
+  // The prices under the chart lead to the same form, wherever the list below it was scrolled to, and
+  // it is not there twice.
+  await expect(page.getByRole('tab', { name: 'Open 4' })).toBeVisible();
+  await choice(page, 'Market Order').hover();
+  await page.mouse.wheel(0, 2000);
+  await expect(field(page, 'Lots')).not.toBeInViewport();
   await button(page, 'Quote Details').click();
   // A computer's window is wide, but no phone held sideways, whose chart leaves no room for them.
   await page.setViewportSize({ width: 1280, height: 800 });
   await button(page, /Sell$/).click();
   await expect(choice(page, /Sell$/)).toBeChecked();
+  await expect(field(page, 'Lots')).toBeInViewport();
   await expect(field(page, 'Lots')).toHaveValue('0.35');
   await button(page, 'Back').click();
   await expect(page).toHaveURL(/kline/);

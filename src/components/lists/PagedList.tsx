@@ -1,4 +1,4 @@
-import { Fragment, useRef, type ReactElement, type ReactNode } from 'react';
+import { Fragment, useEffect, useRef, type ReactElement, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   FlatList,
@@ -50,6 +50,8 @@ interface PagedListProps<Row> {
   onViewableItemsChanged?: FlatListProps<Row>['onViewableItemsChanged'];
   /** Hears how far the list is scrolled, as `useScrollHeader` does; not in a sheet. */
   onScroll?: (event: ScrollEvent) => void;
+  /** Whenever another one is given, the list goes back to its top; not in a sheet. */
+  visit?: object;
   /** The content is at least as high, so that it stays where it was scrolled with fewer rows too. */
   leastHeight?: number;
   className?: string;
@@ -76,10 +78,16 @@ export function PagedList<Row>({
   hasFields = false,
   onViewableItemsChanged,
   onScroll,
+  visit,
   leastHeight,
   className,
   contentClassName,
 }: PagedListProps<Row>) {
+  const listRef = useRef<FlatList<Row>>(null);
+  useEffect(() => {
+    if (visit) listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [visit]);
+
   const areOutdated = list.status === 'loading' && list.rows.length > 0;
 
   const heights = useRef<{ list?: number; content?: number }>({});
@@ -130,6 +138,7 @@ export function PagedList<Row>({
     <FlatList
       {...props}
       {...(hasFields && FIELDS)}
+      ref={listRef}
       onScroll={scroll}
       // What moves along with the list would jerk at the browser's usual pace.
       scrollEventThrottle={onScroll && 16}

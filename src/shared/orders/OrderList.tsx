@@ -10,7 +10,7 @@ import { webSocketManager } from '@/store/trading/webSocketManager';
 
 interface OrderListProps<Row> extends Pick<
   ComponentProps<typeof PagedList>,
-  'onScroll' | 'leastHeight'
+  'onScroll' | 'visit' | 'leastHeight'
 > {
   /** Of `usePagedList`, or `useStoredOrders` for orders that change while they are shown. */
   list: PagedListResult<Row, unknown>;

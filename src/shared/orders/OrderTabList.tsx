@@ -20,10 +20,12 @@ interface OrderTabListProps {
   tradeAllowed: boolean;
   /** Stands above the tabs, and scrolls away with them. Without it the tabs stay where they are. */
   form?: ReactNode;
+  /** The route's parameters. Given anew they lead to the form, wherever the list was scrolled to. */
+  visit?: object;
 }
 
 /** The order lists of an account, one at a time under their tabs. */
-export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListProps) {
+export function OrderTabList({ view, sheets, tradeAllowed, form, visit }: OrderTabListProps) {
   const { pageSource, tab, loads, openings, show } = view;
   const positions = useStoredOrders('positions', pageSource, view.positions);
   const pending = useStoredOrders('pending', pageSource, view.pending);
@@ -47,7 +49,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
   const tabs = (
     <View className={form ? 'pb-3' : 'bg-background-50 px-3 pb-3'}>
       <OrderTabs pageSource={pageSource} activeTabId={tab} onTabChange={choose} />
-      {tab === ORDER_TABS.POSITIONS && <CloseAllRow {...card} />}
+      {tradeAllowed && tab === ORDER_TABS.POSITIONS && <CloseAllRow {...card} />}
     </View>
   );
   const frame = {
@@ -61,6 +63,7 @@ export function OrderTabList({ view, sheets, tradeAllowed, form }: OrderTabListP
     ),
     endThreshold: form ? 0.1 : 0.5,
     hasFields: Boolean(form),
+    visit,
     // The tabs stay below the finger that has pressed one.
     leastHeight: form ? seen : undefined,
     onScroll({ nativeEvent }) {
