@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, tab, test } from './app';
+import { accountOf, expect, tab, test } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** The current account on top of the page. */
@@ -87,4 +87,27 @@ test('two accounts with one login on different servers stay apart', async ({ pag
   await expect(chip(page)).toContainText('Demo | 8010010');
   await page.reload();
   await expect(chip(page)).toContainText('Practice');
+});
+
+test('“Close Position” leads to the open positions, whatever list was seen last', async ({
+  page,
+  sandbox,
+  startAs,
+}) => {
+  const order = { symbol: 'EURUSD', cmd: 0, lots: 0.1 };
+  sandbox.market.openPosition(accountOf(sandbox, 'trader@demo.example'), order);
+  await startAs('trader@demo.example');
+  await tab(page, 'Order').click();
+  await tab(page, 'Funds').click();
+  await chip(page).click();
+  await button(page, 'More').first().click();
+  await button(page, 'Transfer').click();
+  await button(page, 'Close Position').click();
+  await expect(tab(page, 'Open 1')).toHaveAttribute('aria-selected', 'true');
+
+  // From then on the list that was seen last is there again.
+  await tab(page, 'Closed').click();
+  await tab(page, 'Market').click();
+  await tab(page, 'Order').click();
+  await expect(tab(page, 'Closed')).toHaveAttribute('aria-selected', 'true');
 });

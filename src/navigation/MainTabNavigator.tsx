@@ -74,10 +74,11 @@ export function MainTabNavigator() {
           name="orders"
           component={SCREENS.orders}
           options={{ title: t('tabs.order'), tabBarIcon: tabGlyph('order') }}
-          listeners={({ navigation }) => ({
+          listeners={({ navigation, route }) => ({
             tabPress(event) {
               event.preventDefault();
-              void openOrders(() => navigation.navigate('orders'));
+              // New parameters would bring their list to the front.
+              void openOrders(() => navigation.navigate('orders', route.params));
             },
           })}
         />

@@ -1,4 +1,5 @@
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { ORDER_TABS } from '@/core/trading/constants';
 
 import type { AccountSheetProps } from './accountSheets';
 import { switchAccount } from './switchAccount';
@@ -14,7 +15,7 @@ export function RestrictionDialog({
 }: AccountSheetProps<'restriction'>) {
   function showOrders() {
     sheets.closeAll();
-    NavigationService.goOder();
+    NavigationService.goOder({ activeTab: ORDER_TABS.POSITIONS });
     // Until the account is there, the tab shows the orders of another.
     void switchAccount(account.ext_id, { isBlocking: true });
   }

@@ -3,6 +3,7 @@ import { hideLoading, showLoading } from '@/core/events';
 import { tellRefusal } from '@/core/http/client';
 import { isEnvelope } from '@/core/http/envelope';
 import { NavigationService } from '@/core/navigation/NavigationService';
+import { ORDER_TABS } from '@/core/trading/constants';
 import type { Numeric } from '@/core/trading/types';
 import { store } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -48,7 +49,7 @@ export async function switchAccount(
 }
 
 /**
- * Makes an account the current one and then opens the tab with its orders. `onSwitched` runs while
+ * Makes an account the current one and then shows its positions. `onSwitched` runs while
  * the app still moves to the account.
  */
 export const switchToOrders = (id: Numeric, onSwitched?: () => void): Promise<void> =>
@@ -56,6 +57,8 @@ export const switchToOrders = (id: Numeric, onSwitched?: () => void): Promise<vo
     isBlocking: true,
     moveApp() {
       onSwitched?.();
-      return trade.updateAccount(() => NavigationService.goOder());
+      return trade.updateAccount(() =>
+        NavigationService.goOder({ activeTab: ORDER_TABS.POSITIONS }),
+      );
     },
   });
