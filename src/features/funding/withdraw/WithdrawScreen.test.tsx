@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
 
 import { globalDialogs } from '@/components/dialogs/globalDialogs';
+import * as accountApi from '@/core/api/accountApi';
 import * as fundingApi from '@/core/api/fundingApi';
 import { asSent } from '@/core/format/money';
 import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationRef';
@@ -244,6 +245,17 @@ test('an account with open orders is given up or leads to them', async () => {
   await screen.findByText('Please select');
   expect(screen.queryByText(/^Fee/)).toBeNull();
   expect(next()).toBeDisabled();
+});
+
+test('nobody is asked to close orders for money that cannot leave without a fund password', async () => {
+  const [account] = sandbox.book.accountsOf(memberOf('partner'));
+  sandbox.market.placePending(account!, { symbol: 'EURUSD', cmd: 2, lots: 0.1, price: 0.9 });
+  const asked = jest.spyOn(accountApi, 'getWithdrawUserInfo');
+  const { loginid: value, server_id } = account!;
+  await open({ value, server_id }, 'partner', 'Account Security Reminder');
+  await waitFor(() => expect(asked).toHaveBeenCalled());
+  await act(() => Promise.allSettled(asked.mock.results.map(({ value }) => value)));
+  expect(screen.queryByText('Withdrawal Restriction', { includeHiddenElements: true })).toBeNull();
 });
 
 test('who has no fund password is told, and who is not verified before that', async () => {

@@ -92,7 +92,7 @@ export default function WithdrawScreen() {
         bonus={accounts.chosen?.withdraw_prop}
       />
       <UnsettledOrdersDialog
-        isOpen={form.hasOrders}
+        isOpen={form.asksToCloseOrders}
         onClose={form.dropAccount}
         onShowOrders={form.showOrders}
       />

@@ -74,7 +74,7 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
 
   const [password, setPassword] = useState('');
   const [isAtPassword, setAtPassword] = useState(false);
-  const { hasPassword } = useWithdrawGate(() => setNotice('fundPasswordNotSet'));
+  const { hasPassword, isPassed } = useWithdrawGate(() => setNotice('fundPasswordNotSet'));
   const withdrawal = useWithdrawal({
     fundPassword,
     isAllowed: withdrawAllowed,
@@ -103,7 +103,8 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
     },
     notice,
     closeNotice: () => setNotice(undefined),
-    hasOrders,
+    /** Nobody should close them, perhaps at a loss, for money that can't leave anyway. */
+    asksToCloseOrders: hasOrders && isPassed,
     dropAccount: () => accounts.pick(null),
     showOrders() {
       accounts.pick(null);

@@ -14,7 +14,7 @@ import { selectUserInfo } from '@/store/slice/AuthSlice';
  * and whenever one of them changes there, the member hears what is missing. While withdrawals are
  * barred, the screen closes.
  */
-export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: boolean } {
+export function useWithdrawGate(onPasswordMissing: () => void) {
   const member = useAppSelector(selectUserInfo);
   const [isKnown, hasPassword] = [isVerified(member), hasFundPassword(member)];
   const isInFront = useScreenFocus();
@@ -53,5 +53,5 @@ export function useWithdrawGate(onPasswordMissing: () => void): { hasPassword: b
     if (isFresh) tell();
   }, [isFresh, isKnown, hasPassword]);
 
-  return { hasPassword };
+  return { hasPassword, isPassed: isFresh && isKnown && hasPassword };
 }
