@@ -22,7 +22,8 @@ export function OfflineDepositImportantNotice({ id }: { id?: Numeric }) {
 
   const text = (
     <Html
-      html={decodeTwice(content)}
+      // One with tags was not escaped, and its "&lt;" is meant to be read.
+      html={content.includes('<') ? content : decodeTwice(content)}
       fontSize={12}
       lineHeight={LINE}
       paragraphClassName={isOpen ? 'mb-2' : undefined}

@@ -163,6 +163,13 @@ test('each kind of channel has its own form, and the account goes along', async 
   );
 });
 
+test('what a notice has in angle brackets can be read', async () => {
+  const content = '<p>Reference: &lt;member ID&gt;</p>';
+  sandbox.faults.set('/api/article/detail', { reply: { code: 200, data: { content } } });
+  await open('localBankDeposit', { id: BANK });
+  await screen.findByText('Reference: <member ID>');
+});
+
 async function fillTransfer() {
   const file = { uri: 'file:///receipt.png', name: 'receipt.png', size: 2048 };
   jest.mocked(pickPicture).mockResolvedValue(file);
