@@ -121,6 +121,32 @@ test('A sheet for a holding that has been paid out meanwhile closes', async () =
   });
 });
 
+test('Who asks for all gets what the holding has by then, also once only all can be asked for', async () => {
+  await signIn('trader');
+  openScreens({ subscribePamm: HoldingsScreen });
+  await press('Redeem Now');
+  const amount = await screen.findByLabelText('Redemption Amount');
+  const all = screen.getByRole('checkbox', { name: 'All' });
+  const tell = (news: object) => {
+    sandbox.faults.rewrite((data, path) =>
+      path === '/api/pamm/my_sub_list'
+        ? { list: (data as { list: object[] }).list.map((holding) => ({ ...holding, ...news })) }
+        : data,
+    );
+    act(() => void appEvents.emit('pammMoney:unanswered'));
+  };
+  fireEvent.press(all);
+  tell({ balance: '1234.5' });
+  await waitFor(() => expect(amount).toHaveDisplayValue('1234.5'), { timeout: 5000 });
+  fireEvent.press(all);
+  expect(amount).toHaveDisplayValue('');
+
+  tell({ balance: '987.6', m_status: 2 });
+  await waitFor(() => expect(amount).toHaveDisplayValue('987.6'), { timeout: 5000 });
+  expect(all).toBeChecked();
+  expect(all).toBeDisabled();
+});
+
 test('A cancellation stays on its way while its dialog is closed and opened again, and ends that one too', async () => {
   await signIn('trader');
   openScreens({ subscribePamm: HoldingsScreen });

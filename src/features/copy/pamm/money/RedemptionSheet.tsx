@@ -28,13 +28,14 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
   const all = readAmount(balance)?.toFixed() ?? '';
   // While a part is being paid out, only the whole can be asked for.
   const isLocked = Number(holding.m_status) === 2;
-  const [isAll, setAll] = useState(isLocked);
+  const [isTicked, setTicked] = useState(false);
+  const isAll = isLocked || isTicked;
   const money = usePammMoney({
     scene: FUNDING_SCENE.RECEIVE,
     subject: `redemption/${copy_id}`,
     currency: holding.currency_symbol,
     onClose: sheet.onClose,
-    initialAmount: isLocked ? all : '',
+    wholeAmount: isAll ? all : undefined,
     explain(amount) {
       const fault = findRedemptionFault(amount, balance);
       return fault && t(`validations.${fault}`);
@@ -94,8 +95,8 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
         checked={isAll}
         disabled={isLocked || money.isBusy}
         onPress={() => {
-          setAll(!isAll);
-          money.setAmount(isAll ? '' : all);
+          setTicked(!isTicked);
+          money.setAmount('');
         }}
         className="mb-4 self-start"
       >

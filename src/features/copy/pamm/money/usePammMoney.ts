@@ -24,7 +24,8 @@ interface MoneyOptions {
   currency?: string;
   /** Closes the sheet. */
   onClose: () => void;
-  initialAmount?: string;
+  /** Stands in for what is typed. */
+  wholeAmount?: string;
   /** Why the amount can't be sent. */
   explain: (
     amount: string,
@@ -43,7 +44,7 @@ export function usePammMoney({
   subject,
   currency,
   onClose,
-  initialAmount = '',
+  wholeAmount,
   explain,
   explainsEarly = false,
   send,
@@ -52,7 +53,8 @@ export function usePammMoney({
 }: MoneyOptions) {
   const accounts = useFundingAccounts(scene);
   const { chosen } = accounts;
-  const [amount, setAmount] = useState(initialAmount);
+  const [typed, setAmount] = useState('');
+  const amount = wholeAmount ?? typed;
   const [password, setPassword] = useState('');
   const [isChecked, setChecked] = useState(false);
   const fundPassword = useRef<FundPasswordRef>(null);
