@@ -17,6 +17,7 @@ test.each([
   ['png', 'plain', undefined],
   ['<p>&nbsp;</p><img class="w" src = \'a.png\'>', 'image', 'a.png'],
   ['<img src=\\"a.png\\"> paid <IMG SRC="b.png"/>', 'html', 'a.png,b.png'],
+  ['Paid <img src="a.png?v=2">', 'html', 'a.png?v=2'],
   ['<img src=a.png>', 'html', undefined],
   ['<img data-src="a.png"> paid', 'html', undefined],
 ])('the remark %j is %s', (memo, type, imageList) => {

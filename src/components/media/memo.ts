@@ -20,7 +20,7 @@ export const normalizeMemoRaw = (raw: unknown): string =>
 export const isHtmlMemo = (text: string): boolean => /<[a-z][a-z\d]*\b[^>]*>/i.test(text);
 
 export const isImageUrl = (text: string): boolean =>
-  /^[^?]*\.(jpe?g|png|gif|bmp|webp)(\?|$)/i.test(text.trim());
+  /^[^?<]*\.(jpe?g|png|gif|bmp|webp)(\?|$)/i.test(text.trim());
 
 export const splitImageList = (list: string): string[] =>
   list
