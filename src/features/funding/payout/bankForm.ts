@@ -11,7 +11,7 @@ import type { PassageHeaders } from '@/core/api/securityApi';
 import { toExactText } from '@/core/format/searchText';
 
 /** A bank card, or an account for international transfers. */
-export type BankKind = Exclude<PayoutKind, 'trc20'>;
+export type BankKind = Extract<PayoutKind, 'bank' | 'WIT'>;
 
 export interface BankForm {
   realname: string;
