@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 
 import { standardFollowApi } from '@/core/api/followApi';
 import { containerRef } from '@/core/navigation/navigationRef';
@@ -53,6 +54,14 @@ test('a copy that is being cancelled stays locked, and its reply closes no other
   await waitFor(() => expect(toasts).toContain('Copy cancelled successfully'));
   expect(screen.getByRole('button', { name: 'Cancel Copy' })).toBeEnabled();
   expect(countOf(CANCEL)).toBe(1);
+});
+
+test('the symbols of a copy scroll with their sheet, which would close when they alone are dragged back', async () => {
+  openScreens({ originMyCopy: FollowerScreen }, { tabIndex: 2 });
+  await press(/Quiet Majors/);
+  const sheet = within(await screen.findByLabelText('Subscription Details'));
+  expect(sheet.getByText('EURUSD')).toBeOnTheScreen();
+  expect(sheet.UNSAFE_getAllByType(ScrollView)).toHaveLength(1);
 });
 
 describe('modifying a copy', () => {

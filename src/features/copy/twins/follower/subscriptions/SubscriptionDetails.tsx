@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { ActionsheetSuccess } from '@/components/dialogs/ActionsheetSuccess';
 import { InfoList } from '@/components/lists/InfoList';
@@ -66,23 +66,6 @@ export function SubscriptionDetails({
         </Pressable>
         <CopySummary product={product} copy={copy} />
       </View>
-      {symbols.length > 0 && (
-        <View className="gap-2">
-          <Text className="text-xs text-text-700">{t('subscription.copyVarieties')}</Text>
-          <ScrollView nestedScrollEnabled style={{ maxHeight: 100 }} className="grow-0">
-            <View className="flex-row flex-wrap gap-2">
-              {symbols.map((symbol) => (
-                <Text
-                  key={symbol}
-                  className="rounded border border-border-200 px-2 py-0.5 text-xs text-text-900"
-                >
-                  {symbol}
-                </Text>
-              ))}
-            </View>
-          </ScrollView>
-        </View>
-      )}
       <InfoList
         data={[
           isSubscribed
@@ -118,6 +101,22 @@ export function SubscriptionDetails({
           loading={isCancelling}
           onPress={() => setAsking(true)}
         />
+      )}
+      {symbols.length > 0 && (
+        <View className="gap-2">
+          <Text className="text-xs text-text-700">{t('subscription.copyVarieties')}</Text>
+          {/* A list that scrolled by itself would not scroll back: the sheet takes that drag. */}
+          <View className="flex-row flex-wrap gap-2">
+            {symbols.map((symbol) => (
+              <Text
+                key={symbol}
+                className="rounded border border-border-200 px-2 py-0.5 text-xs text-text-900"
+              >
+                {symbol}
+              </Text>
+            ))}
+          </View>
+        </View>
       )}
       <ActionsheetSuccess
         isOpen={isAsking}
