@@ -142,6 +142,17 @@ test('nobody pays another price than the one that they have read', async () => {
   expect(countOf(SUB)).toBe(1);
 });
 
+test('a copy paid for by the month is prolonged, though its signal takes a share of the profit by now', async () => {
+  const [copy] = copiesOf('Quiet Majors');
+  await openEdit('Quiet Majors');
+  Object.assign(copy!.signal.terms, { fee_type: 2, fee: 21 });
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Additional Duration' }));
+  fireEvent.press(await screen.findByRole('radio', { name: '21 USD/Month' }));
+  await goToPassword('Confirm Edit');
+  await press('Confirm');
+  await screen.findByText('Edit Successful');
+});
+
 test('a multiplier that is too small when the form is confirmed becomes the least one', async () => {
   await openNew();
   const field = screen.getByLabelText('Multiplier');

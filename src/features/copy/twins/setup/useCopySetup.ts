@@ -82,6 +82,7 @@ export function useCopySetup(product: TwinProduct) {
   const isPaid = !isEdit || form.values.prolongs;
   const { signal, stillCosts } = useTerms(product, {
     handedOn,
+    isEdit,
     isPaid,
     onChanged: () => setStep('form'),
   });

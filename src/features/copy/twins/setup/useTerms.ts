@@ -14,6 +14,8 @@ import { priceOf, termsOf } from './terms';
 interface TermsOptions {
   /** The signal as the page before knows it, which may have been open for long. */
   handedOn: CopySetupSignal;
+  /** Whether a copy that runs is changed. */
+  isEdit: boolean;
   /** Whether the form buys something. */
   isPaid: boolean;
   /** Leads back to the prices. */
@@ -21,12 +23,16 @@ interface TermsOptions {
 }
 
 /** What the signal costs by now. */
-export function useTerms({ api }: TwinProduct, { handedOn, isPaid, onChanged }: TermsOptions) {
+export function useTerms(
+  { api }: TwinProduct,
+  { handedOn, isEdit, isPaid, onChanged }: TermsOptions,
+) {
   const { t } = useTranslation('originDetail', { keyPrefix: 'subscription' });
-  const { signal_id } = handedOn;
+  const { signal_id, fee_type } = handedOn;
   const load = async () => {
     const { data } = await api.getQelCopyDetail({ signal_id });
-    return { data: data && termsOf(data) };
+    // A copy stays paid for as it began, whatever its signal has changed to.
+    return { data: data && { ...termsOf(data), ...(isEdit && { fee_type }) } };
   };
   const terms = useLoaded(isPaid ? [signal_id] : null, load);
   const signal = { ...handedOn, ...terms.data };
