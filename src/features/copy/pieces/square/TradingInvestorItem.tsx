@@ -54,7 +54,7 @@ export function TradingInvestorItem({
         <View className={cn('flex-row items-center gap-2', action !== null && 'w-2/3')}>
           <AvatarImage uri={item.profile_photo} width={34} height={34} />
           <View className="shrink gap-1">
-            <View className="flex-row items-center gap-1">
+            <View className="flex-row flex-wrap items-center gap-1">
               <Text numberOfLines={1} className="shrink text-sm font-semibold text-text-950">
                 {item.pamm_name || MISSING}
               </Text>

@@ -52,7 +52,7 @@ export function ReleaseActions({
         <DebounceButton
           text={t('details.modifySignalButton')}
           onPress={onModify}
-          className="w-auto grow bg-background-100"
+          className="w-auto shrink grow bg-background-100"
           textClassName="text-text-900"
         />
       )}
@@ -60,7 +60,7 @@ export function ReleaseActions({
         <DebounceButton
           text={actions('cancelSignal')}
           onPress={() => setEndOpen(true)}
-          className="w-auto grow-2"
+          className="w-auto shrink grow-2"
         />
       )}
       <EndSignalSheet
