@@ -2,7 +2,7 @@ import { optionsNamed, readOpenGroups } from './openGroups';
 
 test('groups are read by server, and found by the names that members have', () => {
   const { options, exchangeNames } = readOpenGroups([
-    { exchange_name: ' Live 1 ', group: [{ tag: 'A', invent_code: 'a1' }] },
+    { exchange_name: ' Live 1 ', group: [{ tag: 'A ', invent_code: 'a1' }] },
     {
       exchange_name: 'Live 2',
       group: [

@@ -4,8 +4,8 @@ import type { OpenGroup, OpenGroupServer } from '@/core/api/ibInvitesApi';
 /** For pickers. What lacks a name or a code cannot be given. */
 export const groupChoices = (groups: readonly OpenGroup[]) =>
   groups
-    .filter(({ tag, invent_code }) => tag && invent_code)
-    .map(({ tag, invent_code }) => ({ label: tag, value: invent_code }));
+    .map(({ tag, invent_code }) => ({ label: tag.trim(), value: invent_code }))
+    .filter(({ label, value }) => label && value);
 
 /** The groups of all servers, and the names of these. */
 export function readOpenGroups(servers: readonly OpenGroupServer[]) {

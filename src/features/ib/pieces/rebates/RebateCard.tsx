@@ -73,7 +73,6 @@ export function RebateCard({
         <Pressable
           onPress={onPress}
           role="button"
-          aria-label={`${middle.label}: ${middle.value}`}
           className="flex-2 flex-row gap-1 active:opacity-70"
         >
           <View className="min-w-0 flex-1 items-center justify-between gap-1">
