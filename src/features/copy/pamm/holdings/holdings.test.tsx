@@ -141,9 +141,13 @@ test('Who asks for all gets what the holding has by then, also once only all can
   fireEvent.press(all);
   expect(amount).toHaveDisplayValue('');
 
+  // A part that was typed never becomes the whole by itself.
+  fireEvent.changeText(amount, '50');
   tell({ balance: '987.6', m_status: 2 });
-  await waitFor(() => expect(amount).toHaveDisplayValue('987.6'), { timeout: 5000 });
-  expect(all).toBeChecked();
+  await screen.findByText(/987.60 USD$/, {}, { timeout: 5000 });
+  expect(amount).toHaveDisplayValue('50');
+  fireEvent.press(all);
+  expect(amount).toHaveDisplayValue('987.6');
   expect(all).toBeDisabled();
 });
 

@@ -28,8 +28,8 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
   const all = readAmount(balance)?.toFixed() ?? '';
   // While a part is being paid out, only the whole can be asked for.
   const isLocked = Number(holding.m_status) === 2;
-  const [isTicked, setTicked] = useState(false);
-  const isAll = isLocked || isTicked;
+  // Whoever has typed a part by then has to ask for the whole themselves.
+  const [isAll, setAll] = useState(isLocked);
   const money = usePammMoney({
     scene: FUNDING_SCENE.RECEIVE,
     subject: `redemption/${copy_id}`,
@@ -93,9 +93,9 @@ export function RedemptionSheet({ holding, ...sheet }: RedemptionSheetProps) {
       />
       <Checkbox
         checked={isAll}
-        disabled={isLocked || money.isBusy}
+        disabled={(isLocked && isAll) || money.isBusy}
         onPress={() => {
-          setTicked(!isTicked);
+          setAll(!isAll);
           money.setAmount('');
         }}
         className="mb-4 self-start"
