@@ -53,13 +53,15 @@ export function SubscriptionSection({
     >
       <View className="flex-row flex-wrap justify-between gap-y-2">
         {(Object.keys(PRICES) as Subscription[]).map((period) => {
+          const price = prices[PRICES[period]];
           const isChosen = period === subscription;
           return (
             <ChoicePressable
               key={period}
               role="radio"
               aria-checked={isChosen}
-              disabled={!isOpen}
+              // Nobody buys what has no price.
+              disabled={!isOpen || price === undefined}
               onPress={() => onChange({ subscription: period })}
               className={cn(
                 'min-h-11 w-[49%] justify-center rounded-lg border px-3 py-2',
@@ -68,7 +70,7 @@ export function SubscriptionSection({
               )}
             >
               <Text className="text-sm text-text-900">
-                {`${prices[PRICES[period]] ?? '-'} ${units(`subscription.${period}`)}`}
+                {`${price ?? '-'} ${units(`subscription.${period}`)}`}
               </Text>
             </ChoicePressable>
           );
