@@ -37,7 +37,8 @@ export function useStoredOrders(
     idOf,
     reload,
     async refresh() {
-      setIsPulled(true);
+      // Where there are no orders, it loads like the first time.
+      setIsPulled(rows.length > 0);
       await pages.reload();
       setIsPulled(false);
     },
