@@ -20,7 +20,7 @@ interface OrderTabListProps {
   tradeAllowed: boolean;
   /** Stands above the tabs, and scrolls away with them. Without it the tabs stay where they are. */
   form?: ReactNode;
-  /** The route's parameters. Given anew they lead to the form, wherever the list was scrolled to. */
+  /** Another one leads to the form, wherever the list was scrolled to. */
   visit?: object;
 }
 

@@ -56,10 +56,7 @@ function Content({ onClose, ...view }: SymbolSearchProps) {
       <SymbolTypeTabBar
         tabs={types}
         activeTab={terms.tab}
-        onTabChange={(index) => {
-          selectTab(index);
-          Keyboard.dismiss();
-        }}
+        onTabChange={selectTab}
         isShowBottomLine={false}
         isShowDivider={false}
         isShowComponent={false}

@@ -64,7 +64,7 @@ export default function TradeScreen() {
         view={view}
         tradeAllowed={tradeAllowed}
         sheets={{ open, close, closeAll }}
-        visit={params}
+        visit={visit}
         form={
           <View className="py-3">
             <TradeSectionHeader
