@@ -7,7 +7,11 @@ import type { MarketQuote, MtAccount, OpenOrderRecord, TradeResult } from '@/cor
 import { closePosition } from '@/shared/trading/orderCommands';
 import { closeResultSheet } from '@/shared/trading/tradeCommand';
 import { store } from '@/store';
-import { fetchDefaultAccount, setDefaultAccount } from '@/store/slice/AccountSlice';
+import {
+  fetchDefaultAccount,
+  setDefaultAccount,
+  setSymbolInfoProperty,
+} from '@/store/slice/AccountSlice';
 import { updateFromWebSocket } from '@/store/slice/MarketDataSlice';
 import {
   clearAllMessageData,
@@ -175,6 +179,19 @@ test('a part closes once nobody bars it, and not for a sheet or an account that 
   await confirm();
   expect(send.mock.lastCall).toMatchObject([{ lots: 0.01 }]);
   expect(check).not.toHaveBeenCalled();
+});
+
+test('a part can be closed also where the symbol names no limits', async () => {
+  const limit = (value: string) =>
+    act(() => {
+      for (const property of ['min_volume', 'step_volume'] as const) {
+        store.dispatch(setSymbolInfoProperty({ symbol: 'EURUSD', property, value }));
+      }
+    });
+  limit('0');
+  await openChange(OPEN_OPERATE.PART_CLOSE);
+  expect(screen.getByText('0.01 - 1 Lot')).toBeOnTheScreen();
+  limit('0.01');
 });
 
 test('lots that were entered before a part was closed are not closed on top of it', async () => {

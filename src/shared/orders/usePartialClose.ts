@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { toNumber } from '@/core/format/amount';
 import { Toast } from '@/core/toast';
 import { OPEN_OPERATE } from '@/core/trading/constants';
 import { volumeOf } from '@/core/trading/lots';
@@ -23,10 +24,10 @@ interface Entry {
 export function usePartialClose(sheet: OneOrderProps<'change'>, info: SymbolInfo | undefined) {
   const { order, ticket, operate, isOpen, onClose } = sheet;
   const { t } = useTranslation('order', { keyPrefix: 'partialLiquidation.errors' });
-  const step = info?.step_volume || SMALLEST;
+  const step = toNumber(info?.step_volume) || SMALLEST;
   const volume = volumeOf(order) || 0;
   // What is left of a position can be less than a new one must have.
-  const min = Math.min(Number(info?.min_volume || step), volume);
+  const min = Math.min(toNumber(info?.min_volume) || step, volume);
   const [entered, setEntered] = useState<Entry & { of: number }>();
   // When some of it was closed since, that may have been the very part that the member means.
   const { lots, text }: Entry =
