@@ -104,7 +104,7 @@ test('an empty reply is no list to keep', async () => {
 });
 
 test.each([
-  ['  ', 'CN,US,GB,AT,LA,DE', 'CN,US,GB,AT,LA,DE'],
+  ['  ', 'CN,US,GB,AT,LA,DE,SE', 'CN,US,GB,AT,LA,DE,SE'],
   ['uni', 'US,GB', 'US,GB'],
   [' uni', '', ''],
   ['Uni ', 'US,GB', 'US,GB'],
@@ -115,6 +115,7 @@ test.each([
   ['lao', 'LA', 'LA'],
   ['Áo', 'AT', 'AT'],
   ['المانيا', 'DE', 'DE'],
+  ['thuy dien', 'SE', 'SE'],
 ])('a search for "%s"', async (text, byCode, byShort) => {
   request.mockResolvedValue(
     reply([
@@ -124,6 +125,7 @@ test.each([
       country('AT', { name: 'Áo' }),
       country('LA', { name: 'Lào' }),
       country('DE', { name: 'ألمانيا' }),
+      country('SE', { name: 'Thụy Điển' }),
     ]),
   );
   expect(codes(await searchCountries(text))).toBe(byCode);

@@ -99,7 +99,9 @@ export async function getDefaultCountryForSelector(): Promise<Country | undefine
   return findCountryByTel('86') ?? countryList[0];
 }
 
-const withoutMarks = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '');
+/** Of a text in lower case. "đ" is a letter of its own, but no mark to those who leave marks out. */
+const withoutMarks = (text: string): string =>
+  text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd');
 
 /** Finds "México" for "mexico" too. Who types marks means them: "Áo" is not in "Lào". */
 const search = <C>(list: readonly C[], text: string, textsOf: (country: C) => unknown[]) => {
