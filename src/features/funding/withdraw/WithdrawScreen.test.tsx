@@ -6,6 +6,7 @@ import * as accountApi from '@/core/api/accountApi';
 import * as fundingApi from '@/core/api/fundingApi';
 import { asSent } from '@/core/format/money';
 import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationRef';
+import { NavigationService } from '@/core/navigation/NavigationService';
 import type { AccountParam } from '@/core/navigation/routeParams';
 import { errorReports } from '@/platform/errorReports';
 import * as withdrawLimit from '@/shared/funding/withdrawLimit';
@@ -245,18 +246,35 @@ test('an account with open orders is given up or leads to them', async () => {
   await screen.findByText('Please select');
   expect(screen.queryByText(/^Fee/)).toBeNull();
   expect(next()).toBeDisabled();
+
+  const showOrders = jest.spyOn(NavigationService, 'goOder').mockImplementation();
+  fireEvent.press(screen.getByText('Please select'));
+  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(String(MAIN)) }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Close Position' }));
+  await waitFor(() => expect(showOrders).toHaveBeenCalledWith({ activeTab: 'positions' }));
 });
 
-test('nobody is asked to close orders for money that cannot leave without a fund password', async () => {
-  const [account] = sandbox.book.accountsOf(memberOf('partner'));
-  sandbox.market.placePending(account!, { symbol: 'EURUSD', cmd: 2, lots: 0.1, price: 0.9 });
-  const asked = jest.spyOn(accountApi, 'getWithdrawUserInfo');
-  const { loginid: value, server_id } = account!;
-  await open({ value, server_id }, 'partner', 'Account Security Reminder');
-  await waitFor(() => expect(asked).toHaveBeenCalled());
-  await act(() => Promise.allSettled(asked.mock.results.map(({ value }) => value)));
-  expect(screen.queryByText('Withdrawal Restriction', { includeHiddenElements: true })).toBeNull();
-});
+test.each([
+  ['without a fund password', 'partner', 1, 'Account Security Reminder'],
+  ['in their country', 'trader', 0, /withdrawal/],
+])(
+  'nobody is asked to close orders for money that cannot leave %s',
+  async (_, name, withdraw_enabled, sign) => {
+    sandbox.faults.set('/api/member/country_business_permission', {
+      reply: { code: 200, data: { withdraw_enabled } },
+    });
+    const [account] = sandbox.book.accountsOf(memberOf(name));
+    sandbox.market.placePending(account!, { symbol: 'EURUSD', cmd: 2, lots: 0.1, price: 0.9 });
+    const asked = jest.spyOn(accountApi, 'getWithdrawUserInfo');
+    const { loginid: value, server_id } = account!;
+    await open({ value, server_id }, name, sign);
+    await waitFor(() => expect(asked).toHaveBeenCalled());
+    await act(() => Promise.allSettled(asked.mock.results.map(({ value }) => value)));
+    expect(
+      screen.queryByText('Withdrawal Restriction', { includeHiddenElements: true }),
+    ).toBeNull();
+  },
+);
 
 test('who has no fund password is told, and who is not verified before that', async () => {
   await open(undefined, 'partner', 'Account Security Reminder');

@@ -104,7 +104,7 @@ export function useWithdrawForm({ account, fundPassword, limitDialog }: Withdraw
     notice,
     closeNotice: () => setNotice(undefined),
     /** Nobody should close them, perhaps at a loss, for money that can't leave anyway. */
-    asksToCloseOrders: hasOrders && isPassed,
+    asksToCloseOrders: hasOrders && isPassed && withdrawAllowed && isAllowed,
     dropAccount: () => accounts.pick(null),
     showOrders() {
       accounts.pick(null);
