@@ -214,3 +214,14 @@ test.each([
   );
   await screen.findByText(text);
 });
+
+test('The settlements of a copy show, also one without a period', async () => {
+  const reply = { code: 200, data: { list: [{ settle_period: 0, copy_earn: 7.25 }] } };
+  sandbox.faults.set('/api/follow1/my_sub_share_list', { reply });
+  openScreens(
+    { qelMyCopyDetails: CopyDetailsScreen },
+    { item: { id: 1, uuid: 'S1', m_status: 1 } },
+  );
+  fireEvent.press(await screen.findByRole('tab', { name: 'Reports' }));
+  await screen.findByText('7.25');
+});
